@@ -61,7 +61,7 @@ function ruleOf(user: User, id: string): Rule {
   return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 
-const shown = ({ workflowDto, ...rule }: Rule): Rule => {
+const toRule = ({ workflowDto, ...rule }: Rule): Rule => {
   const { name = workflowDto?.name } = workflows.find(({ workFlowId }) => workFlowId === workflowDto?.workFlowId) ?? {};
   return { ...rule, initiator: named(rule.initiator), workflowDto: workflowDto && { ...workflowDto, name: name! } };
 };
@@ -75,7 +75,7 @@ export default by(
         workflowId: ({ workflowDto }, wanted) => workflowDto?.workFlowId === wanted,
       }).map((rule) => pick(rule, "ruleId", "ruleName")),
     })),
-    get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: shown(ruleOf(user, ruleId)) })),
+    get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: toRule(ruleOf(user, ruleId)) })),
     task("AP_M_RL", "Approval Rule", [
       post("approvalRules", takes, ({ user, body }) => {
         rules.push({ ...checked(body, ownerFor(user, body.partyId)), ruleId: digits(6), version: 1 });

@@ -38,7 +38,7 @@ function workflowOf(user: User, id: string): Workflow {
   return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", say`There is no record "${id}".`, 404);
 }
 
-const shown = (workflow: Workflow): Workflow => ({
+const toWorkflow = (workflow: Workflow): Workflow => ({
   ...workflow,
   steps: workflow.steps.map((step) => ({ ...step, userGroup: named(step.userGroup) })),
 });
@@ -62,9 +62,9 @@ export default by(
     get("approvalWorkflows", ({ user, query }) => ({
       workFlowDetails: where(ownedBy(workflows, user, query), query, "description~", {
         workflowName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
-      }).map(shown),
+      }).map(toWorkflow),
     })),
-    get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: shown(workflowOf(user, workflowId)) })),
+    get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: toWorkflow(workflowOf(user, workflowId)) })),
     task("AP_M_WF", "Approval Workflow", [
       post("approvalWorkflows", takes, ({ user, body }) => {
         workflows.push({ ...checked(body, ownerFor(user, body.partyId)), workFlowId: digits(6), version: 1 });

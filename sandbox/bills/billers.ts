@@ -14,7 +14,7 @@ const billersIn = (categoryId: string) =>
   billers.filter(({ areaCategoryDetails }) => areaCategoryDetails.some((place) => place.categoryId === categoryId));
 
 /** A category with the key of its icon. */
-const shown = ({ icon, ...category }: Category) => ({
+const toCategory = ({ icon, ...category }: Category) => ({
   ...category,
   logo: { value: icon },
   billerCount: billersIn(category.id).length,
@@ -23,11 +23,11 @@ const shown = ({ icon, ...category }: Category) => ({
 /** In the staff's list the icon itself stands beside its key. */
 function listed(category: Category, { segment }: User) {
   const picture = contents.find(({ contentId }) => contentId.value === category.icon);
-  return segment === "ADMIN" ? { ...shown(category), logo: { id: category.icon, value: picture?.content } } : shown(category);
+  return segment === "ADMIN" ? { ...toCategory(category), logo: { id: category.icon, value: picture?.content } } : toCategory(category);
 }
 
 /** What is told of a category that was changed: its place among the others isn't. */
-const changed = (category: Category) => ({ category: { ...shown(category), priority: undefined } });
+const changed = (category: Category) => ({ category: { ...toCategory(category), priority: undefined } });
 
 const categoryShape = {
   "id?": "text",
@@ -128,7 +128,7 @@ export default [
       listed(one, user),
     ),
   })),
-  get("categories/{categoryId}", ({ categoryId }) => ({ category: shown(findOrRefuse(categories, categoryId)) })),
+  get("categories/{categoryId}", ({ categoryId }) => ({ category: toCategory(findOrRefuse(categories, categoryId)) })),
   get("operationalareas", ({ query }) => {
     const category = query.get("categoryId");
     const found =

@@ -8,7 +8,7 @@ import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { checkSource, follow, plannedFor } from "./data/bill-payments";
 import { billers, type SourceKind } from "./data/billers";
-import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, shown } from "./data/registered-billers";
+import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, toRegistration } from "./data/registered-billers";
 
 const flagText = oneOf("true", "false");
 
@@ -58,7 +58,7 @@ function kept(body: Sent, user: User, id?: string) {
 
 /** With the day for which the payment of its bill is left. */
 function toAnswer(registration: RegisteredBiller) {
-  const { ebill, ...answer } = shown(registration);
+  const { ebill, ...answer } = toRegistration(registration);
   return { ...answer, ebill: ebill && { ...ebill, payOn: plannedFor(registration)?.paymentDate } };
 }
 
@@ -85,7 +85,7 @@ export default [
         registrationStatus: "APPROVED" as const,
       };
       registeredBillers.push(registration as RegisteredBiller);
-      return { billerRegistration: shown(registration as RegisteredBiller) };
+      return { billerRegistration: toRegistration(registration as RegisteredBiller) };
     }),
     { discriminator },
   ),
@@ -96,7 +96,7 @@ export default [
       put(address, { ...takes, billerRegistrationId: "text" }, ({ user, body: { billerRegistrationId: id, ...body } }) => {
         const registration = Object.assign(registrationOf(user, id), kept(body, user, id));
         follow(registration);
-        return { billerRegistration: shown(registration) };
+        return { billerRegistration: toRegistration(registration) };
       }),
       remove(address, ({ user, billerRegistrationId }) => {
         const { id, autopay, schedulePayment, autopayInstructions } = registrationOf(user, billerRegistrationId);

@@ -42,7 +42,7 @@ function toppedUp({ user, accountId, body }: { user: User; accountId: string; bo
   };
 }
 
-const found = ({ user, query }: Pick<Call, "user" | "query">) =>
+const findDeposits = ({ user, query }: Pick<Call, "user" | "query">) =>
   where(accountsOf(user, "TRD"), query, "status", "module", {
     taskCode: (account, wanted) => mayRun(user, account, wanted),
     accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
@@ -50,8 +50,8 @@ const found = ({ user, query }: Pick<Call, "user" | "query">) =>
 
 export default [
   // Whose they are, only the list to choose from tells.
-  get("accounts/deposit", (call) => ({ accounts: found(call).map(({ partyId: _, ...deposit }) => deposit) })),
-  get("cz/v1/accounts/deposit", (call) => ({ accounts: found(call) })),
+  get("accounts/deposit", (call) => ({ accounts: findDeposits(call).map(({ partyId: _, ...deposit }) => deposit) })),
+  get("cz/v1/accounts/deposit", (call) => ({ accounts: findDeposits(call) })),
   get("accounts/deposit/{accountId}", ({ user, accountId }) => {
     const account = accountOf(user, accountId, "TRD");
     return { termDepositDetails: detailsOf(account), ...(account.module === "RD" && { dictionaryArray: recurringFigures(account) }) };

@@ -64,7 +64,7 @@ const shownAccount = (user: User, number: string) => {
 };
 
 /** An order with what the customer may see of its accounts. */
-function shown(user: User, order: Order) {
+function toOrder(user: User, order: Order) {
   if (order.type === "SWEEPIN")
     return { ...order, provider: shownAccount(user, order.providerAccount), target: shownAccount(user, order.targetAccount) };
   const { destinationAccount, productId } = order;
@@ -155,7 +155,7 @@ function own(user: User): Order[] {
 }
 
 export default [
-  get("cz/v1/sweepOrders", ({ user }) => ({ sweepOrders: own(user).map((order) => shown(user, order)) })),
+  get("cz/v1/sweepOrders", ({ user }) => ({ sweepOrders: own(user).map((order) => toOrder(user, order)) })),
   task(
     "CH_N_SIO",
     "Sweep In Order",

@@ -36,7 +36,7 @@ const mailFiles = /\.(jpe?g|png|docx?|pdf|txt|zip|csv|xlsx?)$/i;
 const mailFileSize = 5 * 1024 * 1024;
 
 /** A mail's files are for its two sides only; other files for whom they were meant, an application's for all who apply. */
-function found(id: string, visit: Call["visit"]): Content {
+function findContent(id: string, visit: Call["visit"]): Content {
   const content = findOrRefuse(contents, id, "contentId");
   const open = isFileOfMail(id)
     ? !!visit.session!.user && isOnMail(visit.session!.user, id)
@@ -53,7 +53,7 @@ export default by("visitor", [
     return upload(call);
   }),
   get("contents/{id}", ({ id, query, visit }) => {
-    const content = found(id, visit);
+    const content = findContent(id, visit);
     if (!query.get("alt")) return { contentDTOList: [{ contentId: { value: id }, ...pick(content, "title", "content") }] };
     // Saved, never shown: a file may be a page with scripts.
     return new Response(Buffer.from(content.content, "base64"), {

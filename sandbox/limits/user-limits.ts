@@ -11,7 +11,7 @@ import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, named,
 import { keepOwn, ownPackage } from "./data/own-limits";
 
 /** The packages that hold at a touch point, of one scope or of all: where no touch point is named, at the one from which is asked. */
-const asked = (packages: LimitPackage[], query: URLSearchParams) => ({
+const matching = (packages: LimitPackage[], query: URLSearchParams) => ({
   limitPackageDTOList: where(packages, query, "accessPointGroupType")
     .filter((one) => holdsAt(one, query.get("accessPointValue") || touchPoint))
     .map(named)
@@ -51,9 +51,9 @@ export default [
     };
   }),
 
-  get("me/assignedLimitPackage", ({ user, query }) => asked(allowedTo(user), query)),
-  get("me/party/assignedLimitPackage", ({ user, query }) => asked(assignedToParty(user), query)),
-  get("me/customLimitPackage", ({ user, query }) => asked(ownOf(user), query)),
+  get("me/assignedLimitPackage", ({ user, query }) => matching(allowedTo(user), query)),
+  get("me/party/assignedLimitPackage", ({ user, query }) => matching(assignedToParty(user), query)),
+  get("me/customLimitPackage", ({ user, query }) => matching(ownOf(user), query)),
   get("financialLimitUtilization", ({ user, query }) => use(user, query)),
   task(
     "LP_N_COL",
@@ -68,7 +68,7 @@ export default [
   by(
     ["ADMIN", "CORPADMIN"],
     [
-      get("users/{userId}/assignedLimitPackage", ({ user, userId, query }) => asked(assignedTo(userOf(user, userId)), query)),
+      get("users/{userId}/assignedLimitPackage", ({ user, userId, query }) => matching(assignedTo(userOf(user, userId)), query)),
       get("users/{userId}/customLimitPackage", ({ user, userId, query }) => ({
         limitPackageDTOList: ownOf(userOf(user, userId)).map((own) => ({
           ...own,

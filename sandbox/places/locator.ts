@@ -19,7 +19,7 @@ function kilometres(from: { latitude: number; longitude: number }, { latitude, l
 const usual = 10;
 
 /** The places around a position that offer all that is wanted; all of them where no position is given. */
-function found(query: URLSearchParams, kind = query.get("type") as Kind | null) {
+function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | null) {
   const radius = Number(query.get("radius")) || usual;
   const [latitude, longitude] = [query.get("latitude"), query.get("longitude")];
   if ((latitude === null) !== (longitude === null)) refuse("PERN_LOC_0002", "A position has a latitude and a longitude.");
@@ -64,9 +64,9 @@ export const toAnswer = ({ services, phones, version = "1", ...place }: BankPlac
 });
 
 export default by("anyone", [
-  get("locator", ({ query }) => found(query)),
-  get("locator/atms", ({ query }) => found(query, "ATM")),
-  get("locator/branches", ({ query }) => found(query, "BRANCH")),
+  get("locator", ({ query }) => findPlaces(query)),
+  get("locator/atms", ({ query }) => findPlaces(query, "ATM")),
+  get("locator/branches", ({ query }) => findPlaces(query, "BRANCH")),
   get("locator/services", ({ query }) => {
     const services = placeServices[query.get("type") as Kind] ?? refuse("PERN_LOC_0004", "Services are those of an ATM or a branch.");
     return { serviceDTOs: Object.entries(services).map(([id, name]) => ({ id, name })) };

@@ -70,7 +70,7 @@ function checkForm(user: User, reqId: string, form: DeclaredTaxForm): void {
 const filedOf = (user: User, finYear: string, uin?: string | null): Exemption[] =>
   exemptions.filter((form) => form.partyId === user.party.id.value && form.uin && form.finYear === finYear && (!uin || form.uin === uin));
 
-const shown = (user: User) => (form: Exemption) => ({
+const toExemption = (user: User) => (form: Exemption) => ({
   uin: form.uin,
   finYear: form.finYear,
   exemptionType: form.exemptionType,
@@ -134,16 +134,16 @@ export default [
   ),
   get("cz/v1/form15gh/dnldForm15GHAck/{reqId}", ({ user, reqId }) => {
     begunBy(user, reqId);
-    return shown(user)(findOrRefuse(exemptions, reqId, "reqId"));
+    return toExemption(user)(findOrRefuse(exemptions, reqId, "reqId"));
   }),
   get("cz/v1/form15gh/searchForm", () => ({ financialYears: [0, 1, 2].map((back) => yearText(thisYear() - back)) })),
   own(
     post("cz/v1/form15gh/listForms", { finYear: "text", "uin?": "text" }, ({ user, body: { finYear, uin } }) => ({
-      forms: filedOf(user, finYear, uin).map(shown(user)),
+      forms: filedOf(user, finYear, uin).map(toExemption(user)),
     })),
   ),
   get("cz/v1/form15gh/dnldForm15GH?finyear={finyear}&uin={uin}", ({ user, finyear, uin }) => {
     const [form] = filedOf(user, finyear, uin);
-    return form ? shown(user)(form) : refuse("PERN_TAX_0001", "This form isn't known.", 404);
+    return form ? toExemption(user)(form) : refuse("PERN_TAX_0001", "This form isn't known.", 404);
   }),
 ];

@@ -89,7 +89,7 @@ const services = stored((): Service[] => [
 ]);
 
 /** A group is filed as a module of its own. */
-const shown = ({ password, token, ...rest }: Group) => ({
+const toGroup = ({ password, token, ...rest }: Group) => ({
   ...rest,
   moduleName: rest.groupName,
   categoryName: "Pass Through API",
@@ -141,8 +141,8 @@ function change(id: string, body: Shaped<typeof group>): void {
 export default by(
   ["ADMIN"],
   [
-    get("apiGroups", () => ({ groups: groups.map(shown) })),
-    get("apiGroups/{id}", ({ id }) => ({ group: shown(findOrRefuse(groups, id)) })),
+    get("apiGroups", () => ({ groups: groups.map(toGroup) })),
+    get("apiGroups/{id}", ({ id }) => ({ group: toGroup(findOrRefuse(groups, id)) })),
     task("AP_M_GRP", "API Group Maintenance", [
       post("apiGroups", group, ({ body }) => {
         if (groups.some(({ groupName }) => groupName === body.groupName)) refuse("PERN_API_0001", "There is a group of this name already.");

@@ -32,7 +32,7 @@ const matches = (text: string, ...values: (string | undefined)[]) =>
 
 /** Nobody reads a stored password. What stands for it comes back where it wasn't changed. */
 const hidden = "********";
-const shown = (property: Property) => (property.password ? { ...property, password: hidden } : property);
+const toProperty = (property: Property) => (property.password ? { ...property, password: hidden } : property);
 
 function store(list: Property[], key: readonly string[], fields: Property, isNew: boolean): void {
   const isSame = (one: Property) => key.every((name) => one[name] === fields[name]);
@@ -74,7 +74,7 @@ function typed({ path, type, key, above: owning, fields, names = () => ({}), aft
     after?.(kept);
     return done(isNew ? "added" : "updated");
   };
-  const answer = (category: string, found: Property[]) => listed(found.map((one) => ({ categoryId: category, ...shown(one) })));
+  const answer = (category: string, found: Property[]) => listed(found.map((one) => ({ categoryId: category, ...toProperty(one) })));
   const named = (list: Property[], name: string, environment: string | null) =>
     list.filter((one) => one[key[0]] === name && (!environment || one.environmentId === environment));
   return [

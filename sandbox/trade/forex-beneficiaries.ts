@@ -64,9 +64,9 @@ const partners = stored((): Beneficiary[] => [
   },
 ]);
 
-const shown = ({ companyId, ...beneficiary }: Beneficiary) => beneficiary;
+const toBeneficiary = ({ companyId, ...beneficiary }: Beneficiary) => beneficiary;
 const ownOf = ({ party }: User) => partners.filter((one) => one.companyId === party.id.value);
-const known = (user: User, beneId: string) => findOrRefuse(ownOf(user), beneId, "beneId");
+const findOwn = (user: User, beneId: string) => findOrRefuse(ownOf(user), beneId, "beneId");
 
 const takes = recordOf<Record<string, string>>("beneficiaryType", "beneShrtNam", "beneNam", "addr1", "countryNam");
 
@@ -77,7 +77,7 @@ function checked({ beneficiaryType = "", ...given }: Record<string, string>) {
   return { beneficiaryType, ...given };
 }
 
-const taken = (beneficiary: Beneficiary) => ({ fxbeneficiaryDTO: shown(beneficiary), refernceNumber: digits(10) });
+const taken = (beneficiary: Beneficiary) => ({ fxbeneficiaryDTO: toBeneficiary(beneficiary), refernceNumber: digits(10) });
 
 const settings = { discriminator: "TRADE_FINANCE_MAINTENANCE" };
 
@@ -91,11 +91,11 @@ export default by(
     get("cz/v1/dms/beneficiary?beneficiaryType={type}", ({ user, type }) => ({
       fxbeneficiaryDTOList: ownOf(user)
         .filter(({ beneficiaryType }) => beneficiaryType === type)
-        .map(shown),
+        .map(toBeneficiary),
     })),
     get("cz/v1/dms/beneficiary/{type}/{beneId}", ({ user, type, beneId }) => {
-      const beneficiary = known(user, beneId);
-      return beneficiary.beneficiaryType === type ? { fxbeneficiaryDTO: shown(beneficiary) } : {};
+      const beneficiary = findOwn(user, beneId);
+      return beneficiary.beneficiaryType === type ? { fxbeneficiaryDTO: toBeneficiary(beneficiary) } : {};
     }),
     task(
       "FX_N_ABN",
@@ -111,7 +111,7 @@ export default by(
       "FX_N_UBN",
       "Modify Forex Beneficiary",
       put("cz/v1/dms/beneficiary", takes, ({ user, body }) => {
-        const beneficiary = known(user, body.beneId ?? "");
+        const beneficiary = findOwn(user, body.beneId ?? "");
         if (body.beneficiaryType !== beneficiary.beneficiaryType) refuse("DMS_0003", "A beneficiary keeps its type.");
         const now = { ...checked(body), beneId: beneficiary.beneId, companyId: beneficiary.companyId } as Beneficiary;
         partners.splice(partners.indexOf(beneficiary), 1, now);
@@ -123,7 +123,7 @@ export default by(
       "FX_N_DBN",
       "Delete Forex Beneficiary",
       remove("cz/v1/dms/beneficiary/{beneId}", ({ user, beneId }) => {
-        const beneficiary = known(user, beneId);
+        const beneficiary = findOwn(user, beneId);
         partners.splice(partners.indexOf(beneficiary), 1);
         return taken(beneficiary);
       }),

@@ -30,7 +30,7 @@ import { listOf } from "../server/shape";
 const userOf = (administrator: User, userId: string) => findOrRefuse(usersFor(administrator), userId, "userName");
 
 /** The users that an administrator looks for. */
-const found = (administrator: User, query: URLSearchParams): User[] =>
+const findUsers = (administrator: User, query: URLSearchParams): User[] =>
   where(
     usersFor(administrator).map((user) => ({ ...recordOf(user), user })),
     query,
@@ -95,8 +95,8 @@ export default [
   by(
     ["ADMIN", "CORPADMIN"],
     [
-      get("users", ({ user, query }) => ({ userDTOList: found(user, query).map(toldOf) })),
-      get("users?isAccessSetupCheckRequired=true", ({ user, query }) => ({ userDTOList: found(user, query).map(listedOf) })),
+      get("users", ({ user, query }) => ({ userDTOList: findUsers(user, query).map(toldOf) })),
+      get("users?isAccessSetupCheckRequired=true", ({ user, query }) => ({ userDTOList: findUsers(user, query).map(listedOf) })),
       get("users?userGroup=Administrator", ({ user }) => ({
         userDTOList: usersFor(user)
           .filter(({ segment }) => segment === "ADMIN")

@@ -29,7 +29,7 @@ function openOne(user: User, number: string, taskCode: string) {
 }
 
 /** Either name is in use for how an account is linked. */
-const found = (user: User, query: URLSearchParams) => {
+const findAccounts = (user: User, query: URLSearchParams) => {
   customerOf(user, query);
   return where(virtualAccountsOf(user), query, "virtualEntityId", "currency", "status", "product", "realAccountNo", "realAccLinkage", {
     realAcclinkage: ({ realAccLinkage }, wanted) => realAccLinkage === wanted,
@@ -49,11 +49,11 @@ export default [
     })),
   })),
 
-  get("virtualAccounts", ({ user, query }) => listed(found(user, query), query)),
+  get("virtualAccounts", ({ user, query }) => listed(findAccounts(user, query), query)),
   /** What is open holds: of each account no more than that. */
   get("virtualAccounts/summary", ({ user, query }) =>
     listed(
-      found(user, query)
+      findAccounts(user, query)
         .filter(({ status }) => status !== "closed" || query.get("status"))
         .map((account) => pick(account, "virtualAccountNo", "currency", "availableBal")),
       query,
@@ -66,7 +66,7 @@ export default [
     return node({ virtualAccountNo, availableBal, virtualAccountCcy: currency });
   }),
   get("virtualAccounts/currencyPosition", ({ user, query }) => {
-    const accounts = found(user, query);
+    const accounts = findAccounts(user, query);
     const totals = totalsOf(accounts.map(({ availableBal: amount, currency }) => ({ amount, currency })));
     return listed(
       totals.map(({ amount, currency }) => ({

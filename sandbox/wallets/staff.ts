@@ -62,7 +62,7 @@ const once: Pick<Task, "single"> = {
   single: "v1/wallets/external?merchantId={merchantId}&externalReferenceNo={externalReferenceNo}",
 };
 
-const known = (contact: string) =>
+const walletBehind = (contact: string) =>
   walletAt(contact) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
 
 /** What the bank's staff see of all wallets, and keep of them. */
@@ -154,7 +154,7 @@ export default by(
       "Wallet Credit API",
       [
         post("wallets/external/payin", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
-          const { reference } = moveIn(known(walletDetail), "C", transactionAmount, {
+          const { reference } = moveIn(walletBehind(walletDetail), "C", transactionAmount, {
             name: merchantId,
             description: "Paid in by a merchant",
             comments,
@@ -169,7 +169,7 @@ export default by(
       "Wallet Debit API",
       [
         post("wallets/external/payout", external, ({ body: { transactionAmount, comments, merchantId, walletDetail } }) => {
-          const { reference } = moveIn(known(walletDetail), "D", transactionAmount, {
+          const { reference } = moveIn(walletBehind(walletDetail), "D", transactionAmount, {
             name: merchantId,
             description: "Paid to a merchant",
             comments,
@@ -187,7 +187,8 @@ export default by(
           "wallets/kyc/external",
           wholeRecord({ "dictionaryArray?": "any", "refLinks?": "any", updatedWallets: listOf(kycUpdate) }),
           ({ body: { updatedWallets } }) => {
-            for (const { emailId, mobileNo, kycStatus = "COM" } of updatedWallets) known(mobileNo ?? emailId ?? "").kycStatus = kycStatus;
+            for (const { emailId, mobileNo, kycStatus = "COM" } of updatedWallets)
+              walletBehind(mobileNo ?? emailId ?? "").kycStatus = kycStatus;
             return { referenceNo: digits(12) };
           },
         ),

@@ -130,7 +130,7 @@ export const registrationOf = (user: User, id: string): RegisteredBiller =>
   registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
 
 /** As it is answered: with the name and icon of its category. */
-export function shown({ partyId, createdBy, registeredOn, ...registration }: RegisteredBiller) {
+export function toRegistration({ partyId, createdBy, registeredOn, ...registration }: RegisteredBiller) {
   const category = categories.find(({ id }) => id === registration.category.id);
   return {
     ...registration,

@@ -21,10 +21,10 @@ const { labels } = nls.bulkRecordAdmin;
 const { labels: more } = pending.pendingApprovalsDetails;
 
 /** What a request says under a name, at the top or in a record inside. */
-function told(request: Record<string, unknown>, name: string): Value {
+function findMember(request: Record<string, unknown>, name: string): Value {
   if (request[name]) return request[name] as Value;
   for (const inner of Object.values(request).filter(isRecord)) {
-    const found = told(inner, name);
+    const found = findMember(inner, name);
     if (found) return found;
   }
 }
@@ -32,7 +32,7 @@ function told(request: Record<string, unknown>, name: string): Value {
 export const stored =
   (...names: string[]) =>
   ({ transactionSnapshot, more }: Transaction): Value =>
-    names.map((name) => told({ ...transactionSnapshot, ...more }, name)).find(Boolean);
+    names.map((name) => findMember({ ...transactionSnapshot, ...more }, name)).find(Boolean);
 
 const date: TransactionColumn = { key: "creationDate", label: labels.valueDate, value: ({ valueDate }) => valueDate };
 export const type: TransactionColumn = { key: "type", label: labels.type, value: ({ taskDTO }) => taskDTO.name };

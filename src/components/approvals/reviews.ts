@@ -20,18 +20,18 @@ const reviewFor = (key: string) => layered({ bank: bank[key], market: (name) => 
 /** Whether the requests of a task or, for files and their records, a kind can be shown to an approver. */
 export const hasReview = (key: string): boolean => !!reviewFor(key);
 
-const found = ({ taskDTO, discriminator }: Transaction) => reviewFor(taskDTO.id) ?? reviewFor(discriminator);
+const reviewNameOf = ({ taskDTO, discriminator }: Transaction) => reviewFor(taskDTO.id) ?? reviewFor(discriminator);
 
 /** The review that its maker has confirmed, by name. */
 export function reviewOf(transaction: Transaction): ScreenName | undefined {
-  const known = found(transaction);
+  const known = reviewNameOf(transaction);
   const review = typeof known === "object" ? known.review : known;
   return typeof review === "function" ? review(transaction.transactionSnapshot as never) : review;
 }
 
 /** Whether who rejects a request has to say why. */
 export function needsReason(transaction: Transaction): boolean {
-  const known = found(transaction);
+  const known = reviewNameOf(transaction);
   return typeof known === "object" && !!known.needsReason;
 }
 
@@ -43,7 +43,7 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
   const { transactionId, approvalDetails, createdBy, transactionSnapshot, replacedBy, steps = [] } = transaction;
   const isOwn = createdBy === dashboard.userData.userProfile?.userName;
   if (approvalDetails.status !== "MODIFICATION_REQUESTED" || replacedBy || !isOwn) return undefined;
-  const known = found(transaction);
+  const known = reviewNameOf(transaction);
   const open =
     typeof known === "object"
       ? () => known.again(dashboard, transactionSnapshot as never)

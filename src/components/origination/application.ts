@@ -126,7 +126,7 @@ export interface HandOff {
 }
 
 /** What the bank tells of a submission. What it leaves out stays as it was chosen. */
-function known(record: SubmissionRecord): Partial<Application> {
+function membersOf(record: SubmissionRecord): Partial<Application> {
   const told: Partial<Application> = {
     submissionId: record.submissionId.value,
     submissionKey: record.submissionId,
@@ -179,7 +179,7 @@ const fetchSubmission = (submissionId: string, showMessage = true): Promise<Subm
 
 /** Whether the bank has it, where somebody else may have submitted it meanwhile. */
 export const isSubmitted = async ({ submissionId }: Application): Promise<boolean> =>
-  !!known(await fetchSubmission(submissionId)).submitted;
+  !!membersOf(await fetchSubmission(submissionId)).submitted;
 
 const numberOf = ({ submissionId = "" }: HandOff): string => JSON.parse(submissionId).value;
 
@@ -246,7 +246,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     fetchApplicants(submissionId),
     fetchRequirements(submissionId),
   ]);
-  return Object.assign(application, known(submission), {
+  return Object.assign(application, membersOf(submission), {
     applicants,
     requirements,
     inPrincipleApproval: application.inPrincipleApproval || !!requirements?.inPrincipalApproval,
@@ -259,7 +259,7 @@ export async function begin(application: Application): Promise<void> {
   const { productCode: productGroupCode, offer, state } = application;
   const body = { productGroupCode, offerId: offer?.offerId, state: state || undefined };
   const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft can be thrown away
-  Object.assign(application, known(record), { offer });
+  Object.assign(application, membersOf(record), { offer });
   keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
   if (application.dealerId) await postDealerDetails(application);
 }

@@ -64,7 +64,7 @@ export const noCriteria: InvoiceCriteria = {
 const pdf = { media: "application/pdf", mediaFormat: "pdf" };
 
 /** What a search names is sent, also where it is empty. */
-const asked = (criteria: Partial<InvoiceCriteria>) =>
+const queryOf = (criteria: Partial<InvoiceCriteria>) =>
   Object.fromEntries(Object.entries(criteria).map(([name, value]) => [name, value ?? ""]));
 
 /** Adds the programs' names, or their codes where these can't be read. */
@@ -79,10 +79,10 @@ async function withPrograms(reads: Promise<readonly Invoice[]>, role: SupplyRole
 }
 
 export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> =>
-  withPrograms(fetchList("invoiceList", { url: "invoices", query: asked(criteria), version }), criteria.role);
+  withPrograms(fetchList("invoiceList", { url: "invoices", query: queryOf(criteria), version }), criteria.role);
 
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
-  baseService.downloadFile({ url: "invoices", query: { ...asked(criteria), ...pdf }, version });
+  baseService.downloadFile({ url: "invoices", query: { ...queryOf(criteria), ...pdf }, version });
 
 export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoiceStatus");
 export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");

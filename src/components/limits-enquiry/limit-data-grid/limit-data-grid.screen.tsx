@@ -15,7 +15,7 @@ interface Params {
   rows: LimitRow[];
 }
 
-const shown = ({ kind, level }: LimitRow, figure?: number) =>
+const figureText = ({ kind, level }: LimitRow, figure?: number) =>
   figure === undefined || kind === "count" ? figure : { amount: figure, currency: level.currency };
 
 /** Only the limits of a day or month can be revised, and only below the bank's. */
@@ -39,10 +39,10 @@ export default screen(
         rows={rows}
         columns={[
           { key: "label", label: texts.limitType },
-          { key: "allocated", label: texts.allocated, value: (row) => shown(row, row.allocated) },
-          { key: "custom", label: texts.custom, value: (row) => shown(row, row.custom) },
-          { key: "utilized", label: texts.utilized, value: (row) => shown(row, row.utilized) },
-          { key: "available", label: texts.available, value: (row) => shown(row, row.available) },
+          { key: "allocated", label: texts.allocated, value: (row) => figureText(row, row.allocated) },
+          { key: "custom", label: texts.custom, value: (row) => figureText(row, row.custom) },
+          { key: "utilized", label: texts.utilized, value: (row) => figureText(row, row.utilized) },
+          { key: "available", label: texts.available, value: (row) => figureText(row, row.available) },
           { key: "revised", label: texts.newValue, value: (row) => (row.periodicity ? <Revised row={row} /> : undefined) },
         ]}
       />

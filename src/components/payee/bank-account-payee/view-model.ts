@@ -9,7 +9,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchGroupPicture, type PayeePlace, payeeSegments, uploadPayeeImage } from "@/records/payees";
 import { nls } from "../bank-account-payee.texts";
-import { creation, known } from "../creation";
+import { creation, readPlacedPayee } from "../creation";
 import { openReview } from "../payee-review";
 import { beneficiaryAccountValidation, beneValidStatus } from "./model";
 import { type AccountType, formOf, identityOf, newForm, type PayeeForm, payeeTypeOf, payloadOf } from "./payee-form";
@@ -38,7 +38,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
 
   const vm = viewModel({
     tracker,
-    known: known(params.payee, (payee) => {
+    known: readPlacedPayee(params.payee, (payee) => {
       const form = formOf(payee);
       Object.assign(vm.entered, form, { contentId: payee.contentId?.value ?? "", validated: identityOf(form) });
       vm.begin();

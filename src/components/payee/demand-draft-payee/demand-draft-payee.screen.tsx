@@ -19,7 +19,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { AccessType } from "../access-type";
 import { nls as payees } from "../bank-account-payee.texts";
-import { creation, known } from "../creation";
+import { creation, readPlacedPayee } from "../creation";
 import { openReview } from "../payee-review";
 import { nls } from "./texts";
 
@@ -48,7 +48,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
   return {
     draft,
     enteredSoFar,
-    known: known(params.payee, ({ delivery, ...payee }) => {
+    known: readPlacedPayee(params.payee, ({ delivery, ...payee }) => {
       const { payeeName, nickName, accessType, demandDraftPayeeType = "DOM", payAtCity = "", payAtCountry = "" } = payee;
       Object.assign(draft, { payeeName, nickName, accessType, demandDraftPayeeType, payAtCity, payAtCountry });
       const { address } = newDelivery();

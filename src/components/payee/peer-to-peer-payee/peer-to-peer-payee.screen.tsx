@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type PayeePlace, uploadPayeeImage } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
-import { creation, known } from "../creation";
+import { creation, readPlacedPayee } from "../creation";
 import { openReview } from "../payee-review";
 import { nls } from "./texts";
 
@@ -31,7 +31,7 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
     person,
     enteredSoFar,
     changes: !!params.payee,
-    known: known(params.payee, ({ payeeName, nickName, transferValue = "", contentId }) => {
+    known: readPlacedPayee(params.payee, ({ payeeName, nickName, transferValue = "", contentId }) => {
       Object.assign(person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" });
       begin();
     }),

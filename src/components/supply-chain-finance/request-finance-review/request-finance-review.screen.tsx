@@ -22,7 +22,7 @@ interface Params {
 }
 
 /** The invoices and their program as the bank has them, whatever the request says of them. */
-async function known({ invoiceList }: FinanceRequest) {
+async function readInvoices({ invoiceList }: FinanceRequest) {
   const wanted = invoiceList.map(({ invoiceRefNo }) => invoiceRefNo);
   const { programCode } = invoiceList[0]!;
   const sideOf = async (role: SupplyRole) =>
@@ -36,9 +36,9 @@ async function known({ invoiceList }: FinanceRequest) {
 
 /** What the bank is asked to lend, to whoever asks and to the approver. */
 export default screen(
-  ({ params: { data, financeFor } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => known(data)) }),
-  ({ data, financeFor, known }) => (
-    <Loaded reading={known}>
+  ({ params: { data, financeFor } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => readInvoices(data)) }),
+  ({ data, financeFor, known: readInvoices }) => (
+    <Loaded reading={readInvoices}>
       {({ invoices, program, counterParty }) => {
         const amount = { amount: data.financeAmt, currency: invoices[0]?.currency ?? "" };
         return (

@@ -25,7 +25,7 @@ const families: Family[] = [
 ];
 
 /** Of a card counts what its bill asks for, not all that was spent. */
-const asked = async (cards: Promise<Omit<Holding, "local">[]>) =>
+const readCards = async (cards: Promise<Omit<Holding, "local">[]>) =>
   (await cards).map((card) => ({ ...card, balance: card.totalAmountDue ?? card.balance }));
 
 const consolidatedListing = ({ dashboard }: ComponentParams) => {
@@ -33,7 +33,7 @@ const consolidatedListing = ({ dashboard }: ComponentParams) => {
   return {
     holdings: reading(() => {
       const [accounts, cards] = ownLists();
-      return holdingsIn(currency, [accounts, asked(cards)]);
+      return holdingsIn(currency, [accounts, readCards(cards)]);
     }),
     /** What the family's balances come to. Debts are named as such, so they need no sign. */
     totalOf(own: Holding[]) {

@@ -30,13 +30,13 @@ export interface KycDocuments {
 export const update = { url: "KYC/reKYCUpdate", version } as const;
 
 /** Says whose KYC is meant: the user's own, or his company's. */
-const asked = async (url: string) => {
+const askHost = async (url: string) => {
   const { id } = await fetchOwnParty();
   return { url, version, onlyAsks: true, body: { customerId: id.value } };
 };
 
-export const fetchDetails = async (): Promise<KycDetails> => baseService.add(await asked("KYC/FetchDetails"));
-export const fetchDue = async (): Promise<Due> => baseService.add(await asked("KYC/reKYC"));
+export const fetchDetails = async (): Promise<KycDetails> => baseService.add(await askHost("KYC/FetchDetails"));
+export const fetchDue = async (): Promise<Due> => baseService.add(await askHost("KYC/reKYC"));
 
 /** Who confirms it when, with what he has given the bank anew. */
 export interface KycUpdate extends KycDocuments {

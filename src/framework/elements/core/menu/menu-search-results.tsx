@@ -59,7 +59,7 @@ function rank(query: string, { label = "", description = "", keywords = "" }: Sp
 }
 
 /** How much an entry is one that people ask for: in just these words, first of all in those that stand first, in words of their own, or not. */
-function asked(query: string, { keywords }: SpotlightActionData): number {
+function scoreOf(query: string, { keywords }: SpotlightActionData): number {
   if (!keywords) return 2;
   const called = wordsOf(String(keywords));
   const places = wordsOf(query).map((word) => called.indexOf(word));
@@ -88,7 +88,7 @@ function fitting(query: string, all: SpotlightActionData[]): SpotlightActionData
     .map((action) => ({
       action,
       at: group && isIn(action) ? Math.min(rank(query, action), -0.5) : rank(query, action),
-      asked: asked(query, action),
+      asked: scoreOf(query, action),
     }))
     .filter(({ at }) => at < 6)
     .sort((a, b) => a.at - b.at || a.asked - b.asked);
