@@ -30,7 +30,7 @@ import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
 import { JourneyProgress } from "./journey-progress";
 import { logIn } from "./leave";
-import { onSavedElsewhere, takePlace } from "./place";
+import { forgetPlace, keptPlace, onSavedElsewhere, type Place } from "./place";
 import { nls } from "./product.texts";
 import type { OpenStep } from "./step";
 import { LaterButton, StepForm } from "./step-form";
@@ -97,11 +97,19 @@ const forPersons = "forPersons";
 /** In place of a journey: the application was begun in a visit that has ended. */
 const outOfReach = "outOfReach";
 
-async function start(
+type Started = Journey | typeof elsewhere | typeof outOfReach | typeof forPersons | undefined;
+
+async function start(handOff: HandOff, settings: Settings): Promise<Started> {
+  const journey = await begin(handOff, settings, keptPlace());
+  forgetPlace(); // not where that failed: the page may be loading anew already
+  return journey;
+}
+
+async function begin(
   handOff: HandOff,
   { flows, arranged = inStaffOrder, resumesAt, onSaved, ...ways }: Settings,
-): Promise<Journey | typeof elsewhere | typeof outOfReach | typeof forPersons | undefined> {
-  const place = takePlace();
+  place: Place | undefined,
+): Promise<Started> {
   if (handOff.submissionId && (await isOutOfReach(handOff))) return (await signedInUser()) ? undefined : outOfReach;
   const application = await readApplication(handOff);
   if (!application) return undefined;

@@ -24,11 +24,12 @@ type Kept = HandOff & { place?: Place };
 
 export const keepPlace = (place: Place): void => keepHandedOff({ ...handedOff(), place } satisfies Kept);
 
-/** The place that was kept, told once: what was typed doesn't stay in the browser. */
-export function takePlace(): Place | undefined {
+export const keptPlace = (): Place | undefined => (handedOff() as Kept | undefined)?.place;
+
+/** What was typed doesn't stay in the browser. Until it stands in the page again, another reload would lose it. */
+export function forgetPlace(): void {
   const { place, ...others }: Kept = handedOff() ?? {};
   if (place) keepHandedOff(others);
-  return place;
 }
 
 /** Nothing where it can't be written down: a chosen file, or a card's number or code, which no browser may store. */
