@@ -15,7 +15,7 @@ function characterOf(escaped: string): string {
 const escaped = new Map<string, string>();
 
 /** A text as whoever shows markup needs it: what the server has escaped is none. */
-export const asSent = (text: string): string => escaped.get(text) ?? text;
+export const escapedText = (text: string): string => escaped.get(text) ?? text;
 
 function decoded(text: string): string {
   if (/<[a-z!/]/i.test(text)) return text; // in markup, the escapes are what keeps the texts of others from being markup, too

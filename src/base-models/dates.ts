@@ -17,3 +17,10 @@ export function getDate(kind?: string): Date | string {
   date.setHours(0, 0, 0, 0);
   return date;
 }
+
+/** The day after that of an ISO date or moment, or so many days after it. */
+export function dayAfter(date: string, days = 1): string {
+  const later = new Date(`${date.slice(0, 10)}T00:00Z`);
+  later.setUTCDate(later.getUTCDate() + days);
+  return later.toISOString().slice(0, 10);
+}

@@ -1,6 +1,6 @@
 type Fields = Record<string, unknown>;
 
-const isFields = (value: unknown): value is Fields => typeof value === "object" && value !== null && !Array.isArray(value);
+const isMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null && !Array.isArray(value);
 
 /**
  * Of what is empty the bank tells nothing. A record that began as `begun` gets back the members that are missing: a form goes on with it, and
@@ -12,8 +12,8 @@ export function complete(kept: object | undefined, begun: object): object {
   if (!kept) return begun;
   const whole = kept as Fields;
   for (const [name, value] of Object.entries(begun)) {
-    if (isFields(whole[name]) && isFields(value)) complete(whole[name], value);
-    else if (whole[name] === undefined && (isFields(value) || value === null || value === "" || Array.isArray(value))) whole[name] = value;
+    if (isMembers(whole[name]) && isMembers(value)) complete(whole[name], value);
+    else if (whole[name] === undefined && (isMembers(value) || value === null || value === "" || Array.isArray(value))) whole[name] = value;
   }
   return kept;
 }
@@ -35,8 +35,8 @@ type OrNull<T> = T extends string
 export function orNull<T>(entered: T): OrNull<T> {
   const told = (value: unknown): unknown => {
     if (Array.isArray(value)) return value.map(told);
-    if (isFields(value) && "displayValue" in value && !value.value) return null;
-    if (isFields(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, told(one)]));
+    if (isMembers(value) && "displayValue" in value && !value.value) return null;
+    if (isMembers(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, told(one)]));
     return value === "" ? null : value;
   };
   return told(entered) as OrNull<T>;

@@ -116,9 +116,9 @@ export function closeRemarks(): void {
   for (const message of messages.slice()) if (message.severity === "error" && !message.summary && !message.toLookUp) closeMessage(message);
 }
 
-const together = 1000;
+const togetherWithin = 1000;
 
-const isEarlier = ({ at }: Message) => at < Date.now() - together;
+const isEarlier = ({ at }: Message) => at < Date.now() - togetherWithin;
 
 /** The user goes on to another screen, which has nothing to do with what was said before, unless that was said just now of the step itself. */
 export function closeEarlierMessages(): void {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { compare, localCurrency, partsOf, rounded, sumOf, totalIn, unitsOf } from "./money";
+import { compare, divideAmount, localCurrency, rounded, sumOf, totalIn, unitsOf } from "./money";
 
 afterEach(() => {
   configuration.bankConfig = null;
@@ -24,8 +24,8 @@ test("a total leaves out what is in another currency", () => {
 });
 
 test("what can't be divided goes to the first part", () => {
-  expect(partsOf(100, [1, 1, 1])).toEqual([33.34, 33.33, 33.33]);
-  expect(partsOf(10, [50, 30, 20])).toEqual([5, 3, 2]);
+  expect(divideAmount(100, [1, 1, 1])).toEqual([33.34, 33.33, 33.33]);
+  expect(divideAmount(10, [50, 30, 20])).toEqual([5, 3, 2]);
 });
 
 test("the bank's own currency is the one that its server tells", () => {

@@ -53,7 +53,7 @@ export const compare = (one: number, other: number, currency = localCurrency()):
   unitsOf(one, currency) - unitsOf(other, currency);
 
 /** Divides an amount by weights. What the smallest unit can't divide goes to the first part. */
-export function partsOf(amount: number, weights: readonly number[], currency = localCurrency()): number[] {
+export function divideAmount(amount: number, weights: readonly number[], currency = localCurrency()): number[] {
   const whole = weights.reduce((sum, weight) => sum + weight, 0);
   const [, ...others] = weights.map((weight) => (whole ? Math.floor((unitsOf(amount, currency) * weight) / whole) : 0));
   const first = unitsOf(amount, currency) - others.reduce((sum, part) => sum + part, 0);

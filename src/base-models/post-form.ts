@@ -1,5 +1,5 @@
 import { getInstance } from "./platform";
-import { addressOf } from "./service/address";
+import { addressOfRequest } from "./service/address";
 
 type Fields = Readonly<Record<string, string | number>>;
 
@@ -22,5 +22,5 @@ export function submitForm({ address, fields }: Posted, target = "_self"): void 
 /** Leaves the page by a form to the bank. What the bank answers takes the page's place. */
 export async function postForm(url: string, fields: Fields): Promise<void> {
   const server = (await getInstance()).callBehaviour("getServerURL");
-  submitForm({ address: server + addressOf({ url }), fields });
+  submitForm({ address: server + addressOfRequest({ url }), fields });
 }

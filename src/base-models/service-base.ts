@@ -2,12 +2,12 @@ import { addEvent } from "./events";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
 import { type Filling, withQuery } from "./service/address";
 import { sendBatch } from "./service/batch";
-import { download, readDocument, readSample, showImage } from "./service/documents";
-import { login, otpLogin } from "./service/login";
+import { downloadDocument, readDocument, readSample, showImage } from "./service/documents";
+import { otpLogin, sendLogin } from "./service/login";
 import { pendingCalls } from "./service/pending";
-import { send } from "./service/send";
-import { forgetReads, read } from "./service/sharing";
-import { begin, type Properties, state } from "./service/state";
+import { sendRequest } from "./service/send";
+import { forgetReads, readShared } from "./service/sharing";
+import { beginState, type Properties, state } from "./service/state";
 import { gathered } from "./service/together";
 
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
@@ -38,12 +38,12 @@ function operation(run: (request: Request, values?: Filling) => Promise<unknown>
 const by = (type: string) =>
   operation((request, values) => {
     const write = { ...request, type };
-    return gathered(write, values) ?? send(write, values).finally(() => request.onlyAsks || forgetReads());
+    return gathered(write, values) ?? sendRequest(write, values).finally(() => request.onlyAsks || forgetReads());
   }) as Operation;
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
 export const baseService = {
-  fetch: operation((request, values) => gathered(request, values) ?? read(request, values)) as Operation,
+  fetch: operation((request, values) => gathered(request, values) ?? readShared(request, values)) as Operation,
   add: by("POST"),
   patch: by("PATCH"),
   update: by("PUT"),
@@ -51,17 +51,17 @@ export const baseService = {
 
   /** A widget's read. While a dashboard is being designed, it gives the sample data that the request names. */
   fetchWidget: operation(({ mockedUrl, ...request }, values) =>
-    state.previewing && mockedUrl ? readSample({ ...request, url: mockedUrl }) : (gathered(request, values) ?? read(request, values)),
+    state.previewing && mockedUrl ? readSample({ ...request, url: mockedUrl }) : (gathered(request, values) ?? readShared(request, values)),
   ) as Operation,
 
   /** Reads one of the app's own JSON documents by its name. */
   fetchJSON: operation(readDocument) as Operation<unknown>,
 
   /** Sends the request's form. */
-  uploadFile: operation((request, values) => send({ type: "POST", ...request }, values).finally(forgetReads)) as Operation,
+  uploadFile: operation((request, values) => sendRequest({ type: "POST", ...request }, values).finally(forgetReads)) as Operation,
 
   /** Has the platform save or show a document. */
-  downloadFile: operation(download) as OperationFor<void>,
+  downloadFile: operation(downloadDocument) as OperationFor<void>,
 
   /** Reads an image and gives an address to show it by, also to the request's element. */
   fetchImage: operation(showImage) as OperationFor<string>,
@@ -73,7 +73,7 @@ export const baseService = {
     { batchDetailRequestList }: { batchDetailRequestList: BatchPart[] },
   ): Promise<Answer<BatchAnswer<T>>> => operation(() => sendBatch(request, type, batchDetailRequestList).finally(forgetReads))(request),
 
-  login,
+  login: sendLogin,
   otpLogin,
 
   /** Ends the session at the bank. */
@@ -124,7 +124,7 @@ export const fetchOnlyRecord = async <Found, Url extends string = string>(
 
 /** Tells the layer where the page's resources are. Each page does so before anything else. */
 export function createService(properties: Properties): void {
-  begin(properties);
+  beginState(properties);
   pendingCalls.set(0);
   addEvent("failed-calls", {
     element: window,

@@ -199,8 +199,8 @@ export function NamedComponent(props: Props) {
     tryAgain();
   };
   return (
-    <Place key={`${family}/${name}`} code={locate(name, family)} forget={forget} placeholder={placeholder} optional={optional}>
-      {({ screen }) => <Loaded screen={screen} {...props} />}
+    <Place key={`${family}/${name}`} code={locateComponent(name, family)} forget={forget} placeholder={placeholder} optional={optional}>
+      {({ screen }) => <LoadedScreen screen={screen} {...props} />}
     </Place>
   );
 }
@@ -222,7 +222,7 @@ const located = new Map<string, Promise<Located>>();
 const keyOf = (name: string, family?: string, openerFamily?: string) => `${family}/${name}/${openerFamily}`;
 
 /** The component's code, read once. The registry itself comes with the first component that is opened by name. */
-export function locate(name: string, family?: string, openerFamily?: string): Promise<Located> {
+export function locateComponent(name: string, family?: string, openerFamily?: string): Promise<Located> {
   const key = keyOf(name, family, openerFamily);
   let place = located.get(key);
   if (!place) {
@@ -243,7 +243,7 @@ export function provide(name: string, family: string, screen: Screen): void {
 }
 
 /** A name that now stands for another family's component is looked up anew. */
-export function forgetPlace(name: string): void {
+export function forgetComponent(name: string): void {
   for (const key of located.keys()) if (key.startsWith(`undefined/${name}/`)) located.delete(key);
 }
 
@@ -288,7 +288,7 @@ export interface GoneOnWith {
   fill?(viewModel: object): void;
 }
 
-function Loaded({ screen, ...props }: Props & { screen: Screen }) {
+function LoadedScreen({ screen, ...props }: Props & { screen: Screen }) {
   const { name, params = {}, rootModel = {}, previousState } = props;
   const dashboard = useDashboard();
   const holder = useHolder(props);

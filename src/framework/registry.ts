@@ -1,6 +1,6 @@
 import tables from "virtual:screens";
 import { layered } from "@/base-models/layers";
-import { forgetPlace } from "@/framework/component";
+import { forgetComponent } from "@/framework/component";
 import type { Screen } from "@/framework/screen";
 
 type Load = () => Promise<{ default: Screen }>;
@@ -68,7 +68,7 @@ function register(name: string, family: string, folder: string): Registration {
 export function registerComponent(name: string, family: string): void {
   if (registered.get(name) === family) return;
   registered.set(name, family);
-  forgetPlace(name);
+  forgetComponent(name);
 }
 
 /** The component of a name, if the layer in force has it: of the family given or registered, else of the opener's family, else the only one there is. */

@@ -148,7 +148,7 @@ export const fetchHoldings = ({
 
 export const holdingType = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
 
-const balanceOf = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
+const signedBalance = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
   outstandingAmount
     ? { ...outstandingAmount, amount: -outstandingAmount.amount }
     : (currentPrincipalAmount ?? availableBalance ?? { amount: 0, currency: currencyCode });
@@ -158,7 +158,7 @@ type Found = Omit<Holding, "local">;
 export const holdingOf = <One extends Account & { type: HoldingType }>(account: One): One & Found => ({
   ...account,
   name: account.accountNickname || productName(account) || account.partyName,
-  balance: balanceOf(account),
+  balance: signedBalance(account),
 });
 
 /** An add-on card has no account of its own: what it owes stands in the primary card's. */

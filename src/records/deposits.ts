@@ -302,7 +302,7 @@ export interface KnownPayout extends PayoutInstruction {
   branchAddress?: Partial<PostalAddress>;
 }
 
-async function completed(instruction: PayoutInstruction): Promise<KnownPayout> {
+async function completePayout(instruction: PayoutInstruction): Promise<KnownPayout> {
   const { type, networkType, clearingCode, branchId } = instruction;
   try {
     if (type === "E") {
@@ -322,7 +322,7 @@ export async function fetchPayouts(accountId: string, module?: string): Promise<
   const url =
     module === "RD" ? "accounts/deposit/{accountId}/payOutInstructions;module=RD" : "accounts/deposit/{accountId}/payOutInstructions";
   const payOutInstructions: PayoutInstruction[] = await fetchList("payOutInstructions", { url, showMessage: false }, { accountId });
-  return Promise.all(payOutInstructions.map(completed));
+  return Promise.all(payOutInstructions.map(completePayout));
 }
 
 export interface KnownDeposit extends DepositAnswer {

@@ -95,13 +95,13 @@ export async function fetchLimitCatalogue(): Promise<LimitCatalogue> {
   };
 }
 
-export const nameIn = (named: readonly CatalogueEntry[], id: string) => named.find((one) => one.id === id)?.name ?? id;
+export const nameOfLimit = (named: readonly CatalogueEntry[], id: string) => named.find((one) => one.id === id)?.name ?? id;
 
 /** Where a package holds, by name. */
 export const limitPlaceOf = (
   { touchPoints, touchPointGroups }: LimitCatalogue,
   { accessPointGroupType: scope, accessPointValue }: LimitPackage,
-) => (scope === "GLOBAL" ? nls.global : nameIn(scope === "GROUP" ? touchPointGroups : touchPoints, accessPointValue));
+) => (scope === "GLOBAL" ? nls.global : nameOfLimit(scope === "GROUP" ? touchPointGroups : touchPoints, accessPointValue));
 
 /** Where a package can hold: everywhere, at a group of touch points, at one. */
 export interface LimitPlace {

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
+import { dayAfter, getDate } from "@/base-models/dates";
 import type { Request, Values } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -61,13 +61,6 @@ export interface LimitUse {
 export const isLinkageOver = ({ expiryDate }: LimitLinkage, date: string): boolean => !!expiryDate && expiryDate.slice(0, 10) <= date;
 export const isLinkageInForce = (linkage: LimitLinkage, date: string): boolean =>
   linkage.effectiveDate.slice(0, 10) <= date && !isLinkageOver(linkage, date);
-
-/** The day after an ISO date. */
-export function dayAfter(date: string): string {
-  const next = new Date(`${date}T00:00Z`);
-  next.setUTCDate(next.getUTCDate() + 1);
-  return next.toISOString().slice(0, 10);
-}
 
 /** The first day on which a change of limits can count: today, where the bank lets it. */
 export async function fetchFirstLimitDay(): Promise<string> {

@@ -51,7 +51,7 @@ const regions = { INDIA: "indiaDomesticPayee", UK: "ukDomesticPayee", SEPA: "sep
 type ToldPayee = Partial<Payee> & { [Region in (typeof regions)[keyof typeof regions]]?: Partial<Payee> };
 
 /** A list tells less of a payee than its own address, and that leaves out by what it was asked for. */
-function completed(told: ToldPayee, known: Partial<Payee>, groupName = ""): Payee {
+function completePayee(told: ToldPayee, known: Partial<Payee>, groupName = ""): Payee {
   const { indiaDomesticPayee, ukDomesticPayee, sepaDomesticPayee, ...own } = told;
   const details = own.domesticPayeeType && told[regions[own.domesticPayeeType]];
   const payee = { ...details, ...own, ...known } as Payee;
@@ -120,7 +120,7 @@ export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
   );
   return groups.map(({ listPayees, ...group }) => ({
     ...group,
-    listPayees: listPayees?.map((payee) => completed(payee, { groupId: group.groupId }, group.name)),
+    listPayees: listPayees?.map((payee) => completePayee(payee, { groupId: group.groupId }, group.name)),
   }));
 }
 
@@ -136,7 +136,7 @@ export async function fetchGroupPicture(groupId: string): Promise<Identifier | u
 export async function readPayee(place: PayeePlace): Promise<Payee> {
   const { groupId, payeeId: id, payeeType } = place;
   const payee: ToldPayee = await fetchRecord(`${payeeSegments[payeeType]}Payee`, { url: payeeUrl }, placedPayee(place));
-  return completed(payee, { id, groupId, payeeType });
+  return completePayee(payee, { id, groupId, payeeType });
 }
 
 /** Reads a payee by the place as an address has it. */

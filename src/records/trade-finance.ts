@@ -313,7 +313,7 @@ export interface LetterOfCreditAmendment extends Partial<Pick<LetterOfCredit, (t
 }
 
 /** What hangs on a choice. It goes with the old one, also where nothing takes its place. */
-export const following = {
+export const dependentMembers = {
   confirmationInstruction: [
     "requestedConfirmationParty",
     "requestedConfirmationPartyDetails",
@@ -326,7 +326,7 @@ export const following = {
 /** A letter of credit as it is once an amendment holds. */
 export function amended<Letter extends LetterOfCredit>(letter: Letter, amendment: Partial<LetterOfCreditAmendment>): Letter {
   const { newAmount = letter.amount as Amount, newExpiryDate = letter.expiryDate, toleranceAbove = letter.toleranceAbove } = amendment;
-  const gone = Object.entries(following).flatMap(([choice, names]) => (choice in amendment ? names : []));
+  const gone = Object.entries(dependentMembers).flatMap(([choice, names]) => (choice in amendment ? names : []));
   return {
     ...letter,
     ...Object.fromEntries(gone.map((name) => [name, null])),

@@ -1,4 +1,4 @@
-const helpDesk = "1800 000 000";
+const helpDeskNumber = "1800 000 000";
 
 /** Of the markets that don't pay in rupees. */
 const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
@@ -14,8 +14,8 @@ export const bank = {
   /** How long its server keeps a session that nobody uses. */
   sessionMinutes: 15,
   /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
-  helpDesk: helpDesk.replaceAll(" ", "\u00a0"),
-  helpDeskLink: `tel:${helpDesk.replaceAll(" ", "")}`,
+  helpDesk: helpDeskNumber.replaceAll(" ", "\u00a0"),
+  helpDeskLink: `tel:${helpDeskNumber.replaceAll(" ", "")}`,
   address: ["Brimora House", "12 Station Road", "Pune 411001"],
   /** Helps the bank's staff with the app of its companies. */
   supportDesk: "digital.support@example.com",

@@ -30,13 +30,13 @@ test("a family's texts are translated once one of its screens is opened, also un
   page.lang = "ar";
   await open();
   const { nls: early } = await import("@/resources/nls/comment-box"); // a script of the home's brings it along
-  const { locate, setAuthorised } = await import("@/framework/component");
+  const { locateComponent, setAuthorised } = await import("@/framework/component");
   setAuthorised(["demand-deposit-statement-request"], []);
-  await locate("pin-login", "login");
+  await locateComponent("pin-login", "login");
   const { nls } = await import("@/components/login/pin-login/texts");
   expect(nls.enterPin).toBe("أدخل الرقم السري");
   expect(early.commentRequired).toBe("التعليق مطلوب.");
-  await locate("demand-deposit-statement-request", "demand-deposits");
+  await locateComponent("demand-deposit-statement-request", "demand-deposits");
   const { nls: statements } = await import("@/extensions/components/accounts/statement-request.texts");
   expect(statements.statementPhysical).toBe("طلب كشف حساب");
 });

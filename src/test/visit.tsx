@@ -1,7 +1,7 @@
 import { MantineProvider } from "@mantine/core";
 import { act, render } from "@testing-library/react";
 import { configuration } from "@/base-models/constants/constants";
-import { locate } from "@/framework/component";
+import { locateComponent } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -10,7 +10,7 @@ import { signIn } from "./bank";
 /** Opens a screen on the page that everybody sees, where nobody has signed in. */
 export async function visit(family: string, name: string, params: Record<string, string> = {}): Promise<void> {
   configuration.componentAccessControlEnabled = false;
-  const { screen } = await locate(name, family);
+  const { screen } = await locateComponent(name, family);
   screen.fromAddress ??= Object.fromEntries(Object.keys(params).map((key) => [key, /.*/])); // here the address stands for the way to it
   history.replaceState(null, "", `/index.html?${new URLSearchParams({ homeModule: family, homeComponent: name, ...params })}`);
   signIn();

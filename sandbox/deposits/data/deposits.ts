@@ -1,4 +1,4 @@
-import { partsOf as shared, sumOf } from "@/base-models/money";
+import { divideAmount, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { type Account, accountNumbered, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
@@ -152,7 +152,7 @@ export function payOut(deposit: Deposit, principal: number, interest: number, in
   for (const { sum, component, words } of parts) {
     const named = instructions.filter(({ payoutComponentType }) => payoutComponentType === component);
     const sharing = named.length ? named : instructions;
-    const shares = shared(
+    const shares = divideAmount(
       sum,
       sharing.map(({ percentage = 100 }) => percentage),
       currencyCode,

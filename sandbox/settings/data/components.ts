@@ -1,5 +1,5 @@
 // biome-ignore lint/style/noRestrictedImports: who may open a component follows from whose menu leads to it
-import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
+import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import type { UserSegment } from "@/records/users";
 import { holds } from "../../data/entitlements";
 import { onlyLooks, type User } from "../../data/users";
@@ -29,7 +29,7 @@ const isAdministrator = (segment: UserSegment) => segment.endsWith("ADMIN");
 
 /** Whose menus lead to a component, and to any of its family. */
 const menus = new Map(
-  segments.map((segment) => [segment, new Set(entriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name))]),
+  segments.map((segment) => [segment, new Set(menuEntriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name))]),
 );
 const readersOf = (names: string[]) => segments.filter((segment) => names.some((name) => menus.get(segment)!.has(name)));
 

@@ -1,4 +1,4 @@
-import { compare, partsOf, rounded, sumOf } from "@/base-models/money";
+import { compare, divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { InvoiceFinance } from "@/records/supply-chain";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
@@ -98,7 +98,7 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
   const [first] = wanted as [StoredInvoice];
   const { maxFinancePercentage } = programs.find(({ programCode }) => programCode === first.programCode)!;
   const shares = wanted.map((one) => lendableOn(one, maxFinancePercentage));
-  const parts = partsOf(
+  const parts = divideAmount(
     amount,
     shares.map(({ left }) => left),
     first.currency,

@@ -1,4 +1,4 @@
-import { partsOf, rounded, sumOf } from "@/base-models/money";
+import { divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { FundHolding, InvestmentSummary, RecurringFundHolding } from "@/records/mutual-funds";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
@@ -180,7 +180,7 @@ export function figuresOn(accountIds: readonly string[], date = today()) {
 /** How the value spreads over categories and, where a category has them, its kinds. All shares make up a hundred. */
 function allocation(positions: ReturnType<typeof figuresOn>["positions"]): InvestmentSummary["schemeCategories"] {
   const held = positions.filter(({ value }) => value > 0);
-  const shares = partsOf(
+  const shares = divideAmount(
     100,
     held.map(({ value, currency }) => toLocal(value, currency)),
   );

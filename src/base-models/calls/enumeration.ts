@@ -11,16 +11,16 @@ export interface Enumeration {
   enumRepresentations?: { data: Enumerated[] }[];
 }
 
-export const entriesOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
+export const enumeratedOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
 
 /** A list's codes that go with a choice made before: `enumerationOf("networkType", { REGION: "INDIA" })`. */
 export const enumerationOf = async (name: string, query: Record<string, string>): Promise<readonly Enumerated[]> =>
-  entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, query }));
+  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, query }));
 
 /** The bank's own lists, by their identifiers. */
 export const dropdown = async (identifier: string): Promise<readonly Enumerated[]> =>
-  entriesOf(await baseService.fetch<Enumeration>({ url: "enumerations/dropdown", query: { identifier }, version: "cz/v1" }));
+  enumeratedOf(await baseService.fetch<Enumeration>({ url: "enumerations/dropdown", query: { identifier }, version: "cz/v1" }));
 
 /** Reads a list of codes by its name: `enumeration("country")`. A dashboard's designer sees the sample `mockedUrl`. */
 export const enumeration = async (name: string, version?: string, mockedUrl?: string): Promise<readonly Enumerated[]> =>
-  entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, version, mockedUrl }));
+  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, version, mockedUrl }));

@@ -4,7 +4,7 @@ import { state } from "./state";
 export type Filling = Record<string, Value>;
 
 /** Fills an address's `{name}` places. Each value is escaped whole, so that none breaks out of its place. */
-export const fill = (address: string, values: Filling = {}): string =>
+export const fillAddress = (address: string, values: Filling = {}): string =>
   address.replace(/\{(\w+)\}/g, (_, name: string, position: number) => {
     const value = values[name] ?? "";
     const inPath = !address.slice(0, position).includes("?");
@@ -28,15 +28,18 @@ export function withQuery({ query, ...request }: Request, values?: Filling): [re
 }
 
 /** A request that is filled in, as the bank reads it: what a digital signature has to vouch for. */
-export function wordingOf(request: Request): string {
-  const { pathname, search } = new URL(addressOf(request), location.origin);
+export function requestAsText(request: Request): string {
+  const { pathname, search } = new URL(addressOfRequest(request), location.origin);
   const { type = "GET", formData, data = "" } = request;
   return `${type} ${pathname}${search} ${formData ? JSON.stringify(Object.fromEntries(formData)) : data}`;
 }
 
 /** A request's address, without the server. */
-export function addressOf({ url, apiType = "base", version }: Pick<Request, "url" | "apiType" | "version">, values?: Filling): string {
-  if (apiType === "external") return fill(url, values);
+export function addressOfRequest(
+  { url, apiType = "base", version }: Pick<Request, "url" | "apiType" | "version">,
+  values?: Filling,
+): string {
+  if (apiType === "external") return fillAddress(url, values);
   const { contextRoot, defaultVersion } = state.apiCatalog[apiType];
-  return `/${contextRoot}/${version ?? defaultVersion}/${fill(url, values)}`;
+  return `/${contextRoot}/${version ?? defaultVersion}/${fillAddress(url, values)}`;
 }

@@ -1,10 +1,10 @@
 import { characterEncoding } from "@/base-models/character-encoding";
 import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/base-models/request";
-import { fill } from "./address";
-import { type Outcome, outcomeOf } from "./outcome";
+import { fillAddress } from "./address";
+import { type Outcome, outcomeOfReply } from "./outcome";
 import { deedOf } from "./repeat";
-import { inForm, inOwnWords, readContent, unwrapped } from "./reply";
-import { send } from "./send";
+import { inOwnWords, readContent, reasonInForm, unwrapped } from "./reply";
+import { sendRequest } from "./send";
 import { state } from "./state";
 
 /** Sends several calls in one, in which each is written out with its own headers and token. */
@@ -13,13 +13,13 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
   const headers = { boundary, ...(type && { "X-BATCH_TYPE": type }) };
   /** What it comes to, without the tokens, which are new at each try. */
   const data = parts
-    .map(({ methodType, uri, payload = "" }) => `${methodType} ${fill(uri.value, uri.params)} ${payload.trim()}`)
+    .map(({ methodType, uri, payload = "" }) => `${methodType} ${fillAddress(uri.value, uri.params)} ${payload.trim()}`)
     .join("\n");
   const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
   const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
   const deeds = parts.map(({ methodType, uri }) => deedOf({ type: methodType, url: uri.value }));
   const read = (answer: object = {}) => readParts(answer as BatchAnswer<Told>, parts);
-  return (await send(own, undefined, { count: parts.length, deeds, body, read })) as Answer<BatchAnswer<T>>;
+  return (await sendRequest(own, undefined, { count: parts.length, deeds, body, read })) as Answer<BatchAnswer<T>>;
 }
 
 /** Reads what the answer tells of each part. One that it lacks, or that tells nothing, may have been carried out or not. */
@@ -31,8 +31,8 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
   const outcomes = parts.map(({ methodType }, at) => {
     const part = told[at]!;
     const record = contentOf(part.responseText);
-    const outcome = record ? outcomeOf(part.status, record, methodType === "GET") : "unknown";
-    part.responseObj = inForm(characterEncoding(unwrapped(record ?? {})));
+    const outcome = record ? outcomeOfReply(part.status, record, methodType === "GET") : "unknown";
+    part.responseObj = reasonInForm(characterEncoding(unwrapped(record ?? {})));
     if (outcome === "made") return "made";
     if (part.status < 400) part.status = statusOf[outcome];
     part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;
@@ -58,7 +58,7 @@ function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary
     `--${boundary}`,
     ...all.map(([name, value]) => `${name}: ${value}`.replace(/[\r\n]+/g, " ")),
     "",
-    `${methodType} ${fill(uri.value, uri.params)} HTTP/1.1`,
+    `${methodType} ${fillAddress(uri.value, uri.params)} HTTP/1.1`,
     ...(content ? ["", content] : []),
   ];
 }

@@ -3,22 +3,25 @@ import { getDate } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
-import { addressOf, type Filling, fill } from "./address";
+import { addressOfRequest, type Filling, fillAddress } from "./address";
 import { receive } from "./answer";
 import { headersOf } from "./headers";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { ask, failure, inOwnWords, notSent } from "./reply";
-import { send, withSecondFactor } from "./send";
+import { asFailedCall, askBank, inOwnWords, notSent } from "./reply";
+import { sendRequest, withSecondFactor } from "./send";
 import { state } from "./state";
 
 /** Reads one of the app's own JSON documents by its name. */
 export async function readDocument(request: Request, values?: Filling): Promise<object> {
   const folder = ["json", configuration.jsonContext].filter(Boolean).join("/");
-  const reply = await pending(ask(`${folder}/${fill(request.url, values)}.json`, { method: "GET", cache: "default" }), request.selfLoader);
+  const reply = await pending(
+    askBank(`${folder}/${fillAddress(request.url, values)}.json`, { method: "GET", cache: "default" }),
+    request.selfLoader,
+  );
   if (reply.ok) return reply.responseJSON!;
   if (request.showMessage !== false) showMessages(reply);
-  const failed = failure(reply);
+  const failed = asFailedCall(reply);
   request.error?.(failed);
   throw failed;
 }
@@ -34,12 +37,12 @@ export async function readSample(request: Request): Promise<object> {
 }
 
 /** Has the platform save or show one of the bank's documents. */
-export const download = (request: Request, values?: Filling): Promise<void> =>
+export const downloadDocument = (request: Request, values?: Filling): Promise<void> =>
   withSecondFactor(request, values, async (once) => {
     const platform = await getInstance();
     const [token] = await tokensFor(1);
     if (state.stopped) throw notSent();
-    const path = addressOf(once, values);
+    const path = addressOfRequest(once, values);
     const headers = headersOf(once, path, platform, undefined);
     const file = { url: platform.callBehaviour("getServerURL") + path, type: once.type, data: once.data, headers };
     const saved = new Promise<FailedCall | undefined>((settle, fail) =>
@@ -51,7 +54,7 @@ export const download = (request: Request, values?: Filling): Promise<void> =>
     const reply =
       (message ?? status?.message ?? failed.status === 417)
         ? failed
-        : failure({ ...failed, outcome: "refused", responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
+        : asFailedCall({ ...failed, outcome: "refused", responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
     receive(reply, once);
     throw reply;
   });
@@ -60,7 +63,7 @@ export const download = (request: Request, values?: Filling): Promise<void> =>
 export async function showImage(request: Request, values?: Filling): Promise<string> {
   const { element, sourceAttribute } = request;
   const own = { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true } as const;
-  const { blob } = (await send(own, values)) as Answer<{ blob: Blob }>;
+  const { blob } = (await sendRequest(own, values)) as Answer<{ blob: Blob }>;
   const address = URL.createObjectURL(blob);
   if (sourceAttribute) element?.setAttribute(sourceAttribute, address);
   return address;

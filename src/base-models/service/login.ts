@@ -7,7 +7,7 @@ import { handOnTokens } from "./tokens";
 export type UserType = "ADMIN" | "" | true;
 
 /** Signs a user in with a form. The answer is the caller's to read. */
-export const login = (form: string, captcha: string, epiLogin: "Y" | "N", userType: UserType = ""): Promise<Response> =>
+export const sendLogin = (form: string, captcha: string, epiLogin: "Y" | "N", userType: UserType = ""): Promise<Response> =>
   check(form, {
     "Captcha-param": captcha,
     "Epi-param": epiLogin,

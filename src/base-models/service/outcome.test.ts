@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { outcomeOf } from "./outcome";
+import { outcomeOfReply } from "./outcome";
 
 const done = { result: "SUCCESSFUL", referenceNumber: "1" };
 const error = { code: "PERN_X_900", detail: "Insufficient funds.", type: "ERROR" };
@@ -33,7 +33,7 @@ describe("a write", () => {
     ["a reference alone", { status: { referenceNumber: "1" } }],
     ["a title alone", { status: { message: { title: "Maintenance" } } }],
     ["nothing but its status", {}],
-  ])("is made where the bank answers with %s", (_, record) => expect(outcomeOf(200, record)).toBe("made"));
+  ])("is made where the bank answers with %s", (_, record) => expect(outcomeOfReply(200, record)).toBe("made"));
 
   it.each([
     { message: error },
@@ -43,7 +43,7 @@ describe("a write", () => {
     { status: done, paramForRU: "HOST_ERROR_1" },
     { status: done, refLinks: [{ rel: "FAILURE" }] },
     { message: error, payment: { paymentId: "1" } },
-  ])("is refused where the bank says so: %j", (record) => expect(outcomeOf(200, record)).toBe("refused"));
+  ])("is refused where the bank says so: %j", (record) => expect(outcomeOfReply(200, record)).toBe("refused"));
 
   it.each([
     ...reports,
@@ -54,7 +54,7 @@ describe("a write", () => {
     { status: { result: "TIMED_OUT" }, referenceNumber: "1" },
     { status: done, message: error },
     { status: done, error: "Insufficient funds" },
-  ])("may have been done where nobody says so: %j", (record) => expect(outcomeOf(200, record)).toBe("unknown"));
+  ])("may have been done where nobody says so: %j", (record) => expect(outcomeOfReply(200, record)).toBe("unknown"));
 
   it.each([
     [204, "refused"],
@@ -63,12 +63,12 @@ describe("a write", () => {
     [500, "unknown"],
     [504, "unknown"],
   ])("answered with %i is %s", (status, outcome) =>
-    expect([outcomeOf(status), outcomeOf(status, { message: error })]).toEqual([outcome, outcome]),
+    expect([outcomeOfReply(status), outcomeOfReply(status, { message: error })]).toEqual([outcome, outcome]),
   );
 });
 
 it("what only asks is answered by what it brings", () => {
-  for (const record of reports) expect([record, outcomeOf(200, record, true)]).toEqual([record, "unknown"]);
+  for (const record of reports) expect([record, outcomeOfReply(200, record, true)]).toEqual([record, "unknown"]);
   for (const record of [
     {},
     { accounts: [] },
@@ -77,6 +77,6 @@ it("what only asks is answered by what it brings", () => {
     { status: done },
     { message: error, payees: [{ name: "Ravi" }] },
   ])
-    expect([record, outcomeOf(200, record, true)]).toEqual([record, "made"]);
-  expect(outcomeOf(200, { message: error }, true)).toBe("refused");
+    expect([record, outcomeOfReply(200, record, true)]).toEqual([record, "made"]);
+  expect(outcomeOfReply(200, { message: error }, true)).toBe("refused");
 });

@@ -29,7 +29,7 @@ interface Told {
  * own words or in those of its hosts. What a gateway or anybody else says in the bank's place leaves open whether it was done. What only asks is
  * answered by what it brings, also where that is nothing.
  */
-export function outcomeOf(status: number, record: object = {}, asks = false): Outcome {
+export function outcomeOfReply(status: number, record: object = {}, asks = false): Outcome {
   if (status === 204 || (status >= 400 && status < 500 && status !== 408)) return "refused";
   // Who fails half-way may have done it, whatever reason is given.
   if (status < 200 || status >= 300) return "unknown";

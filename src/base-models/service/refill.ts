@@ -1,8 +1,8 @@
 import { getInstance } from "@/base-models/platform";
-import { addressOf } from "./address";
+import { addressOfRequest } from "./address";
 import { receive } from "./answer";
 import { pending } from "./pending";
-import { ask } from "./reply";
+import { askBank } from "./reply";
 import { state } from "./state";
 import { takeTokens } from "./tokens";
 
@@ -32,7 +32,7 @@ function getAhead(calls: number, wanted = supply): void {
     const low = state.tokens.length - state.counted < spare;
     if (!low || (state.refills.size && state.counted < supply)) continue;
     state.counted = 0;
-    const refilled = refill(wanted).finally(() => state.refills.delete(refilled));
+    const refilled = refillNonces(wanted).finally(() => state.refills.delete(refilled));
     state.refills.add(refilled);
   }
 }
@@ -43,16 +43,16 @@ async function getMany(calls: number): Promise<void> {
     before = state.tokens.length;
     const missing = calls + spare - before;
     if (missing <= 0) return;
-    await refill(missing);
+    await refillNonces(missing);
   }
 }
 
-async function refill(count = supply): Promise<void> {
+async function refillNonces(count = supply): Promise<void> {
   const platform = await getInstance();
   const headers = { "Content-Type": "application/json", "x-noncecount": `${count}` };
   platform.callBehaviour("addHeader", headers);
-  const address = platform.callBehaviour("getServerURL") + addressOf({ url: "session/nonce" });
-  const reply = await pending(ask(address, { method: "POST", headers }));
+  const address = platform.callBehaviour("getServerURL") + addressOfRequest({ url: "session/nonce" });
+  const reply = await pending(askBank(address, { method: "POST", headers }));
   // A failure is told by the calls that wait for the tokens. Once the session has ended, they don't leave any more.
   receive(reply, { showMessage: reply.status === 419 });
 }

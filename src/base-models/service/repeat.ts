@@ -29,7 +29,7 @@ const forget = (places: readonly string[]) =>
   keep(Object.fromEntries(Object.entries(noted()).filter(([place]) => !places.includes(place))));
 
 /** How a deed is noted: a number that tells neither it nor its user, and that another user's has not. */
-export const markOf = (deed: string): string =>
+export const markOfDeed = (deed: string): string =>
   deed && `${[...`${state.userName} ${deed}`].reduce((sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619), 2_166_136_261)}`;
 
 /** Where the last answer was lost, the same may have been done already. Then only the user can say whether it is to be done again. */

@@ -1,6 +1,6 @@
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
-import { type Outcome, outcomeOf } from "./outcome";
+import { type Outcome, outcomeOfReply } from "./outcome";
 
 interface Explained {
   message: ServerMessage;
@@ -20,7 +20,7 @@ const patience = 120_000;
 const uploadPatience = 900_000;
 
 /** Sends a request and reads its answer, which the browser doesn't keep. It never fails: a lost connection is a way to end, too. */
-export async function ask(
+export async function askBank(
   address: string,
   request: RequestInit,
   {
@@ -44,10 +44,10 @@ export async function ask(
     const isSilent =
       (!text.trim() && !onlyAsks) ||
       (saysResult && status !== 202 && !(record as { status?: { result?: string } } | undefined)?.status?.result);
-    const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOf(status, record, onlyAsks);
+    const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
-    const said = record && inForm(record);
+    const said = record && reasonInForm(record);
     const explained = status === 417 || says(said?.message) || says(said?.status?.message);
     if (explained) return { ...reply, ok: false, outcome, responseJSON: said };
     const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
@@ -70,7 +70,7 @@ export async function ask(
 export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["lookUp"]): Promise<Reply & { ok: boolean }> {
   // An answer that asks for something, or ends the session, is none of the write itself.
   const record = [401, 403, 409, 417, 419, 420].includes(lost.status) ? undefined : await lookUp?.().catch(() => undefined);
-  const outcome = record && outcomeOf(200, record);
+  const outcome = record && outcomeOfReply(200, record);
   if (!outcome || (lost.outcome === "refused" && outcome !== "made")) return lost;
   return {
     ...lost,
@@ -86,7 +86,7 @@ const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerM
   !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
 
 /** Some give their reason as a mere text. */
-export const inForm = (record: NonNullable<FailedCall["responseJSON"]>): typeof record =>
+export const reasonInForm = (record: NonNullable<FailedCall["responseJSON"]>): typeof record =>
   typeof record.message === "string" ? { ...record, message: { detail: record.message, type: "ERROR" } } : record;
 
 /** Explains a failure about which the server has said nothing. */
@@ -94,7 +94,7 @@ export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "un
   message: { code: nls[kind], detail: nls[kind], type: "ERROR" },
 });
 
-export const failure = ({ status, responseJSON, getResponseHeader, statusText, outcome }: Reply): FailedCall =>
+export const asFailedCall = ({ status, responseJSON, getResponseHeader, statusText, outcome }: Reply): FailedCall =>
   new FailedCall(status, responseJSON, getResponseHeader, statusText, outcome === "unknown");
 
 /** What a call fails with that never left. */
@@ -108,7 +108,7 @@ export function unwrapped(answer: object & { jsonNode?: object }): object {
 
 /** Where any text will do, a gateway's page or report doesn't. */
 const isWanted = (text: string, record?: object): boolean =>
-  record ? !Object.keys(record).length || outcomeOf(200, record, true) === "made" : !/^\s*</.test(text);
+  record ? !Object.keys(record).length || outcomeOfReply(200, record, true) === "made" : !/^\s*</.test(text);
 
 /** Some say so in words, `{ status: { message } }`, which are no report of a failure. */
 const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean => {

@@ -3,14 +3,14 @@ import { showMessages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
 import { challengeOf, showAuthScreen } from "@/base-models/second-factor";
-import { addressOf, type Filling, fill } from "./address";
+import { addressOfRequest, type Filling, fillAddress } from "./address";
 import { receive, tellDoubt } from "./answer";
 import { headersOf } from "./headers";
 import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { deedOf, lookedFor, markOf, mayBeSent, noteLeaving } from "./repeat";
-import { ask, failure, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
+import { deedOf, lookedFor, markOfDeed, mayBeSent, noteLeaving } from "./repeat";
+import { asFailedCall, askBank, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
 import { wasHandedOn } from "./tokens";
@@ -30,7 +30,7 @@ export interface Parts {
  * Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. Who wants twice what
  * waits already is asked once.
  */
-export function send(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {
+export function sendRequest(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {
   let consent = {};
   const once = async (one: Request): Promise<Answer> => {
     try {
@@ -55,7 +55,7 @@ export function withSecondFactor<T>(
   const answer = once(request).catch((failed: FailedCall) => {
     if (failed.status !== 417 || !challengeOf(failed)) throw failed;
     if (open) request.error?.(failed);
-    const waiting = { ...request, url: fill(request.url, values) };
+    const waiting = { ...request, url: fillAddress(request.url, values) };
     return showAuthScreen(failed, waiting, (proof) => once({ ...request, headers: { ...request.headers, ...proof } }));
   });
   answer.catch((failed: FailedCall) => request.error?.(failed));
@@ -64,7 +64,7 @@ export function withSecondFactor<T>(
 
 async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
   const deeds = parts?.deeds ?? [deedOf(request)];
-  const marks = deeds.map(markOf);
+  const marks = deeds.map(markOfDeed);
   const deed = deeds.find(Boolean) ?? "";
   if (!(await mayBeSent(marks, deed, request.inDoubt))) throw notSent();
   const platform = await getInstance();
@@ -72,7 +72,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
 
   const { type: method = "GET", data, formData, dataType } = request;
-  const path = addressOf(request, values);
+  const path = addressOfRequest(request, values);
   const write = method === "GET" || parts || request.beforeSend || request.repeatable || request.onlyAsks ? "" : `${method} ${path}`;
   if (state.stopped) throw notSent();
   if (state.writes.has(write)) {
@@ -87,7 +87,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const body = method === "GET" ? undefined : (parts?.body(others) ?? formData ?? data);
   if (write) state.writes.add(write);
   const noteOutcomes = noteLeaving(marks);
-  let reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader);
+  let reply = await pending(askBank(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader);
 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
@@ -110,12 +110,12 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   receive(reply, request);
   const isToldOfAll = !reply.ok && !!request.inDoubt; // what became of each part the screen tells
   if (outcomes.some((outcome, at) => outcome === "unknown" && (marks[at] || isToldOfAll))) tellDoubt(reply, request, deed);
-  if (path !== addressOf(me)) {
+  if (path !== addressOfRequest(me)) {
     if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
   } else if (reply.status === 401 && state.userName) endSession(reply.status);
   else if (reply.ok) meet((reply.responseJSON as { userProfile?: { userName: string } }).userProfile?.userName ?? "");
 
-  if (!reply.ok) throw failure(reply);
+  if (!reply.ok) throw asFailedCall(reply);
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
   if (write) state.answered.set(answer!, write);
   return Object.assign(answer!, { getResponseStatus: () => reply.status, getResponseHeader: reply.getResponseHeader });

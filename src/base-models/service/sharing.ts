@@ -1,23 +1,23 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
-import { addressOf, type Filling } from "./address";
-import { send } from "./send";
+import { addressOfRequest, type Filling } from "./address";
+import { sendRequest } from "./send";
 import { state } from "./state";
 
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
-export function read(request: Request, values?: Filling): Promise<Answer> {
+export function readShared(request: Request, values?: Filling): Promise<Answer> {
   const own = { ...request, type: "GET" };
-  const answer = request.throttle === false ? send(own, values) : shared(own, values);
+  const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values);
   return request.validationError ? check(answer, request.validationError) : answer;
 }
 
 function shared(request: Request, values?: Filling): Promise<Answer> {
   const unit = request.headers?.["X-Target-Unit"] ?? configuration.currentEntity;
-  const key = `${unit} ${state.reviewed} ${addressOf(request, values)}`;
+  const key = `${unit} ${state.reviewed} ${addressOfRequest(request, values)}`;
   const known = state.reads.get(key);
   if (known) return known;
 
-  const answer = send(request, values);
+  const answer = sendRequest(request, values);
   state.reads.set(key, answer);
   const forget = () => {
     if (state.reads.get(key) === answer) state.reads.delete(key);

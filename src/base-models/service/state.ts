@@ -67,6 +67,6 @@ const fresh = (properties: Properties) => ({
 export const state = {} as ReturnType<typeof fresh>;
 
 /** Begins anew, as a page does that has just been loaded. */
-export function begin(properties: Properties): void {
+export function beginState(properties: Properties): void {
   Object.assign(state, fresh(properties));
 }

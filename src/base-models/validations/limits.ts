@@ -9,7 +9,7 @@ interface Texts {
 type Limit = number | string | null | undefined;
 
 /** Says that a value lies outside its limits. Either may be missing; `shown` writes them for the user. */
-export function outside<T extends Limit>(
+export function outsideLimits<T extends Limit>(
   value: NonNullable<T>,
   min: T,
   max: T,

@@ -1,5 +1,5 @@
 import { format, formatDate } from "@/base-models/formatters";
-import { outside } from "@/base-models/validations/limits";
+import { outsideLimits } from "@/base-models/validations/limits";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "@/resources/nls/quma-locale";
 import type { Rule } from "./rule";
@@ -29,11 +29,11 @@ function problemOf({ type, options }: Rule, text: string): string | false | unde
     case "regExp":
       return !matches(options.pattern, text) && unfit(options.pattern, text);
     case "length":
-      return outside(text.length, options.min, options.max, nls.length);
+      return outsideLimits(text.length, options.min, options.max, nls.length);
     case "numberRange":
-      return Number.isNaN(Number(text)) ? nls.NUMBERS : outside(Number(text), options.min, options.max, form.limits);
+      return Number.isNaN(Number(text)) ? nls.NUMBERS : outsideLimits(Number(text), options.min, options.max, form.limits);
     case "dateTimeRange":
-      return outside(text, options.min, options.max, dates, formatDate);
+      return outsideLimits(text, options.min, options.max, dates, formatDate);
   }
 }
 

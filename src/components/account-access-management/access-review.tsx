@@ -10,7 +10,7 @@ import { accessSubjectOf } from "@/records/parties";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelName } from "./levels";
-import { aboutSubject, changesOf, fetchSetUp } from "./set-up";
+import { aboutSubject, accountChanges, fetchSetUp } from "./set-up";
 
 interface Params {
   /** Whose access it is, with its entries as they are sent. */
@@ -42,7 +42,7 @@ export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
       <Review
         transactionName={levelName(wanted.subject)}
         banner={wanted.subject.userId ? nls.info.reviewMessageUser : nls.info.reviewMessageParty}
-        rows={[...aboutSubject(wanted), ...differenceRows(present ? changesOf(present, wanted) : [])]}
+        rows={[...aboutSubject(wanted), ...differenceRows(present ? accountChanges(present, wanted) : [])]}
         messages={nls.headings.savedSuccessfully}
         onConfirm={send}
       >

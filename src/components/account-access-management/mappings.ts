@@ -4,7 +4,7 @@ import { fetchPartyRelations } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls } from "./access-management.texts";
 import { levelOf } from "./levels";
-import { fetchAccounts } from "./model";
+import { fetchReachableAccounts } from "./model";
 import { accessTo, type TypeAccess } from "./set-up";
 
 /** How far the accounts of one party are mapped for somebody. */
@@ -41,7 +41,11 @@ async function fetchMapping(subject: AccessSubject, related?: AccountMapping["re
     notice: entries ? undefined : levelOf(subject).none,
     isOpen: true,
     isNew: !entries,
-    types: accessTo(subject, await (subject.userId && !related ? fetchAccounts(subject, []) : fetchAccounts(subject)), entries),
+    types: accessTo(
+      subject,
+      await (subject.userId && !related ? fetchReachableAccounts(subject, []) : fetchReachableAccounts(subject)),
+      entries,
+    ),
   };
 }
 

@@ -3,7 +3,7 @@ import type { AccessAccountType, AccessSubject, ListedAccount } from "@/records/
 import { queryTypesOf } from "./levels";
 
 /** The accounts that the access is about: of a party's user those that the party itself reaches. */
-export function fetchAccounts(
+export function fetchReachableAccounts(
   subject: AccessSubject,
   accountType: readonly AccessAccountType[] = queryTypesOf(subject),
 ): Promise<readonly ListedAccount[]> {

@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import type { Difference } from "@/framework/elements/api/display/differences";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import { readAccessLevel } from "@/records/access-levels";
@@ -20,7 +20,7 @@ import { fetchUser } from "@/records/users";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./access-management.texts";
 import { bodyTypesOf, needed, typesOf } from "./levels";
-import { fetchAccounts } from "./model";
+import { fetchReachableAccounts } from "./model";
 
 export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
   groups: readonly Branch[];
@@ -107,7 +107,7 @@ export async function fetchSetUp(subject: AccessSubject, entries?: readonly Acce
   const { partyId, userId, relatedPartyId } = subject;
   const nameOf = (id: string) => unlessFailed(async () => (await fetchParty(id)).personalDetails.fullName, id);
   const [listed, known, party, user, related] = await Promise.all([
-    fetchAccounts(subject),
+    fetchReachableAccounts(subject),
     readAccessLevel(subject),
     nameOf(partyId),
     userId ? unlessFailed(() => fetchUser(userId)) : undefined,
@@ -134,7 +134,7 @@ export const accessEntriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
   });
 
 /** What each account may no longer be used for, and for what from now on. Of one that comes or goes wholly, how much that is. */
-export const changesOf = (present: SetUp, wanted: SetUp): Difference[] =>
+export const accountChanges = (present: SetUp, wanted: SetUp): Difference[] =>
   wanted.types.flatMap(({ type, accounts }) =>
     accounts.map((account) => {
       const known = present.types.find((one) => one.type === type)?.accounts;
@@ -144,7 +144,7 @@ export const changesOf = (present: SetUp, wanted: SetUp): Difference[] =>
       const [held, wanted] = [before ? names(before) : [], names(account)];
       const isWhole = all.length > 1 && Math.abs(held.length - wanted.length) === all.length;
       const shown = (some: string[]) => (isWhole ? [format(table.count, { count: some.length, total: all.length })] : some);
-      return { label: textOf(account.accountNumber), before: shown(held), now: shown(wanted) };
+      return { label: valueAsText(account.accountNumber), before: shown(held), now: shown(wanted) };
     }),
   );
 

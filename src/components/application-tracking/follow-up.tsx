@@ -45,7 +45,7 @@ async function fetchStages(list: string): Promise<Stage[]> {
     .filter(({ id, family = "origination" }) => findComponent(id, family));
 }
 
-const isCompleted = ({ completed }: FollowUp, { tracked }: Application) => !!completed && tracked?.progress === 100;
+const isFollowUpDone = ({ completed }: FollowUp, { tracked }: Application) => !!completed && tracked?.progress === 100;
 
 const followed = (
   { list, prepare, settled, completed }: FollowUp,
@@ -124,7 +124,7 @@ const Details = observer(({ rules, journey, finish }: Props) => {
         <Return />
       </>
     );
-  if (isCompleted(rules, application))
+  if (isFollowUpDone(rules, application))
     return (
       <>
         <p>{completed}</p>

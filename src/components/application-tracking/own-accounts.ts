@@ -23,7 +23,7 @@ async function readAccounts(where: "internal" | "external", readAll: () => Promi
   return payers.map((payer) => ({ ...payer, currencyCode: all.find(({ id }) => id.value === payer.id.value)?.currencyCode }));
 }
 
-export const fetchOwnAccounts = () => readAccounts("internal", fetchHoldings);
+export const fetchFundingAccounts = () => readAccounts("internal", fetchHoldings);
 
 /** The user's accounts at other banks. */
 export const fetchLinkedAccounts = () => readAccounts("external", fetchOutsideAccounts);

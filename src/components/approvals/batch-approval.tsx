@@ -6,7 +6,7 @@ import { showMessages } from "@/base-models/messages";
 import { totalsOf } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -63,7 +63,7 @@ export function BatchApproval({ transactions, onDecided }: Props) {
           {sums.map((sum) => (
             <Fragment key={sum.currency}>
               {" "}
-              <strong>{textOf(sum)}</strong>
+              <strong>{valueAsText(sum)}</strong>
             </Fragment>
           ))}
         </span>

@@ -3,7 +3,7 @@ import { getDate } from "@/base-models/dates";
 import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import { nls as transfer } from "@/components/payments/payments-money-transfer/review-payment.texts";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -44,7 +44,7 @@ const planOf = async ({ billerId, planId }: BillerPaymentDetails) =>
 async function costOf({ paymentType, debitAccount, billAmount }: BillerPaymentDetails): Promise<Amount | undefined> {
   const { amount, currency } = billAmount ?? {};
   const { customURL = "demandDeposit", parser } = paymentSources[paymentType!];
-  const source = (await fetchAccounts(customURL, undefined, parser)).find(({ id }) => id.value === debitAccount?.value);
+  const source = (await fetchAccountList(customURL, undefined, parser)).find(({ id }) => id.value === debitAccount?.value);
   return source && source.currencyCode !== currency
     ? (await fetchPaymentQuote(amount!, currency!, source.currencyCode)).debitAmount
     : undefined;
@@ -89,7 +89,7 @@ export const paidToday = (payment: BillerPaymentDetails, about: AboutPayment): P
   confirmScreenDetails: paymentRows({ ...payment, paymentDate: getDate("ISO_DATE") }, about),
 });
 
-const goingOn: FollowUp[] = [
+const billFollowUps: FollowUp[] = [
   { label: actions.payAnotherBill, onClick: ({ dashboard }) => dashboard.loadComponent("quick-bill-payment") },
   viewBills,
 ];
@@ -104,4 +104,4 @@ export const paidLater: Confirmation = {
 };
 
 /** What the confirm screen says of a payment, and offers after it. */
-export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, ways: goingOn };
+export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, ways: billFollowUps };

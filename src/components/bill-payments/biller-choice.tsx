@@ -4,7 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import { device } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
-import { optionOf } from "@/framework/elements/api/display/options";
+import { toSelectOption } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
@@ -75,8 +75,8 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
     /** The names of what was chosen, by which the bank keeps it. */
     names() {
       const { areaId, categoryId } = choice;
-      const area = places.field("areaId").options?.find((option) => optionOf(option).value === areaId);
-      return { category: categories.find(({ id }) => id === categoryId)?.name ?? null, location: area ? optionOf(area).label : null };
+      const area = places.field("areaId").options?.find((option) => toSelectOption(option).value === areaId);
+      return { category: categories.find(({ id }) => id === categoryId)?.name ?? null, location: area ? toSelectOption(area).label : null };
     },
   };
 }

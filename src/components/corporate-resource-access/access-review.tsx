@@ -8,7 +8,7 @@ import { nls as staff } from "@/resources/nls/staff";
 import { type AccessRecord, findAccess, type Removal, saveAccess } from "./access";
 import { accessRows, headingOf, named, TransactionMapping } from "./access-details";
 import { nls } from "./resource-access.texts";
-import { changesOf, fetchSetUp } from "./set-up";
+import { attributeChanges, fetchSetUp } from "./set-up";
 
 const viewModelOf = ({ params: { data } }: ComponentParams<{ data: AccessRecord | Removal }>) => {
   const setUp = reading(async () => {
@@ -29,7 +29,11 @@ export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
       <Review
         transactionName={headingOf(wanted.subject)}
         banner={named(nls.info.review, wanted.subject.module)}
-        rows={[{ heading: nls.headings.review }, ...accessRows(wanted), ...differenceRows(present ? changesOf(present, wanted) : [])]}
+        rows={[
+          { heading: nls.headings.review },
+          ...accessRows(wanted),
+          ...differenceRows(present ? attributeChanges(present, wanted) : []),
+        ]}
         before={present && [{ heading: nls.headings.review }, ...accessRows(present)]}
         submit={staff.confirm}
         onConfirm={send}

@@ -68,7 +68,7 @@ export function saveAccess(access: AccessRecord): Promise<Answer> {
 }
 
 /** Where a change waits for approval, whoever has asked for it. */
-export const placeOf = ({ id, userId = "", partyId }: AccessRecord) => {
+export const accessPlace = ({ id, userId = "", partyId }: AccessRecord) => {
   const url = userId ? "users/{userId}/attributeAccess/{accessId}" : "parties/{partyId}/preferences/attributeAccess/{accessId}";
   return [{ url: url as "{userId}{partyId}{accessId}" }, { userId, partyId, accessId: id ?? "" }] as const;
 };

@@ -92,7 +92,7 @@ export const accessRecord = ({ subject, kept, chosen, future, partyLevel }: SetU
 });
 
 /** What may no longer be done with each attribute, and what from now on. */
-export const changesOf = (present: SetUp, wanted: SetUp): Difference[] =>
+export const attributeChanges = (present: SetUp, wanted: SetUp): Difference[] =>
   wanted.attributes.map(({ attributeId, attributeName, tasks, ticks }) => {
     const known = present.attributes.find((attribute) => attribute.attributeId === attributeId);
     const names = (ticked?: Ticks) => tasks.flatMap(({ value, label }) => (ticked?.get().has(value) ? [label] : []));

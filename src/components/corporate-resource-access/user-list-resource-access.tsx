@@ -15,14 +15,14 @@ interface Props {
   onChoose: (user: ListedUser) => void;
 }
 
-const fetchUsers = (partyId: string): Promise<readonly ListedUser[]> => findUsers({ username: "", partyId });
+const fetchListedUsers = (partyId: string): Promise<readonly ListedUser[]> => findUsers({ username: "", partyId });
 
 /** The users of a party, from whom one is chosen. */
 export const UserList = ({ partyId, onChoose }: Props) => (
   <PageSection heading={headings.users}>
     <Table
       label={headings.userList}
-      rows={useReading(() => fetchUsers(partyId))}
+      rows={useReading(() => fetchListedUsers(partyId))}
       columns={[
         {
           key: "initials",

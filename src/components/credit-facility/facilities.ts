@@ -24,7 +24,7 @@ export const treeOf = (facilities: readonly Facility[], isWanted: (facility: Fac
     return children.length || isWanted(facility) ? [{ account: facility, children }] : [];
   });
 
-const holds = (facility: Facility, key: string): boolean => allFacilities([facility]).some((one) => facilityKey(one) === key);
+const holdsFacility = (facility: Facility, key: string): boolean => allFacilities([facility]).some((one) => facilityKey(one) === key);
 
 const marked = ({ account, children }: FacilityNode, key: string): FacilityNode => ({
   account: { ...account, selected: facilityKey(account) === key },
@@ -33,6 +33,6 @@ const marked = ({ account, children }: FacilityNode, key: string): FacilityNode 
 
 /** The whole main line to which a facility belongs. Only this facility is marked. */
 export function hierarchyOf(facilities: readonly Facility[], key: string): FacilityNode | undefined {
-  const main = facilities.find((facility) => holds(facility, key));
+  const main = facilities.find((facility) => holdsFacility(facility, key));
   return main && marked(treeOf([main])[0]!, key);
 }

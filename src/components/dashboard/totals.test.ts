@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import type { Holding, HoldingType } from "@/records/accounts";
-import { totalsOf } from "./totals";
+import { totalsOfHoldings } from "./totals";
 
 const holding = (type: HoldingType, amount: number) => ({ type, local: { amount, currency: "INR" } }) as Holding;
 
@@ -13,7 +13,7 @@ test("what is overdrawn or owed is a liability, and the rest is what the custome
     holding("LON", -4000),
     holding("CCA", -99.9),
   ];
-  expect(totalsOf(holdings)).toEqual({
+  expect(totalsOfHoldings(holdings)).toEqual({
     totalCASAPositiveAmount: 1000.1,
     totalCASANegativeAmount: -250.2,
     totalTDAmount: 5300.3,

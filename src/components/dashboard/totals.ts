@@ -2,7 +2,7 @@ import { sumOf } from "@/base-models/money";
 import type { Holding, HoldingType } from "@/records/accounts";
 
 /** What a customer has and owes, in the local currency. What is overdrawn is below zero. */
-export function totalsOf(holdings: readonly Holding[]) {
+export function totalsOfHoldings(holdings: readonly Holding[]) {
   const total = (types: HoldingType[], counts = (_amount: number) => true) =>
     sumOf(holdings.map(({ type, local }) => (local && types.includes(type) && counts(local.amount) ? local.amount : 0)));
   const totalCASAPositiveAmount = total(["CSA"], (amount) => amount > 0);

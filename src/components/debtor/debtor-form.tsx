@@ -1,6 +1,6 @@
 import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { field } from "@/framework/elements/api/fields/field";
-import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -12,7 +12,6 @@ import { nls } from "./debtor.texts";
 import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtor, isIban } from "./debtors";
 
 const { debtors: labels } = nls;
-const MB = 1024 * 1024;
 
 interface Params {
   debtor?: Debtor;

@@ -59,12 +59,12 @@ export const recordView = (kind: Kind) =>
       },
     }),
     ({ record, approvalType }) => (
-      <Loaded reading={record}>{(found) => <RecordPage record={found} kind={kind} approvalType={approvalType} />}</Loaded>
+      <Loaded reading={record}>{(found) => <UploadedRecord record={found} kind={kind} approvalType={approvalType} />}</Loaded>
     ),
     { reads: "record" },
   );
 
-function RecordPage({ record, kind, approvalType }: Pick<Params, "approvalType"> & { record: FileRecord; kind: Kind }) {
+function UploadedRecord({ record, kind, approvalType }: Pick<Params, "approvalType"> & { record: FileRecord; kind: Kind }) {
   const dashboard = useDashboard();
   const rows = rowsOf(record, kind, approvalType);
   if (useContext(Approver))

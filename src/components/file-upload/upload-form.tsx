@@ -7,7 +7,7 @@ import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { optionOf } from "@/framework/elements/api/display/options";
+import { toSelectOption } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -68,7 +68,7 @@ export function uploadForm(dashboard: DashboardContext) {
 type UploadForm = ReturnType<typeof uploadForm>;
 
 const about = ({ transactionType, formatType, approvalType, accountingType }: FileIdentifier, codes: Codes) => {
-  const approval = codes.approvalTypes.map(optionOf).find(({ value }) => value === approvalType)?.label ?? approvalType;
+  const approval = codes.approvalTypes.map(toSelectOption).find(({ value }) => value === approvalType)?.label ?? approvalType;
   return [
     { label: texts.transactionType, value: transactionType, options: codes.transactionTypes },
     { label: texts.fileType, value: formats[formatType] },

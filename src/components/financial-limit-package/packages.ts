@@ -1,8 +1,9 @@
+import { dayAfter } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { type CatalogueEntry, type KeptLimitPackage, type LimitCatalogue, nameIn } from "@/records/limit-packages";
-import { dayAfter, isLinkageOver, type Limit, type LimitLinkage } from "@/records/limits";
+import { type CatalogueEntry, type KeptLimitPackage, type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
+import { isLinkageOver, type Limit, type LimitLinkage } from "@/records/limits";
 import { nls } from "./limit-package.texts";
 
 const texts = nls.review_limit_package;
@@ -31,10 +32,10 @@ export const packageOptions = (named: readonly CatalogueEntry[]): { value: strin
   named.map(({ id, name }) => ({ value: id, label: name }));
 
 export const rolesOf = ({ roles }: LimitCatalogue, { assignableToList }: KeptLimitPackage): string[] =>
-  assignableToList.map(({ key }) => nameIn(roles, key.value));
+  assignableToList.map(({ key }) => nameOfLimit(roles, key.value));
 
 export const targetOf = ({ transactions, groups }: LimitCatalogue, { target }: LimitLinkage): string =>
-  nameIn(target.type.id === "TASK" ? transactions : groups, target.value);
+  nameOfLimit(target.type.id === "TASK" ? transactions : groups, target.value);
 
 /** What a change does to a transaction's limits; nothing where they stay as they are. */
 export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[], today: string): string | undefined {

@@ -1,7 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import type { Limit, LimitDuration } from "@/records/limits";
 import { nls } from "./financial-limits.texts";
 
@@ -57,5 +57,5 @@ export const limitRows = (limit: Limit): Row[] => [
 /** What a definition restricts in one line, such as for a list. */
 export const summaryOf = (limit: Limit): string =>
   figuresOf(limit)
-    .map(({ label, value, options }) => `${label}: ${textOf(value as number, { options })}`)
+    .map(({ label, value, options }) => `${label}: ${valueAsText(value as number, { options })}`)
     .join(", ");

@@ -1,6 +1,6 @@
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
-import { uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
+import { uploadOnce, withdrawFile } from "@/framework/elements/api/calls/contents";
 import type { GoalCategory, WholeGoalCategory } from "@/records/goals";
 import { fetchCategory, oneCategory } from "./model";
 
@@ -76,7 +76,7 @@ export async function saveCategory({ picture, contentId, ...category }: SentCate
       : baseService.add({ url: "goals/categories", body }));
   } catch (error) {
     if (picture && error instanceof FailedCall && error.status >= 400 && error.status < 500)
-      await withdraw(picture, shared).catch(() => {});
+      await withdrawFile(picture, shared).catch(() => {});
     throw error;
   }
 }

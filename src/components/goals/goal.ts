@@ -1,6 +1,6 @@
 import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { type GoalCategory, type GoalFrequency, type GoalProduct, type GoalSubCategory, goalFrequencies } from "@/records/goals";
 import { nls } from "./goals.texts";
 import type { Calculated } from "./model";
@@ -26,7 +26,7 @@ export const boundsOf = ({ goalAmountParameters: [{ currency, minAmount, maxAmou
 /** What is wrong with a goal's amount, if anything. */
 export function outside(product: GoalProduct, amount: number, between: string = nls.between): string | false {
   const { currency, min, max } = boundsOf(product);
-  const shown = { minAmount: textOf({ amount: min, currency }), maxAmount: max && textOf({ amount: max, currency }) };
+  const shown = { minAmount: valueAsText({ amount: min, currency }), maxAmount: max && valueAsText({ amount: max, currency }) };
   if (max) return (amount < min || amount > max) && format(between, shown);
   return amount < min && format(nls.moreThan, shown);
 }

@@ -11,7 +11,7 @@ import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { nls } from "./image-upload.texts";
 
 /** The bank counts a thousand bytes as one KB. */
-const KB = 1000;
+const thousandBytes = 1000;
 
 interface Props extends Bound<File | null> {
   label?: string;
@@ -36,7 +36,7 @@ export const ImageUpload = observer(({ label = nls.picture, required, wrongType 
             required={required}
             help={fileSize ? format(nls.rules, { fileSize }) : undefined}
             types={["jpg", "jpeg", "png"]}
-            maxSize={fileSize ? fileSize * KB : undefined}
+            maxSize={fileSize ? fileSize * thousandBytes : undefined}
             refusals={{ ...nls, wrongType, tooLarge: format(nls.tooLarge, { fileSize: fileSize ?? "" }) }}
             held={kept ? 1 : 0}
             value={chosen ? [chosen] : []}

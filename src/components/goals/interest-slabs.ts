@@ -1,5 +1,5 @@
 import { counted, format } from "@/base-models/formatters";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-category.texts";
 
@@ -16,12 +16,14 @@ function termText(months: number): string {
 export function interestSlabs({ goalAmountParameters: [{ currency, interestRate }] }: GoalProduct) {
   let upper = 0;
   return interestRate.slabs.map(({ amount, interestSlabRateList }, at, { length }) => {
-    const from = textOf({ amount: upper + 1, currency });
+    const from = valueAsText({ amount: upper + 1, currency });
     upper = amount.amount;
     let before = termText(0);
     return {
       range:
-        at === length - 1 ? format(texts.andabove, { value: from }) : format(texts.fromto, { from, to: textOf({ ...amount, currency }) }),
+        at === length - 1
+          ? format(texts.andabove, { value: from })
+          : format(texts.fromto, { from, to: valueAsText({ ...amount, currency }) }),
       rates: interestSlabRateList
         .filter(({ term }) => term.months > 0)
         .map(({ term, rate }) => {

@@ -7,7 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { GoalProduct } from "@/records/goals";
 import { nls as generic } from "@/resources/nls/generic";
@@ -21,9 +21,9 @@ const texts = nls.goal;
 /** The amounts that a product is for. */
 export function fundingOf(product: GoalProduct): string {
   const { currency, min, max } = boundsOf(product);
-  const minAmount = textOf({ amount: min, currency });
+  const minAmount = valueAsText({ amount: min, currency });
   return max
-    ? format(texts.initialFunding, { minAmount, maxAmount: textOf({ amount: max, currency }) })
+    ? format(texts.initialFunding, { minAmount, maxAmount: valueAsText({ amount: max, currency }) })
     : format(texts.initialMinFunding, { minAmount });
 }
 

@@ -4,7 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { AskedAmendment, LetterNames, ViewedLetter } from "@/records/letters-of-credit";
-import { amendable, following, type LetterOfCredit } from "@/records/trade-finance";
+import { amendable, dependentMembers, type LetterOfCredit } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
@@ -15,7 +15,7 @@ import { letterRows } from "./rows";
 /** Choices, with what hangs on them, that the form has left as they were. The bank knows more of these than a form shows, such as its own banks. */
 function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof LetterOfCredit)[] {
   const begun = letterRecord(letterApplication(lc.amount.currency, lc));
-  const groups = Object.entries(following).map(([choice, names]) => [choice, ...names] as (keyof LetterOfCredit)[]);
+  const groups = Object.entries(dependentMembers).map(([choice, names]) => [choice, ...names] as (keyof LetterOfCredit)[]);
   return groups.filter((group) => group.every((name) => JSON.stringify(record[name]) === JSON.stringify(begun[name]))).flat();
 }
 

@@ -71,7 +71,7 @@ export function monthsUpTo(toDate: string, months: number): SweepPeriod {
 }
 
 /** A month back or, for what is to come, ahead. */
-export const periodOf = (status: SweepStatus, today: string): SweepPeriod =>
+export const sweepPeriod = (status: SweepStatus, today: string): SweepPeriod =>
   status === "upcoming" ? { fromDate: today, toDate: monthsUpTo(today, -1).fromDate } : monthsUpTo(today, 1);
 
 export interface Notice {

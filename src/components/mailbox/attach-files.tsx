@@ -1,4 +1,4 @@
-import { uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
+import { uploadOnce, withdrawFile } from "@/framework/elements/api/calls/contents";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import type { BankContent } from "@/records/contents";
@@ -20,7 +20,7 @@ export const AttachFiles = (props: Bound<File[]>) => (
     most={5}
     onChange={(files) => {
       const before = (typeof props.value === "function" ? props.value() : props.value) ?? [];
-      for (const file of before.filter((one) => !files.includes(one))) withdraw(file, purpose);
+      for (const file of before.filter((one) => !files.includes(one))) withdrawFile(file, purpose);
       props.onChange(files);
       contentsOf(files).catch(() => {}); // the user has read why; the field says so again when the mail is sent
     }}

@@ -13,11 +13,11 @@ export const nothingUnread = (): Unread => ({ unreadmailCount: 0, unreadAlertCou
 
 const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotificationCount" } as const;
 
-const getMailCount = (): Promise<MailCount> => baseService.fetch({ url: "mailbox/count", selfLoader: true });
+const fetchMailCount = (): Promise<MailCount> => baseService.fetch({ url: "mailbox/count", selfLoader: true });
 
 /** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
 export async function countUnread(mailbox: Unread = nothingUnread()): Promise<void> {
-  const { summary } = await getMailCount();
+  const { summary } = await fetchMailCount();
   for (const { messageType, unReadCount } of summary.items) {
     const place = places[messageType as keyof typeof places];
     if (place) mailbox[place] = unReadCount;

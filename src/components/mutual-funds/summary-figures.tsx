@@ -1,6 +1,6 @@
 import { sumOf } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { Shown, textOf } from "@/framework/elements/api/display/value";
+import { Shown, valueAsText } from "@/framework/elements/api/display/value";
 import type { InvestmentSummary } from "@/records/mutual-funds";
 import { nls } from "./investment-details.texts";
 import { Trend } from "./trend";
@@ -25,7 +25,7 @@ export function SummaryFigures(summary: InvestmentSummary) {
           value: (
             <>
               <Shown value={gain} />{" "}
-              {!!profLossChange.amount && <Trend up={profLossChange.amount > 0}>{`${textOf(profLossChange)}*`}</Trend>}
+              {!!profLossChange.amount && <Trend up={profLossChange.amount > 0}>{`${valueAsText(profLossChange)}*`}</Trend>}
             </>
           ),
         },

@@ -6,7 +6,7 @@ import { tellUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -171,7 +171,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
             create={() => newFinance(kind, about)}
             keep={async (finance) => {
               await checkAmounts(kind, about, finance);
-              return keepFinance(kind, about, finance, textOf(finance.type, { options: lists.types.value }), employment);
+              return keepFinance(kind, about, finance, valueAsText(finance.type, { options: lists.types.value }), employment);
             }}
             drop={(finance) => deleteFinance(kind, about, finance)}
             summary={(finance, at) => (
@@ -179,9 +179,9 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
                 <strong>{titleOf(at)}</strong>
                 <br />
                 {inLine([
-                  textOf(finance.type, { options: wordsIn(lists.types) }),
-                  textOf(finance[amounts[0].member]),
-                  frequency && !about.settings.frequency && textOf(finance[frequency.member], { options: wordsIn(lists.frequencies) }),
+                  valueAsText(finance.type, { options: wordsIn(lists.types) }),
+                  valueAsText(finance[amounts[0].member]),
+                  frequency && !about.settings.frequency && valueAsText(finance[frequency.member], { options: wordsIn(lists.frequencies) }),
                 ])}
               </>
             )}

@@ -11,7 +11,7 @@ import { type Application, begin, coApplicant, countApplicants, fetchJoined, typ
 import { fetchPrimaryEmployment } from "./employments";
 import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
-import { keepPlace, type Place, tellSaved, typeAgain, typedIn } from "./place";
+import { keepTyped, type Place, tellSaved, typeAgain, typedIn } from "./place";
 import { nls } from "./product.texts";
 import { type OpenStep, stepOf } from "./step";
 
@@ -277,7 +277,7 @@ export function createJourney(
       });
       if (typed.length < changed.length && !(await mayLose())) return false;
       const section = [...opened].find(([, step]) => step === this.current)?.[0];
-      keepPlace({ at: this.at, section, reached: this.editing ? this.reached : undefined, typed: Object.fromEntries(typed) });
+      keepTyped({ at: this.at, section, reached: this.editing ? this.reached : undefined, typed: Object.fromEntries(typed) });
       return true;
     },
     /** The applicant has changed the application in another window: the page begins anew with what the bank has now. */

@@ -30,7 +30,7 @@ import styles from "./journey.module.css";
 import { createJourney, type Journey, waysOut } from "./journey-model";
 import { JourneyProgress } from "./journey-progress";
 import { logIn } from "./leave";
-import { forgetPlace, keptPlace, onSavedElsewhere, type Place } from "./place";
+import { forgetTyped, keptPlace, onSavedElsewhere, type Place } from "./place";
 import { nls } from "./product.texts";
 import type { OpenStep } from "./step";
 import { LaterButton, StepForm } from "./step-form";
@@ -101,7 +101,7 @@ type Started = Journey | typeof elsewhere | typeof outOfReach | typeof forPerson
 
 async function start(handOff: HandOff, settings: Settings): Promise<Started> {
   const journey = await begin(handOff, settings, keptPlace());
-  forgetPlace(); // not where that failed: the page may be loading anew already
+  forgetTyped(); // not where that failed: the page may be loading anew already
   return journey;
 }
 

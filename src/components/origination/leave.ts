@@ -8,18 +8,18 @@ const tracker = { component: "application-tracking-base", module: "application-t
 export const logIn = (): void => switchPage({ module: "login", redirect_url: location.search.slice(1) });
 
 /** A visitor's session ends with the visit: whoever uses the browser next would find the application in it. */
-const endVisit = async (userId: string) => {
+const endVisitorSession = async (userId: string) => {
   if (!userId) await baseService.invalidateSession();
 };
 
 /** Leaves for the tracker, by way of the login where nobody has signed in. */
 export async function trackApplication(userId: string): Promise<void> {
-  await endVisit(userId);
+  await endVisitorSession(userId);
   switchPage({ homeComponent: tracker }, true);
 }
 
 export async function goHome(userId: string): Promise<void> {
-  await endVisit(userId);
+  await endVisitorSession(userId);
   if (userId) switchPage({}, true);
   else switchPage({ module: "pre-login" });
 }

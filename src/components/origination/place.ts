@@ -22,12 +22,12 @@ interface Typed {
 
 type Kept = HandOff & { place?: Place };
 
-export const keepPlace = (place: Place): void => keepHandedOff({ ...handedOff(), place } satisfies Kept);
+export const keepTyped = (place: Place): void => keepHandedOff({ ...handedOff(), place } satisfies Kept);
 
 export const keptPlace = (): Place | undefined => (handedOff() as Kept | undefined)?.place;
 
 /** What was typed doesn't stay in the browser. Until it stands in the page again, another reload would lose it. */
-export function forgetPlace(): void {
+export function forgetTyped(): void {
   const { place, ...others }: Kept = handedOff() ?? {};
   if (place) keepHandedOff(others);
 }

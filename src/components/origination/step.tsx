@@ -2,7 +2,7 @@ import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { locate } from "@/framework/component";
+import { locateComponent } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { dropOpenRows, hasOpenRows } from "@/framework/elements/api/fields/open-rows";
@@ -142,7 +142,7 @@ export async function stepOf(
   applicant: Applicant,
   employment?: Employment,
 ): Promise<OpenStep | undefined> {
-  const { screen } = await locate(stage.component ?? stage.id, stage.family ?? "origination");
+  const { screen } = await locateComponent(stage.component ?? stage.id, stage.family ?? "origination");
   const { rules } = screen as { rules?: AnyRules };
   return rules && openStep(stage, rules, application, applicant, employment);
 }

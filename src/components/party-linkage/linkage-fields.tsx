@@ -11,7 +11,7 @@ import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { PartySearch } from "@/framework/elements/api/people/party-search";
-import { isName } from "@/framework/elements/api/places/place-name";
+import { isPlaceName } from "@/framework/elements/api/places/place-name";
 import { fetchParties, type Party } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { hasAccess, type Linkage, obstacleTo, type Relation, relationsOf } from "./linkages";
@@ -63,7 +63,7 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
           onChoose={add}
         >
           <TextField label={common.partyID} rule={(id) => !/^\w+$/.test(id.trim()) && common.validatePartyId} {...field(wanted, "id")} />
-          <TextField label={common.partyName} rule={(name) => !isName(name) && common.validatePartyName} {...field(wanted, "name")} />
+          <TextField label={common.partyName} rule={(name) => !isPlaceName(name) && common.validatePartyName} {...field(wanted, "name")} />
         </PartySearch>
       </FormSection>
       <PageSection heading={headers.linkedparties}>

@@ -8,7 +8,7 @@ import { nls } from "./spend-category.texts";
 
 const texts = nls.spendCategory;
 
-const isName = (text: string) => /^[\p{L}\p{M}\p{N} .,:;&'’()/_+-]{1,40}$/u.test(text.trim());
+const isCategoryName = (text: string) => /^[\p{L}\p{M}\p{N} .,:;&'’()/_+-]{1,40}$/u.test(text.trim());
 
 interface NameProps extends Bound<string> {
   label?: string;
@@ -22,7 +22,7 @@ export const CategoryName = ({ label = texts.name, optional, ...name }: NameProp
     label={label}
     required={!optional && texts.errorMessage}
     maxLength={40}
-    rule={(text) => !isName(text) && texts.errorMessage}
+    rule={(text) => !isCategoryName(text) && texts.errorMessage}
   />
 );
 

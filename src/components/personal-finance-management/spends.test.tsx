@@ -2,7 +2,7 @@ import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { fill, withQuery } from "@/base-models/service/address";
+import { fillAddress, withQuery } from "@/base-models/service/address";
 import type { Spend, SpendPart } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
@@ -110,7 +110,7 @@ test("the boxes of a category stand for each other, and make the query", () => {
 
   const query = (filter: SpendFilter) => {
     const [request, values] = withQuery({ url: "expenditures", query: queryOf(filter) });
-    return fill(request.url, values);
+    return fillAddress(request.url, values);
   };
   const december = { startDate: "2026-12-01", endDate: "2026-12-31" };
   expect(query({ category: "C1", subs: [] })).toBe("expenditures");

@@ -1,7 +1,7 @@
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import type { ValidatorName } from "@/base-models/validations";
-import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -68,7 +68,7 @@ export const parameterScreen = ({
       chosen(name: Name) {
         const option = this.lists
           .get(name)
-          ?.value?.map(optionOf)
+          ?.value?.map(toSelectOption)
           .find(({ value }) => value === values[name]);
         values[displayName(name)] = option?.label ?? "";
         for (const other of parameters) if (other.when && !other.when(values)) values[other.name] = "";

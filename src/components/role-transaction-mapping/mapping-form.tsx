@@ -56,13 +56,13 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
     >
       {role}
       <Loaded reading={vm.choices} needed>
-        {() => <Transactions vm={vm} />}
+        {() => <MappedTransactions vm={vm} />}
       </Loaded>
     </FormPage>
   );
 });
 
-const Transactions = observer(({ vm }: { vm: RoleMapping }) => (
+const MappedTransactions = observer(({ vm }: { vm: RoleMapping }) => (
   <Loaded reading={vm.areas} needed>
     {(areas) => {
       const { current, tabs } = vm;

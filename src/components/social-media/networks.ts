@@ -28,7 +28,7 @@ export interface NetworkParams {
 export const requestOf = ({ api = "USER_PROFILE", customAPI }: NetworkParams): SignInRequest => customAPI ?? requests[api];
 
 /** The networks' own scripts and the bank's ids there. Without them a network isn't asked for anything. */
-export const networks = {
+export const socialNetworks = {
   facebook: { script: import.meta.env.VITE_FACEBOOK_SCRIPT ?? "", id: import.meta.env.VITE_FACEBOOK_ID ?? "" },
   linkedin: { script: import.meta.env.VITE_LINKEDIN_SCRIPT ?? "", id: import.meta.env.VITE_LINKEDIN_ID ?? "" },
 };

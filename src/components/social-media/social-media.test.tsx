@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { open, press } from "@/test/open";
 import type { FacebookScript } from "./facebook/facebook.screen";
 import type { LinkedInScript } from "./linkedin/linkedin.screen";
-import { networks } from "./networks";
+import { socialNetworks } from "./networks";
 
 const appended = vi.spyOn(document.head, "append");
 /** The network's script arrives, or doesn't. */
@@ -14,16 +14,16 @@ const scripts = (arrive: boolean) =>
 
 beforeEach(() => {
   appended.mockClear();
-  networks.facebook = { script: "https://network.example/sdk.js", id: "1234567890123456" };
-  networks.linkedin = { script: "https://work.example/in.js", id: "abcdefghij1234" };
+  socialNetworks.facebook = { script: "https://network.example/sdk.js", id: "1234567890123456" };
+  socialNetworks.linkedin = { script: "https://work.example/in.js", id: "abcdefghij1234" };
 });
 
 test("a network that the bank hasn't set up, or that can't be reached, is asked for nothing", async () => {
-  networks.facebook.script = "";
+  socialNetworks.facebook.script = "";
   await open("social-media", { params: { social_media_type: "facebook" } });
   expect(await screen.findByText("Facebook can't be reached from here.")).toBeVisible();
   expect(appended).not.toHaveBeenCalled();
-  networks.facebook.script = "https://network.example/blocked.js";
+  socialNetworks.facebook.script = "https://network.example/blocked.js";
   scripts(false);
   document.body.replaceChildren();
   await open("social-media", { params: { social_media_type: "facebook" } });

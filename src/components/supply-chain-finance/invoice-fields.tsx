@@ -2,11 +2,11 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { Together } from "@/framework/elements/api/display/together";
-import { Shown, textOf } from "@/framework/elements/api/display/value";
+import { Shown, valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -31,7 +31,7 @@ const discountProblem = (value: number | null) => {
 };
 
 const labelIn = (options: readonly Option[] | undefined, code: string): string =>
-  options?.map(optionOf).find(({ value }) => value === code)?.label ?? "";
+  options?.map(toSelectOption).find(({ value }) => value === code)?.label ?? "";
 
 interface Props {
   /** An observable record. */
@@ -94,7 +94,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
               {format(nls.commodity, {
                 name: row.commodityName,
                 quantity: row.quantity ?? 0,
-                cost: textOf(money(row.costPerUnit) || row.costPerUnit),
+                cost: valueAsText(money(row.costPerUnit) || row.costPerUnit),
               })}
               {" = "}
               <Shown value={money(costOf(row, currency)) || costOf(row, currency)} />

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { type Counterparty, counterpartyAddress } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-import { initialsOf, partyUnder } from "./program-management-global/link-field";
+import { monogram, partyUnder } from "./program-management-global/link-field";
 
 test("a counterparty is onboarded with its address, which is still there when the request is sent back", async () => {
   await open("onboard-counter-party-form", { as: "maker" });
@@ -113,7 +113,7 @@ test("a party's receivables and payables are told apart", async () => {
 });
 
 test("names, letters and addresses", () => {
-  expect([initialsOf("alpha beta gamma"), initialsOf("Delta")]).toEqual(["ab", "D"]);
+  expect([monogram("alpha beta gamma"), monogram("Delta")]).toEqual(["ab", "D"]);
   const parties = ["Anand", "Deccan", "Malwa"].map((name) => ({ name }) as Counterparty);
   expect(["A", "B", "E", "Z"].map((letter) => partyUnder(letter, parties)?.name)).toEqual(["Anand", "Deccan", "Malwa", undefined]);
   expect(counterpartyAddress({ addressLine1: "Plot 4", addressLine2: "Phase 2,", street: "Hill Road" })).toBe("Plot 4,Phase 2,Hill Road");

@@ -2,7 +2,7 @@ import { Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { AccountInput, type AccountInputProps, AccountsArea } from "@/framework/elements/api/accounts/account-input";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { currentOf } from "@/framework/elements/api/fields/field-state";
@@ -77,7 +77,7 @@ const Listed = observer(
     label = nls.selectAccount,
     ...bound
   }: Omit<Props, "keep"> & Pick<AccountInputProps<Deposit>, "parser">) => {
-    const deposits = useReading(() => fetchAccounts<Deposit>(customURL!, taskCode, parser));
+    const deposits = useReading(() => fetchAccountList<Deposit>(customURL!, taskCode, parser));
     const { change, control } = useField<Deposit | null>({ ...bound, label, required: true });
     return (
       <div className={styles.list} id={control.id} tabIndex={-1}>

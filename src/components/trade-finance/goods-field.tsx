@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { type Option, optionOf, wordsIn } from "@/framework/elements/api/display/options";
+import { type Option, toSelectOption, wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { type Binding, field } from "@/framework/elements/api/fields/field";
@@ -47,7 +47,8 @@ export const GoodsType = observer(({ code, description, types, required }: TypeP
 ));
 
 /** What the bank calls a kind of goods. */
-const textOf = (code: string, options: readonly Option[] | undefined) => options?.map(optionOf).find(({ value }) => value === code)?.label;
+const textOf = (code: string, options: readonly Option[] | undefined) =>
+  options?.map(toSelectOption).find(({ value }) => value === code)?.label;
 
 interface Props extends Omit<FieldProps<TradeGoods[]>, "label"> {
   currency: string;

@@ -74,10 +74,10 @@ export const newUserForm = (): UserForm => ({
 /** The type decides what else can be chosen. */
 export function chooseType(form: UserForm, userType: UserType | null): void {
   Object.assign(form, { userType, applicationRoles: [], segmentCode: "", limits: observable({}), others: [] });
-  readLists(form);
+  readUserLists(form);
 }
 
-export function readLists({ userType, roles, segments, access }: UserForm): void {
+export function readUserLists({ userType, roles, segments, access }: UserForm): void {
   if (!userType) return;
   roles.read(userType);
   segments.read(userType);

@@ -55,7 +55,7 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
 /** A user whom the bank has, in the form in which one is sent. */
 export const asSent = (user: User): SentUser => ({ ...user, userType: user.userType.enterpriseRoleId }) as unknown as SentUser;
 
-const nameIn = (choices: readonly RoleChoice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
+const labelOfRole = (choices: readonly RoleChoice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 
 export function userRows(user: SentUser, { party, segments, touchPoints, places, packages }: UserNames): SectionedRows {
   const { homeEntity, userType, accessibleEntities, limitPackages } = user;
@@ -63,13 +63,13 @@ export function userRows(user: SentUser, { party, segments, touchPoints, places,
   const touchPointsIn = (unit: string) =>
     (user.userAccessPointRelationshipList ?? [])
       .filter(({ status, determinantValue }) => status && determinantValue === unit)
-      .map(({ accessPointId }) => nameIn(touchPoints, accessPointId));
+      .map(({ accessPointId }) => labelOfRole(touchPoints, accessPointId));
   const limitsIn = (unit: string) =>
     (limitPackages ?? [])
       .filter(({ targetUnit }) => targetUnit === unit)
       .flatMap(({ entityLimitPackageMappingDTO = [] }) => entityLimitPackageMappingDTO)
       .map(({ limitPackage: { accessPointValue, key } }) =>
-        format(labels.entityLimit, { place: nameIn(places, accessPointValue), limit: nameIn(packages[unit], key.id) }),
+        format(labels.entityLimit, { place: labelOfRole(places, accessPointValue), limit: labelOfRole(packages[unit], key.id) }),
       );
   const others = (accessibleEntities ?? []).filter(({ entityId }) => entityId && entityId !== homeEntity);
   return [
@@ -91,7 +91,7 @@ export function userRows(user: SentUser, { party, segments, touchPoints, places,
     { label: labels.address, value: addressLines(user.address ?? {}) },
     { heading: headers.limitnRoles },
     { label: labels.limit, value: limitsIn(homeEntity) },
-    { label: labels.segment, value: nameIn(segments, user.segmentCode ?? "") },
+    { label: labels.segment, value: labelOfRole(segments, user.segmentCode ?? "") },
     { label: labels.role, value: user.applicationRoles },
     { label: entityTexts.internalAccessPoints, value: touchPointsIn(homeEntity) },
     ...others.flatMap(({ entityId, partyName }) => [

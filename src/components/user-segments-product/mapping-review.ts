@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import type { SegmentProductMapping } from "@/records/deposits";
 import { fetchUserSegments } from "@/records/roles";
 import { productList } from "./products";
@@ -36,7 +36,7 @@ export async function rowsFor({ productType, productIds }: Pick<SegmentProductMa
 }
 
 export const summaryOf = ({ name, currency, least, most }: Row): string =>
-  `${name}: ${textOf({ amount: least ?? 0, currency })} – ${textOf({ amount: most ?? 0, currency })}`;
+  `${name}: ${valueAsText({ amount: least ?? 0, currency })} – ${valueAsText({ amount: most ?? 0, currency })}`;
 
 export async function mappingNames(mapping: SegmentProductMapping) {
   const [segments, products] = await Promise.all([unlessFailed(fetchUserSegments, []), rowsFor(mapping)]);

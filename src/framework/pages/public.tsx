@@ -14,7 +14,7 @@ import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
 import { isUnheard, signOut } from "@/framework/view-model/sign-out";
 import { compileAhead } from "./compile-ahead";
-import { start } from "./start";
+import { startPage } from "./start";
 
 const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;
 model.init();
@@ -27,7 +27,7 @@ provide("product-home", "widgets/login_bkp", productHome);
 
 const dashboard = createDashboard(model);
 dashboard.begin();
-start(<PublicShell dashboard={dashboard} />);
+startPage(<PublicShell dashboard={dashboard} />);
 if (isUnheard()) signOut();
 
 const isStaff = QueryParams.get("module") === "adminlogin";

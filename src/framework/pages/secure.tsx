@@ -7,7 +7,7 @@ import error from "@/framework/elements/core/error/error";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
 import { isUnheard, signOut } from "@/framework/view-model/sign-out";
-import { start } from "./start";
+import { startPage } from "./start";
 
 mainModel.init();
 
@@ -19,7 +19,7 @@ getFirstTokens().finally(() => {
 
 provide("error", "core", error); // it has to be there when nothing can be loaded
 const dashboard = createDashboard(mainModel);
-start(<Shell dashboard={dashboard} />);
+startPage(<Shell dashboard={dashboard} />);
 
 /** Opened by a key, and what is typed next belongs to it. */
 const search = () => import("@/framework/elements/core/menu/menu-search-results");

@@ -16,7 +16,7 @@ configure({ enforceActions: "never" });
 addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 
 /** Shows a page in the app's look, once the platform is ready: a phone may have no server yet. */
-export async function start(page: ReactNode): Promise<void> {
+export async function startPage(page: ReactNode): Promise<void> {
   await getInstance();
   endLeftAlone();
   createRoot(document.getElementById("page")!).render(

@@ -7,7 +7,7 @@ import { isPage } from "@/base-models/portal";
 import { FailedCall } from "@/base-models/request";
 import { hasSession, stopCalls } from "@/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
-import { logOut } from "@/framework/elements/core/header/model";
+import { logOutAtBank } from "@/framework/elements/core/header/model";
 import { nls } from "@/resources/nls/dashboard";
 import { tellOtherWindows } from "./other-windows";
 import { giveReason, loginModule, signInAgain } from "./sign-in-again";
@@ -23,7 +23,7 @@ const afterLogOut = () => {
 /** A session that is gone already is what was asked for. */
 const gone = [401, 419, 420];
 const isHeard = () =>
-  logOut().then(
+  logOutAtBank().then(
     () => true,
     (error) => error instanceof FailedCall && (gone.includes(error.status) || error.statusText === "abort"),
   );

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { addEvent } from "@/base-models/events";
 
 /** Who has signed in, as the page that everybody sees has learned it. It knows nobody by itself. */
-export const customer = observable.box("");
+export const signedInCustomer = observable.box("");
 
 let entered = false;
 

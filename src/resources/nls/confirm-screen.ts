@@ -6,7 +6,7 @@ const unknown = "{txnName} may have been carried out. Please look it up before y
 
 const { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT } = confirmationMsg;
 
-const maintenance = {
+const maintenanceTexts = {
   FINAL_LEVEL_APPROVED: "Maintenance approved and completed successfully.",
   MID_LEVEL_APPROVED: "Maintenance approved. Awaiting further approval.",
   REJECT_BY_HOST: "Maintenance rejected.",
@@ -62,7 +62,7 @@ export const nls = bundle("confirm-screen", {
       UNKNOWN: "Not Known",
     },
     decisions: { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT },
-    staticMessages: { ADMIN: maintenance, CORPADMIN: maintenance },
+    staticMessages: { ADMIN: maintenanceTexts, CORPADMIN: maintenanceTexts },
     redeem: {
       depositDetails: "Deposit Details",
       extraDetails: "Recurring Deposit Extra Details",

@@ -2,10 +2,10 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountRange } from "@/framework/elements/api/fields/amount-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -32,7 +32,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
   useEffect(() => void tasks.read(ruleType), [tasks, ruleType]);
   const workflows = useReading(() => fetchWorkflows(partyId));
   // Only the company's own administrator can see its accounts.
-  const accounts = useReading(async () => (configuration.userSegment === "CORPADMIN" ? fetchAccounts("demandDeposit") : []));
+  const accounts = useReading(async () => (configuration.userSegment === "CORPADMIN" ? fetchAccountList("demandDeposit") : []));
   const ofType = tasks.busy ? undefined : tasks.value;
   return (
     <>
@@ -69,7 +69,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
           <SelectField
             label={labels.accounts}
             placeholder={labels.all}
-            options={accounts.value.map(({ id }) => ({ value: id.value, label: textOf(id) }))}
+            options={accounts.value.map(({ id }) => ({ value: id.value, label: valueAsText(id) }))}
             {...field(rule, "account")}
           />
         )}

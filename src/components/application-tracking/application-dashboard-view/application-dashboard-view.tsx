@@ -19,7 +19,7 @@ const views = [
   { value: "application-status-history", label: nls.statusHistory },
 ];
 
-const Shown = ({ name, tracked }: { name: string; tracked: Tracked }) => {
+const ShownApplication = ({ name, tracked }: { name: string; tracked: Tracked }) => {
   const { submissionId, applicationId } = tracked;
   const params = { submissionId, applicationId, isSection: true };
   return <NamedComponent key={name} name={name} family="application-tracking" params={params} rootModel={tracked} optional />;
@@ -33,7 +33,7 @@ export const ApplicationSections = observer(({ tracked }: { tracked: Tracked }) 
       {tracked.settings.views && (
         <>
           <SegmentedControl aria-label={nls.view} data={views} value={view} onChange={setView} mb="md" />
-          <Shown name={view} tracked={tracked} />
+          <ShownApplication name={view} tracked={tracked} />
         </>
       )}
       {view === views[0]!.value && <Panels tracked={tracked} />}
@@ -48,7 +48,7 @@ const Panels = observer(({ tracked }: { tracked: Tracked }) => {
       {tracked.panels.map((name) => (
         <Accordion.Item key={name} value={name}>
           <Accordion.Control>{headings[name]}</Accordion.Control>
-          <Accordion.Panel>{open.includes(name) && <Shown name={name} tracked={tracked} />}</Accordion.Panel>
+          <Accordion.Panel>{open.includes(name) && <ShownApplication name={name} tracked={tracked} />}</Accordion.Panel>
         </Accordion.Item>
       ))}
     </Accordion>

@@ -15,7 +15,7 @@ import type { Tracked } from "../tracked";
 import { nls } from "./texts";
 import { Unregistered } from "./unregistered";
 
-const withdraw = ({ submissionId, applicationId }: TrackedKeys) =>
+const withdrawApplication = ({ submissionId, applicationId }: TrackedKeys) =>
   baseService.remove({ url: "submissions/{submissionId}/applications/{applicationId}" }, { submissionId, applicationId });
 
 /** Somebody who applies, too, hasn't agreed yet: until then the bank does nothing. */
@@ -46,7 +46,7 @@ export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked })
           heading={nls.cancelApplicationModelHeading}
           question={nls.cancelApplicationModelMessage}
           onClick={async () => {
-            await withdraw(tracked);
+            await withdrawApplication(tracked);
             setCancelled(true);
           }}
         />

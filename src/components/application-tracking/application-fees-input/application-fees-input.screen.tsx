@@ -2,7 +2,7 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { totalsOf } from "@/base-models/money";
 import { step } from "@/components/origination/step";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -37,7 +37,7 @@ export default step({
           {(wanted.fees ?? []).map((fee) => (
             <SelectField
               key={fee.id}
-              label={`${fee.description}, ${textOf(fee.amount)}`}
+              label={`${fee.description}, ${valueAsText(fee.amount)}`}
               options={ways}
               required={nls.messages.feeAction}
               {...field(fee, "collectionType")}

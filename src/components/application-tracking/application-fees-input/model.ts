@@ -3,7 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { About } from "@/components/origination/step";
 import type { ApplicationFee } from "@/records/applications";
-import { fetchOwnAccounts, type OwnAccount } from "../own-accounts";
+import { fetchFundingAccounts, type OwnAccount } from "../own-accounts";
 
 export interface FeesWanted {
   fees?: ApplicationFee[];
@@ -29,7 +29,7 @@ const fetchHeld = ({ application }: About): Promise<Held> => baseService.fetch({
 
 /** The applicant's accounts in the fees' currency: the bank exchanges nothing for them. */
 export async function fetchPayers(about: About): Promise<readonly OwnAccount[]> {
-  const [{ fees = [] }, accounts] = await Promise.all([fetchHeld(about), fetchOwnAccounts()]);
+  const [{ fees = [] }, accounts] = await Promise.all([fetchHeld(about), fetchFundingAccounts()]);
   return accounts.filter(({ currencyCode }) => !currencyCode || fees.every(({ amount }) => amount.currency === currencyCode));
 }
 
@@ -53,7 +53,7 @@ export async function fetchFees(about: About): Promise<FeesWanted> {
 
 export async function saveFees(wanted: FeesWanted, { application }: About): Promise<void> {
   const fees = (wanted.fees ?? []).map(({ id, amount, collectionType }) => ({ id, amount, collectionType }));
-  const payer = isCollected(wanted) ? (await fetchOwnAccounts()).find(({ id }) => id.value === wanted.account) : undefined;
+  const payer = isCollected(wanted) ? (await fetchFundingAccounts()).find(({ id }) => id.value === wanted.account) : undefined;
   const body = { fees, account: payer && { id: payer.id, type: "L" } };
   await baseService.update({ url, body }, application.tracked!);
 }

@@ -23,7 +23,7 @@ export interface Applications {
 }
 
 /** How far each application has come, and since when the bank has it. The list is good without it, too. */
-async function fetchStates(followed: readonly Followed[]): Promise<void> {
+async function fetchProgress(followed: readonly Followed[]): Promise<void> {
   if (!followed.length) return;
   const { parts } = await together(
     () =>
@@ -55,7 +55,7 @@ export async function fetchApplications(): Promise<Applications> {
     .flatMap(({ submissionId, productGroupName, applications = [] }): Followed[] =>
       applications.slice(0, 1).map((application) => ({ ...application, submissionId, productGroupName })),
     );
-  await fetchStates(submitted).catch(() => {});
+  await fetchProgress(submitted).catch(() => {});
   return { drafts: submissions.filter((one) => !isSubmitted(one)), submitted };
 }
 

@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { About } from "@/components/origination/step";
-import { fetchLinkedAccounts, fetchOwnAccounts, type OwnAccount } from "../own-accounts";
+import { fetchFundingAccounts, fetchLinkedAccounts, type OwnAccount } from "../own-accounts";
 
 /** An account of the applicant's with the bank, one elsewhere that is linked to it, or any other. */
 type Mode = "OWN" | "LINKED_EXTERNAL" | "EXTERNAL";
@@ -34,7 +34,7 @@ const inLoansCurrency =
   };
 
 /** In which of the user's accounts each kind is found. */
-export const known = { OWN: inLoansCurrency(fetchOwnAccounts), LINKED_EXTERNAL: inLoansCurrency(fetchLinkedAccounts) };
+export const known = { OWN: inLoansCurrency(fetchFundingAccounts), LINKED_EXTERNAL: inLoansCurrency(fetchLinkedAccounts) };
 const isKnown = (mode: string): mode is keyof typeof known => mode in known;
 
 export const newRepayment = (): Repayment => ({
@@ -61,7 +61,7 @@ export async function fetchRepayment({ application }: About): Promise<Repayment 
   const start = newRepayment();
   const held = { ...start, account: id?.value ?? "", outside: { ...start.outside, ...outside } };
   if (!id || tracked.isNewParty) return { ...held, mode: "EXTERNAL" };
-  const [own, linked] = await Promise.all([fetchOwnAccounts(), fetchLinkedAccounts()]);
+  const [own, linked] = await Promise.all([fetchFundingAccounts(), fetchLinkedAccounts()]);
   return { ...held, mode: has(own, id.value) ? "OWN" : has(linked, id.value) ? "LINKED_EXTERNAL" : "EXTERNAL" };
 }
 

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { nls as list } from "../application-list/texts";
 import { statusText } from "../submission-status.texts";
 import type { Tracked } from "../tracked";
@@ -36,7 +36,7 @@ export const ApplicationSummary = observer(({ tracked }: { tracked: Tracked }) =
       {progress === 100 && <p>{list.applicationApproved}</p>}
       <div className={styles.columns}>
         {productClass === "TERM_DEPOSITS" && details.productAmount && (
-          <strong className={styles.amount}>{textOf(details.productAmount)}</strong>
+          <strong className={styles.amount}>{valueAsText(details.productAmount)}</strong>
         )}
         <Rows
           rows={[

@@ -17,7 +17,7 @@ import {
   type Deliveries,
   type Delivery,
   fetchDeliveries,
-  fetchOwnAddresses,
+  fetchDeliveryAddresses,
   newDeliveries,
   type OwnAddresses,
   saveDeliveries,
@@ -28,7 +28,7 @@ const modeName = (mode: string): string => (nls.modes as Record<string, string>)
 
 /** Where a card that was applied for, its PIN and its statements go. */
 export default step({
-  lists: { own: fetchOwnAddresses, branches: () => fetchPlacedBranches() },
+  lists: { own: fetchDeliveryAddresses, branches: () => fetchPlacedBranches() },
   start: newDeliveries,
   read: fetchDeliveries,
   fields: (wanted, _, { own, branches }) => (
@@ -49,7 +49,7 @@ export default step({
     </>
   ),
   async save(wanted, about) {
-    const [own, branches] = await Promise.all([fetchOwnAddresses(about), fetchPlacedBranches()]);
+    const [own, branches] = await Promise.all([fetchDeliveryAddresses(about), fetchPlacedBranches()]);
     await saveDeliveries(wanted, about, own, branches);
   },
   rows: ({ card, pin, statement }, { own, branches }) => [

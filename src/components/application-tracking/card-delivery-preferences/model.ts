@@ -57,7 +57,7 @@ export async function fetchDeliveries({ application }: About): Promise<Deliverie
 }
 
 /** Without them there are still the branches, and any other address. */
-export async function fetchOwnAddresses({ applicantId }: About): Promise<OwnAddresses> {
+export async function fetchDeliveryAddresses({ applicantId }: About): Promise<OwnAddresses> {
   try {
     const partyAddressDTO: { type: string; status?: string; postalAddress: ApplicantAddress }[] = await fetchList(
       "partyAddressDTO",

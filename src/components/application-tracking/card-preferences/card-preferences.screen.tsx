@@ -76,7 +76,7 @@ interface Props {
 }
 
 /** What was begun for a card that is closed now is checked, too: the card opens, and its fields say what is missing. */
-function useOpening(card: HolderCard): void {
+function useOpenedForFaults(card: HolderCard): void {
   const tracker = useContext(Tracker);
   const id = useId();
   useLayoutEffect(() => {
@@ -94,7 +94,7 @@ function useOpening(card: HolderCard): void {
 }
 
 const OtherCard = observer(({ card, about, designs }: Props) => {
-  useOpening(card);
+  useOpenedForFaults(card);
   const { holder, isOpen, held } = card;
   const isSaved = held.userSpecifiedEmbossName;
   return (

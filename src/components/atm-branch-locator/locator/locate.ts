@@ -3,7 +3,7 @@ import type { Position } from "@/base-models/positions";
 import { nls } from "./texts";
 
 /** Where the device is. The user learns it where that can't be told. */
-export const locate = (): Promise<Position | undefined> =>
+export const locateDevice = (): Promise<Position | undefined> =>
   new Promise((found) => {
     const failed = () => {
       showMessages(null, [nls.locationNotFound]);

@@ -25,7 +25,7 @@ const types = [
 ] as const;
 
 /** The way to one place, from where the search began or the visitor stands. */
-const Way = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: Found }) => {
+const WayToPlace = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: Found }) => {
   const { name, distanceFromUser, postalAddress } = to;
   const { line1, line2, line3, city } = postalAddress;
   return (
@@ -50,7 +50,7 @@ export default fromAddress(
   {},
   screen(locator, (vm) => {
     const { addressDTOs: found, userCurrentLocation: centre, polesData: wanted } = vm;
-    if (wanted) return <Way vm={vm} to={wanted} />;
+    if (wanted) return <WayToPlace vm={vm} to={wanted} />;
     const [kind, many] = vm.searchTypeSelected === "ATM" ? [nls.atm, nls.several.atm] : [nls.branch, nls.several.branch];
     return (
       <>

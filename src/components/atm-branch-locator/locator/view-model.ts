@@ -7,7 +7,7 @@ import { mentioning, nearest, type Position } from "@/base-models/positions";
 import { withRoads } from "@/framework/elements/api/places/driving";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type FoundLocation, fetchLocationServices, fetchLocations, type LocationKind, type LocationSearch } from "@/records/locations";
-import { locate } from "./locate";
+import { locateDevice } from "./locate";
 import { nls } from "./texts";
 
 export type Found = FoundLocation & { byRoad?: number; distanceFromUser?: string };
@@ -55,7 +55,7 @@ export const locator = ({ dashboard }: ComponentParams) =>
       this.polesData = place;
       this.wayFrom = this.userCurrentLocation;
       if (this.wayFrom) return;
-      const position = await locate();
+      const position = await locateDevice();
       if (position) runInAction(() => (this.wayFrom = position));
     },
     showList() {
@@ -68,7 +68,7 @@ export const locator = ({ dashboard }: ComponentParams) =>
       this.radius = this.response.value?.[0]?.radius ?? this.radius;
     },
     async searchNearestLocation() {
-      const position = await locate();
+      const position = await locateDevice();
       if (!position) return;
       this.selectedServiceId = []; // the nearest, whatever it offers
       await this.searchAround(position);

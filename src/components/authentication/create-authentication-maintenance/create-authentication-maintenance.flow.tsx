@@ -102,7 +102,7 @@ const pageSize = 10;
 const isUnfinished = ({ first, firstQuestions, second, secondQuestions }: LevelChoice) =>
   (!first && !!second) || (first === "SEC_QUE" && !firstQuestions) || (second === "SEC_QUE" && !secondQuestions);
 
-const Transactions = observer(({ entered }: { entered: Entered }) => {
+const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) => {
   // What stands on another page isn't checked with the form: the user leaves a page only when it is right.
   const whole = useContext(Tracker);
   const [page] = useState(() => new ValidationTracker(whole ?? undefined));
@@ -209,7 +209,7 @@ export default flow({
     };
   },
   opened: ({ lists }) => !lists.value && lists.read(),
-  fields: (entered) => <Transactions entered={entered} />,
+  fields: (entered) => <AuthenticatedTransactions entered={entered} />,
   request: ({ segment, maintenance, choices }): AuthenticationMaintenance => ({
     targetType: "SEGMENT",
     targetValue: segment,

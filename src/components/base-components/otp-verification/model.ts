@@ -12,4 +12,4 @@ export interface Verified {
 export const submitOTP = (baseUrl: string, code: string, repeatable: boolean, showMessage: boolean): Promise<Answer<Verified>> =>
   baseService.update({ url: `${baseUrl}/authentication`, repeatable, showMessage, headers: { TOKEN_ID: code } });
 
-export const resendOTP = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl, repeatable: true });
+export const resendRegistrationCode = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl, repeatable: true });

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { Component, locate } from "@/framework/component";
+import { Component, locateComponent } from "@/framework/component";
 import { publicModel } from "@/framework/view-model/public-model";
 import { show } from "@/test/show";
 
@@ -19,7 +19,7 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   const sent = () => fetched.mock.calls.map(([address, { method, body }]) => `${method} ${address} ${body ?? ""}`);
   publicModel.init();
   configuration.componentAccessControlEnabled = false;
-  await locate("otp-verification", "base-components");
+  await locateComponent("otp-verification", "base-components");
 
   const flow = { response: {} };
   const steps = { callback: vi.fn(), callbackFailure: vi.fn(), cancelCallback: vi.fn() };

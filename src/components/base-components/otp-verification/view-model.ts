@@ -3,7 +3,7 @@ import type { Answer, FailedCall } from "@/base-models/request";
 import type { CodeWords } from "@/framework/elements/api/forms/use-verification";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as otp } from "@/resources/nls/otp-screen";
-import { resendOTP, submitOTP, type Verified } from "./model";
+import { resendRegistrationCode, submitOTP, type Verified } from "./model";
 import { nls } from "./texts";
 
 interface OtpVerification {
@@ -59,7 +59,7 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
       await params.callback(answer);
     },
     async resendOTP() {
-      if (this.resendCode === 0) await resendOTP(params.baseUrl);
+      if (this.resendCode === 0) await resendRegistrationCode(params.baseUrl);
       this.resendCode++;
     },
     cancel() {

@@ -13,7 +13,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/profile";
 import { Editor } from "./editor";
 import type { Attribute, PhoneNumber } from "./model";
-import { isShown, mayChange, type OwnDetails, type profile } from "./view-model";
+import { isProfileMemberShown, mayChange, type OwnDetails, type profile } from "./view-model";
 
 const phoneText = (phone: PhoneNumber | string | undefined) =>
   typeof phone === "object" ? [phone.areaCode && `+${phone.areaCode}`, phone.number].filter(Boolean).join(" ") : phone;
@@ -27,7 +27,7 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
         {(details) => {
           const { party, values } = details;
           const idOf = (kind: RegExp) => party.identifications?.find(({ type }) => kind.test(type))?.id;
-          const row = (name: string, label: string, value: Value): Row | false => isShown(details, name) && { label, value };
+          const row = (name: string, label: string, value: Value): Row | false => isProfileMemberShown(details, name) && { label, value };
           const contact = (attribute: Attribute, label: string, value: Value) =>
             row(attribute, label, <Changeable {...{ details, attribute, label, value }} onEdit={() => vm.edit(attribute)} />);
           return (

@@ -29,7 +29,7 @@ interface Found {
 }
 
 /** Who acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
-async function fetchOwnDetails(): Promise<Found> {
+async function fetchActingUser(): Promise<Found> {
   const [{ firstName = "", lastName = "" }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
     unlessFailed(fetchOwnContacts),
@@ -65,22 +65,22 @@ async function fetchDetails(partyId: string): Promise<Found> {
 
 export type OwnDetails = Found;
 
-const entriesOf = ({ personalDetails = [], contactDetails = [] }: ProfileConfiguration) => [...personalDetails, ...contactDetails];
+const profileEntries = ({ personalDetails = [], contactDetails = [] }: ProfileConfiguration) => [...personalDetails, ...contactDetails];
 
 /** All is shown where the bank has decided nothing. */
-export const isShown = ({ configuration }: OwnDetails, name: string): boolean => {
-  const entries = entriesOf(configuration);
+export const isProfileMemberShown = ({ configuration }: OwnDetails, name: string): boolean => {
+  const entries = profileEntries(configuration);
   return !entries.length || entries.some(({ fieldName }) => fieldName === name);
 };
 
 export const mayChange = ({ configuration }: OwnDetails, name: string): boolean =>
-  entriesOf(configuration).some(({ fieldName, editable }) => fieldName === name && editable === "Y");
+  profileEntries(configuration).some(({ fieldName, editable }) => fieldName === name && editable === "Y");
 
 export const profile = ({ dashboard }: ComponentParams) =>
   viewModel({
     isCustomer: configuration.userSegment === "RETAIL",
     details: reading(() =>
-      configuration.userSegment === "RETAIL" ? fetchDetails(dashboard.userData.userProfile!.partyId.value) : fetchOwnDetails(),
+      configuration.userSegment === "RETAIL" ? fetchDetails(dashboard.userData.userProfile!.partyId.value) : fetchActingUser(),
     ),
     edited: null as Edited | null,
 

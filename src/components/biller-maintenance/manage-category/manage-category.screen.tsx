@@ -21,7 +21,7 @@ import { type CategoryOutcome, type ManageCategory, manageCategory } from "./vie
 
 const { heading, labels, messages, confirmScreen, moves } = nls;
 
-function Rows({ vm }: { vm: ManageCategory }) {
+function CategoryRows({ vm }: { vm: ManageCategory }) {
   const [dragged, setDragged] = useState<number | null>(null);
   const free = !vm.draft;
   return (
@@ -130,7 +130,7 @@ export default screen(
           {() => (
             <>
               {!vm.rows.length && !vm.draft && <EmptyState title={labels.noData} />}
-              <Rows vm={vm} />
+              <CategoryRows vm={vm} />
             </>
           )}
         </Loaded>

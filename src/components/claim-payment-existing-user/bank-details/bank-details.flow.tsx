@@ -2,7 +2,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { nls as claim } from "@/components/payments/claim-payment-dashboard/texts";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
@@ -70,7 +70,7 @@ export default flow({
   transactionName: accountInformation,
   start: (proven: Params): Entered => ({ ...proven, accountWith: "thisBank", accountNumber: "", bankCode: "", bank: null }),
   fields: (entered, { senderName, amount }) => (
-    <FormSection help={format(claim.payments.peertopeer.claim, { name: senderName, amount: textOf(amount) })}>
+    <FormSection help={format(claim.payments.peertopeer.claim, { name: senderName, amount: valueAsText(amount) })}>
       <RadioField label={labels.accountWith} options={banks} {...field(entered, "accountWith")} />
       <TwiceField
         label={rowLabels.accountNumber}

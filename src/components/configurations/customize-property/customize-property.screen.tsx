@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const digits = getValidator("NUMBERS");
 /** Only a page of the bank or of the web can be tried. */
-const isPage = (address: string) => /^(https?:\/\/|\/(?!\/))/.test(address);
+const canBeTried = (address: string) => /^(https?:\/\/|\/(?!\/))/.test(address);
 
 const create = (categoryId: string, property: object): Promise<Answer<Found>> =>
   baseService.add({ url: "configurations/base/{categoryId}/customProperties", body: property }, { categoryId });
@@ -103,7 +103,7 @@ export default screen(
                   {nls.validate}
                 </Button>
               )}
-              {property.type === "URL" && isPage(property.propertyValue) && (
+              {property.type === "URL" && canBeTried(property.propertyValue) && (
                 <Button variant="default" component="a" href={property.propertyValue} target="_blank" rel="noopener noreferrer">
                   {nls.test}
                 </Button>

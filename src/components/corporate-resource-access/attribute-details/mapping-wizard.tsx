@@ -11,7 +11,7 @@ import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import type { Progress } from "@/framework/elements/api/forms/progress";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
-import { placeOf } from "../access";
+import { accessPlace } from "../access";
 import { columnsOf, named, TransactionMapping } from "../access-details";
 import { nls } from "../resource-access.texts";
 import { aboutSubject, type SetUp } from "../set-up";
@@ -59,7 +59,7 @@ const Attributes = observer(({ setUp, heading }: { setUp: SetUp; heading: string
   const { future, none, all } = nls.attributes[module];
   return (
     <>
-      {setUp.kept && <Waiting at={placeOf(setUp.kept)} />}
+      {setUp.kept && <Waiting at={accessPlace(setUp.kept)} />}
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>

@@ -2,7 +2,7 @@ import { Anchor } from "@mantine/core";
 import { getDate } from "@/base-models/dates";
 import { inLine } from "@/base-models/formatters";
 import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/contents";
-import { type Option, optionOf, optionsOf } from "@/framework/elements/api/display/options";
+import { type Option, optionsOf, toSelectOption } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
@@ -33,7 +33,7 @@ export const documentOptions = ({ dataSegmentDocumentList: own = [] }: DocumentT
 /** All that the bank asks for by name. */
 const namesOf = (options: readonly Option[], attached: readonly CreditDocument[] = []) =>
   options
-    .map(optionOf)
+    .map(toSelectOption)
     .filter(({ value }) => value !== "OTHER" && !attached.some(({ documentName }) => documentName === value))
     .map(({ label }) => label);
 
@@ -99,7 +99,7 @@ export default segment(
     ),
     rows: ({ details: { applicantDetailsDocument: documents }, options }) => [
       ...documents.map((document) => ({
-        label: options.map(optionOf).find(({ value }) => value === document.documentName)?.label ?? document.documentName,
+        label: options.map(toSelectOption).find(({ value }) => value === document.documentName)?.label ?? document.documentName,
         value: <DocumentLink document={document} />,
       })),
       !documents.length && { label: nls.Documents, value: nls.noDocumentUploaded },

@@ -4,7 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -54,7 +54,7 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
   if (!card) return null;
   const choice = (value: "minimumAmt" | "outstanding", amount?: Amount) => ({
     value,
-    label: `${labels[value]} ${textOf(amount)}`,
+    label: `${labels[value]} ${valueAsText(amount)}`,
     disabled: !amount?.amount,
   });
   return (

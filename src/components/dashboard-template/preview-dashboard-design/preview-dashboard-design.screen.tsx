@@ -26,7 +26,7 @@ type Params = { currentView?: DashboardSize } & (
 );
 
 /** A size without widgets of its own has the desktop's. */
-const widgetsOf = ({ layout }: Draft<DashboardTemplate>) => layoutOf(designOf(layout));
+const templateWidgets = ({ layout }: Draft<DashboardTemplate>) => layoutOf(designOf(layout));
 
 /** A template that is changed is shown beside what the bank has. One that is gone has nothing to be compared with. */
 async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
@@ -35,7 +35,7 @@ async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: Sec
     template.dashboardId ? fetchDashboardTemplate(template.dashboardId, false).catch(() => null) : null,
   ]);
   if (!present) return { rows };
-  const [before, now] = [widgetsOf(present), widgetsOf(template)];
+  const [before, now] = [templateWidgets(present), templateWidgets(template)];
   const changes = sizes.map((size) => ({
     label: types.sizes[size],
     before: before[size].map(widgetLabel),

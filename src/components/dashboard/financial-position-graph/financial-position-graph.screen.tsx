@@ -6,7 +6,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/financial-position";
 import { type Position, PositionFilter, positionFilter } from "../position";
-import { totalsOf } from "../totals";
+import { totalsOfHoldings } from "../totals";
 
 const { labels } = nls.accountDetails;
 
@@ -24,7 +24,7 @@ export default screen(
       <Loaded reading={filter.holdings}>
         {() => {
           const { currency } = filter;
-          const totals = totalsOf(filter.shown);
+          const totals = totalsOfHoldings(filter.shown);
           const assets = { [labels.casa]: totals.totalCASAPositiveAmount, [labels.td]: totals.totalTDAmount };
           const liabilities = {
             [labels.overdraft]: -totals.totalCASANegativeAmount,

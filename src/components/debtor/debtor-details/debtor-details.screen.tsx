@@ -8,7 +8,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -20,7 +20,6 @@ import { type Debtor, editDebtor, fetchDebtor } from "../debtors";
 import { nls } from "./texts";
 
 const { debtors: labels } = debtorTexts;
-const MB = 1024 * 1024;
 
 /** A debtor with his photo, which is changed here. */
 export default screen(

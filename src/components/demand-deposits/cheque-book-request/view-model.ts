@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
-import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -85,7 +85,7 @@ export const chequeBookRequest =
           ...type,
           stockCurrency: type.stockCode && details.currency,
         }));
-        const size = this.leaves.value?.find((one) => optionOf(one).value === details.noOfChequeLeaves);
+        const size = this.leaves.value?.find((one) => toSelectOption(one).value === details.noOfChequeLeaves);
         return layer.send({ ...details, bookCode: size?.bookCode, chequeBookTypeList, chequeDeliveryDetailsDTO });
       },
     });

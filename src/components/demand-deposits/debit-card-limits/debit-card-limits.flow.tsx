@@ -7,7 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { Together } from "@/framework/elements/api/display/together";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -22,7 +22,7 @@ import { nls } from "./texts";
 const { limits: labels } = nls;
 
 const typeName = (limitType: string) => (nls.limitTypes as Record<string, string>)[limitType] ?? limitType;
-const most = (maximum?: Amount) => (maximum ? format(labels.maxLimit, { maxAmount: textOf(maximum) }) : labels.notValue);
+const most = (maximum?: Amount) => (maximum ? format(labels.maxLimit, { maxAmount: valueAsText(maximum) }) : labels.notValue);
 
 const start = (card: DebitCard) => ({
   card,
@@ -34,7 +34,8 @@ const start = (card: DebitCard) => ({
 type Emptiable<Name extends string> = { [name in Name]: number | null };
 
 /** Beside a field: what holds so far, and how far it may go. */
-const bounds = (current?: Amount, maximum?: Amount) => inLine([current && `${labels.currentLimit}: ${textOf(current)}`, most(maximum)]);
+const bounds = (current?: Amount, maximum?: Amount) =>
+  inLine([current && `${labels.currentLimit}: ${valueAsText(current)}`, most(maximum)]);
 
 const LimitFields = ({ limit, current }: { limit: DebitCardLimit; current?: DebitCardLimit }) => (
   <Together>

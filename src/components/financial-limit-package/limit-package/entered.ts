@@ -1,6 +1,7 @@
 import { observable, observableRef, toJS } from "mobx";
-import { type KeptLimitPackage, type LimitCatalogue, nameIn } from "@/records/limit-packages";
-import { dayAfter, isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
+import { dayAfter } from "@/base-models/dates";
+import { type KeptLimitPackage, type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
+import { isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
 import { nls as places } from "@/resources/nls/limit-places";
 import { nls } from "../limit-package.texts";
 import { limitOf } from "../packages";
@@ -98,7 +99,7 @@ export function packageOf(from: EnteredPackage, catalogue: LimitCatalogue, today
       return {
         target: row.saved?.target ?? {
           value: row.target,
-          name: nameIn(row.isGroup ? catalogue.groups : catalogue.transactions, row.target),
+          name: nameOfLimit(row.isGroup ? catalogue.groups : catalogue.transactions, row.target),
           type: { id: type, name: type },
         },
         effectiveDate: row.effectiveDate,

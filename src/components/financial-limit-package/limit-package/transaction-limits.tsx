@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { dayAfter } from "@/base-models/dates";
 import { summaryOf } from "@/components/financial-limits/limit-rows";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -11,8 +12,8 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type LimitCatalogue, nameIn } from "@/records/limit-packages";
-import { dayAfter, isLinkageInForce } from "@/records/limits";
+import { type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
+import { isLinkageInForce } from "@/records/limits";
 import { fetchTaskGroups } from "@/records/transactions";
 import { nls } from "../limit-package.texts";
 import { limitOf, limitText, packageOptions, targetOf } from "../packages";
@@ -75,7 +76,7 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
         placeholder={isGroup ? texts.select_transaction_group : texts.select_task}
         required
         options={packageOptions(isGroup ? catalogue.groups : catalogue.transactions)}
-        help={isGroup && target && <GroupContent key={target} group={target} name={nameIn(catalogue.groups, target)} />}
+        help={isGroup && target && <GroupContent key={target} group={target} name={nameOfLimit(catalogue.groups, target)} />}
         {...field(row, "target", () => vm.refuseTwice(row, "target"))}
       />
       <DateField

@@ -1,5 +1,5 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -45,7 +45,7 @@ const figures = {
       create={() => nextSlot(limit)}
       begin={limit.slots.length ? -1 : 0}
       summary={(slot) =>
-        `${durationText(slot.start)} – ${durationText(limitEnd(slot))}: ${textOf({ amount: slot.amount ?? 0, currency: limit.currency })}`
+        `${durationText(slot.start)} – ${durationText(limitEnd(slot))}: ${valueAsText({ amount: slot.amount ?? 0, currency: limit.currency })}`
       }
       rule={(slots) => slots.some(endsBeforeStart) && common.invalidTimeMsg}
       {...field(limit, "slots", () => chain(limit))}

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -53,8 +53,8 @@ export default screen(
             currency={currency}
             rule={(amount) => outside(planned.product, amount!)}
             help={[
-              format(texts.min, { minAmount: textOf({ amount: min, currency }) }),
-              max && format(texts.max, { maxAmount: textOf({ amount: max, currency }) }),
+              format(texts.min, { minAmount: valueAsText({ amount: min, currency }) }),
+              max && format(texts.max, { maxAmount: valueAsText({ amount: max, currency }) }),
             ]
               .filter(Boolean)
               .join(" – ")}

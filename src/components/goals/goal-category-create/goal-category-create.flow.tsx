@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -82,7 +82,7 @@ export default maintenance({
             label={texts.subCategories}
             add={texts.addSub}
             create={() => ({ categoryCode: "", categoryName: "", expiryDate: category.expiryDate })}
-            summary={({ categoryName, categoryCode, expiryDate }) => `${categoryName} (${categoryCode}), ${textOf(expiryDate)}`}
+            summary={({ categoryName, categoryCode, expiryDate }) => `${categoryName} (${categoryCode}), ${valueAsText(expiryDate)}`}
             unique={({ categoryCode }) => categoryCode}
             duplicate={texts.sameCode}
             {...field(category, "subCategories")}

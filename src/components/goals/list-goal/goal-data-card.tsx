@@ -3,7 +3,7 @@ import { getDate } from "@/base-models/dates";
 import { counted, format, joinedUnits } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { pictureOf } from "../goal";
 import type { WholeGoal } from "../model";
@@ -28,15 +28,15 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
       caption={goal.subCategoryName ? `${goal.categoryName} > ${goal.subCategoryName}` : goal.categoryName}
       aside={<Portrait name={goalName} picture={pictureOf(goal)} size="lg" />}
     >
-      <p>{format(texts.amount, { goalAmountt: textOf(targetAmount) })}</p>
+      <p>{format(texts.amount, { goalAmountt: valueAsText(targetAmount) })}</p>
       {isClosed ? (
         <>
-          {finalAmount && <p>{format(texts.finalAmount, { finalAmountRedeemed: textOf(finalAmount) })}</p>}
-          <p>{format(texts.closingDate, { date: textOf(closingDate) })}</p>
+          {finalAmount && <p>{format(texts.finalAmount, { finalAmountRedeemed: valueAsText(finalAmount) })}</p>}
+          <p>{format(texts.closingDate, { date: valueAsText(closingDate) })}</p>
         </>
       ) : (
         <>
-          <p>{[format(texts.targetDate, { date: textOf(tenure.date) }), timeText(tenure.date)].filter(Boolean).join(" – ")}</p>
+          <p>{[format(texts.targetDate, { date: valueAsText(tenure.date) }), timeText(tenure.date)].filter(Boolean).join(" – ")}</p>
           <UtilisationBar
             label={format(texts.achieved, { percent: achievedOf({ currentAmount, targetAmount }) })}
             used={currentAmount}

@@ -8,7 +8,7 @@ import { fetchGoal, type WholeGoal } from "../model";
 import { GoalOverview } from "./goal-overview";
 import { GoalTransactions } from "./goal-transactions";
 import { GoalPayout } from "./payout";
-import { Picture } from "./picture";
+import { GoalPicture } from "./picture";
 import { Standing } from "./standing";
 import { nls } from "./texts";
 import { TopUp } from "./top-up";
@@ -32,7 +32,7 @@ const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: Whole
   withdraw: { show: Withdraw },
   standing: { show: Standing, isFor: (goal) => goal.isTopupAllowed },
   payout: { show: GoalPayout },
-  picture: { show: Picture },
+  picture: { show: GoalPicture },
   transactions: { show: GoalTransactions },
 };
 

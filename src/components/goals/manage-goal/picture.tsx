@@ -14,7 +14,7 @@ import type { PartProps } from "./manage-goal.screen";
 import { nls } from "./texts";
 
 /** Another picture for the goal. */
-export const Picture = observer(({ goal, run }: PartProps) => {
+export const GoalPicture = observer(({ goal, run }: PartProps) => {
   const [entered] = useState(() => observable({ picture: null as File | null }, {}, { deep: false }));
   const save = async () => {
     const { contentId } = await uploadOnce(entered.picture!);

@@ -5,7 +5,7 @@ import { format } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useAction } from "@/framework/elements/api/display/action";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -28,13 +28,13 @@ export const TopUp = observer(({ goal, run }: PartProps) => {
   const ask = () => {
     const contributionAmount = { amount: entered.amount!, currency };
     const debitAccount = entered.account!.id;
-    const amount = textOf(contributionAmount);
+    const amount = valueAsText(contributionAmount);
     action.run({
       label: texts.tabs.topUp,
       question: format(texts.topUpWarning, {
         amount,
         accountNumber: debitAccount.displayValue,
-        updatedBalance: textOf({ amount: sumOf([currentAmount.amount, entered.amount], currency), currency }),
+        updatedBalance: valueAsText({ amount: sumOf([currentAmount.amount, entered.amount], currency), currency }),
       }),
       onClick: () => run(topUpGoal(id, { contributionAmount, debitAccount }), format(texts.topUpDone, { amount, goalName })),
     });

@@ -7,7 +7,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useAction } from "@/framework/elements/api/display/action";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -26,7 +26,10 @@ type Taken = Pick<WholeGoal, "currentAmount" | "productMin" | "productMax">;
 /** What is wrong with taking out a part of a goal, if anything. */
 function wrongPart({ currentAmount: { amount: there, currency }, productMin: min, productMax: max }: Taken, amount: number) {
   if ((min != null && amount < min) || (max != null && amount > max))
-    return format(texts.minMaxAmount, { min: textOf({ amount: min ?? 0, currency }), max: textOf({ amount: max ?? there, currency }) });
+    return format(texts.minMaxAmount, {
+      min: valueAsText({ amount: min ?? 0, currency }),
+      max: valueAsText({ amount: max ?? there, currency }),
+    });
   return compare(amount, there, currency) >= 0 && texts.largeAmount;
 }
 
@@ -49,7 +52,7 @@ export const Withdraw = observer(({ goal, run }: PartProps) => {
   const ask = () => {
     const taken = isFull ? currentAmount : { amount: entered.amount!, currency };
     const creditAccount = entered.account!.id;
-    const withdrawAmount = textOf(taken);
+    const withdrawAmount = valueAsText(taken);
     action.run({
       label: manage.manageGoal.tabs.withdraw,
       question: format(texts.warning, { withdrawAmount, accountNumber: creditAccount.displayValue }),

@@ -1,7 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { totalIn } from "@/base-models/money";
 import { Table } from "@/framework/elements/api/display/table";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen } from "@/framework/screen";
@@ -43,7 +43,7 @@ export default screen(
                   { key: "tax", label: nls.tax },
                 ]}
               />
-              <p>{format(nls.summary, { year: year?.label, amount: textOf(sums.tds) })}</p>
+              <p>{format(nls.summary, { year: year?.label, amount: valueAsText(sums.tds) })}</p>
             </>
           )
         );

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { Component } from "@/framework/component";
@@ -14,7 +14,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { fetchLimitedTasks } from "@/records/transactions";
 import { fetchUser } from "@/records/users";

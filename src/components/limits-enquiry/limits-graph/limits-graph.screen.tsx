@@ -1,11 +1,12 @@
 import { Progress } from "@mantine/core";
+import { dayAfter } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { dayAfter, type LimitPeriodicity } from "@/records/limits";
+import type { LimitPeriodicity } from "@/records/limits";
 import { type Figure, inForce, type Level, leastInForce, left } from "../levels";
 import { nls } from "../user-limit.texts";
 import styles from "./limits-graph.module.css";
@@ -38,7 +39,7 @@ export default screen(
       const { used } = figure;
       if (used === undefined) return <UtilisationBar label={title} total={shown(total)} />;
       const share = total ? Math.min(100, Math.round((100 * used) / total)) : 100;
-      const texts = { total: textOf(shown(total)), utilized: textOf(shown(used)), available: textOf(shown(left(figure)!)) };
+      const texts = { total: valueAsText(shown(total)), utilized: valueAsText(shown(used)), available: valueAsText(shown(left(figure)!)) };
       return (
         <figure aria-label={title}>
           <strong>{title}</strong>
@@ -56,7 +57,7 @@ export default screen(
       if (!now || !then) return [];
       const [amount, count] = [inForce(then.amount), inForce(then.count)];
       const texts = [
-        amount !== inForce(now.amount) && format(messages.tomorrowAmount, { amount: textOf(money(amount)) }),
+        amount !== inForce(now.amount) && format(messages.tomorrowAmount, { amount: valueAsText(money(amount)) }),
         count !== inForce(now.count) && format(messages.tomorrowCount, { count }),
       ].filter((text) => text !== false);
       return texts.length ? [{ label: headings[periodicity], value: texts }] : [];

@@ -16,7 +16,7 @@ import { nls } from "../user-limit.texts";
 import { type MyLimits, tellsTransactions } from "./view-model";
 
 const { header, messages, buttons } = nls.limitsInquiry;
-const optionsOf = (list?: readonly { id: string; description?: string; name?: string }[]) =>
+const limitOptions = (list?: readonly { id: string; description?: string; name?: string }[]) =>
   list?.map(({ id, description, name }) => ({ value: id, label: name ?? description ?? id }));
 
 /** The limits of a transaction, level by level, with the use made of them. */
@@ -36,14 +36,14 @@ export const MyLimitsPage = observer(({ vm }: { vm: MyLimits }) => (
       <SelectField
         label={messages.channel}
         required
-        options={optionsOf(vm.touchPoints.value)}
+        options={limitOptions(vm.touchPoints.value)}
         source={vm.touchPoints}
         {...field(vm, "touchPoint", vm.chooseTouchPoint)}
       />
       <SelectField
         label={messages.transactions}
         required
-        options={optionsOf(vm.transactions.value)}
+        options={limitOptions(vm.transactions.value)}
         source={vm.transactions}
         {...field(vm, "transaction", vm.chooseTransaction)}
       />

@@ -1,10 +1,10 @@
 import { Partly, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
+import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { dayAfter, fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
 import { fetchLimitedTasks, type TaskGroup } from "@/records/transactions";
 import { type Level, type LevelId, levelsOn } from "../levels";

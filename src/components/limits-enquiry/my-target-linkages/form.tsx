@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Question } from "@/framework/elements/api/display/question";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -78,7 +78,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
           <AmountInput
             label={messages.minTxnLimit}
             currency={currency}
-            help={`${messages.globalLimit}: ${textOf(money(each.least.bank))}`}
+            help={`${messages.globalLimit}: ${valueAsText(money(each.least.bank))}`}
             rule={(least) =>
               (least! < each.least.bank && messages.mintxngloballimitcheck) ||
               (least! > (entered.most || each.most.bank) && messages.invalidAmountMsg)
@@ -88,7 +88,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
           <AmountInput
             label={messages.maxTxnLimit}
             currency={currency}
-            help={`${messages.globalLimit}: ${textOf(money(each.most.bank))}`}
+            help={`${messages.globalLimit}: ${valueAsText(money(each.most.bank))}`}
             rule={(most) =>
               (most! > each.most.bank && messages.maxtxngloballimitcheck) || (most! < each.least.bank && messages.invalidAmountMsg)
             }
@@ -110,12 +110,12 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                   used={now.amount.used === undefined ? undefined : money(now.amount.used)}
                   total={money(inForce(now.amount))}
                 />
-                {rest(now.amount, period.amount, (amount) => textOf(money(amount)), messages.tomorrowAmount, "amount")}
+                {rest(now.amount, period.amount, (amount) => valueAsText(money(amount)), messages.tomorrowAmount, "amount")}
                 <AmountInput
                   label={texts.amount}
                   placeholder={messages.enterAmount}
                   currency={currency}
-                  help={allocated(textOf(money(period.amount.bank)))}
+                  help={allocated(valueAsText(money(period.amount.bank)))}
                   rule={(amount) =>
                     (amount! > period.amount.bank && texts.tooMuch) || (periodicity === "DAILY" && notBelowOne(amount!)) || undefined
                   }

@@ -19,7 +19,7 @@ import { nls } from "./select-structure-account.texts";
 import { nls as choosing } from "./structure-account-mapping.texts";
 
 const { labels } = nls;
-const searched = { searchFields: ["party", "number", "branch"] as const, searchBy: labels.searchBy };
+const searchedMembers = { searchFields: ["party", "number", "branch"] as const, searchBy: labels.searchBy };
 
 interface OneProps {
   /** What is done with the account: "Add" or "Replace". */
@@ -31,7 +31,7 @@ interface OneProps {
 /** One account of those that are free. */
 export function SelectOne({ deed, accounts, onChoose }: OneProps) {
   return (
-    <SearchBox rows={accounts.map(rowOf)} {...searched}>
+    <SearchBox rows={accounts.map(rowOf)} {...searchedMembers}>
       {(found) => (
         <Table
           label={choosing.labels.tableheader}
@@ -91,7 +91,7 @@ export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCan
       <PageSection>
         <TickedField label={choosing.labels.accountNumber} required value={ticked} onChange={setTicked}>
           {(change) => (
-            <SearchBox rows={rows} {...searched}>
+            <SearchBox rows={rows} {...searchedMembers}>
               {(found) => (
                 <Table
                   label={choosing.labels.tableheader}

@@ -14,7 +14,7 @@ import type { SweepStatus } from "@/records/liquidity";
 import { getStructureDetails } from "../model";
 import { SweepDocuments } from "../sweep-documents";
 import { SweepTable } from "../sweep-table";
-import { getSweepLogDetails, periodOf } from "../sweeps";
+import { getSweepLogDetails, sweepPeriod } from "../sweeps";
 import { nls } from "../view-sweep-log.texts";
 
 const viewSweepLog = () =>
@@ -32,7 +32,7 @@ const viewSweepLog = () =>
     async opened() {
       this.today = await fetchCurrentDate();
       const { wanted } = this;
-      if (!wanted.fromDate && !wanted.toDate) Object.assign(wanted, periodOf(wanted.status, this.today));
+      if (!wanted.fromDate && !wanted.toDate) Object.assign(wanted, sweepPeriod(wanted.status, this.today));
       if (wanted.fromDate && wanted.toDate) await this.refresh();
     },
     /** A period in which there can be none of the chosen kind gives way to the usual one. */
@@ -40,7 +40,7 @@ const viewSweepLog = () =>
       const { status, fromDate, toDate } = this.wanted;
       const isPast = toDate <= this.today;
       const isAhead = fromDate >= this.today;
-      if (this.today && (status === "upcoming" ? isPast : isAhead)) Object.assign(this.wanted, periodOf(status, this.today));
+      if (this.today && (status === "upcoming" ? isPast : isAhead)) Object.assign(this.wanted, sweepPeriod(status, this.today));
     },
     async refresh() {
       const { structureId, status, fromDate, toDate } = toJS(this.wanted);

@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { mentioning, nearest, type Position } from "@/base-models/positions";
-import { locate } from "@/components/atm-branch-locator/locator/locate";
+import { locateDevice } from "@/components/atm-branch-locator/locator/locate";
 import type { Found } from "@/components/atm-branch-locator/locator/view-model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -39,7 +39,7 @@ const branchDetails = () => {
       return this.found.read();
     },
     async useCurrentLocation() {
-      const position = await locate();
+      const position = await locateDevice();
       if (!position) return;
       this.centre = position;
       this.words = labels.currentLocation;

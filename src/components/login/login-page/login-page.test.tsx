@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, it, vi } from "vitest";
 import { digisign } from "@/base-models/digisign";
 import { handedOff } from "@/base-models/page";
-import { locate } from "@/framework/component";
+import { locateComponent } from "@/framework/component";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -15,7 +15,7 @@ import { signInForm } from "../sign-in/view-model";
 beforeAll(async () => {
   // What is loaded when it is needed takes its time where the sources have to be read first.
   await Promise.all([import("../sign-in/code-step"), import("@/framework/elements/api/access/captcha-field")]);
-  await Promise.all(["login-form-web", "digisign-user-login", "info", "login-page"].map((name) => locate(name)));
+  await Promise.all(["login-form-web", "digisign-user-login", "info", "login-page"].map((name) => locateComponent(name)));
 });
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});

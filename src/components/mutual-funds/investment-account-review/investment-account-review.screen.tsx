@@ -4,7 +4,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
 import { createInvestmentAccount } from "../open-investment-account-train/model";
-import { sectionsOf } from "../open-investment-account-train/rows";
+import { openingSections } from "../open-investment-account-train/rows";
 import { nls as train } from "../open-investment-account-train/texts";
 import type { OpeningViewModel } from "../open-investment-account-train/view-model";
 import { nls } from "./texts";
@@ -25,7 +25,7 @@ export default screenOf<OpeningViewModel>((vm) => (
       ],
     })}
   >
-    {sectionsOf(vm).map(({ part, heading, rows }) => (
+    {openingSections(vm).map(({ part, heading, rows }) => (
       <PageSection
         key={part}
         heading={heading}

@@ -17,7 +17,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { isName } from "../investor-name";
+import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
 import { AnyAmount, noAmount } from "./any-amount";
 
@@ -151,7 +151,7 @@ const Relatives = observer(({ vm }: { vm: OpeningViewModel }) => (
           label={texts.relatives.name}
           required
           maxLength={100}
-          rule={(name) => !isName(name) && texts.relatives.nameError}
+          rule={(name) => !isInvestorName(name) && texts.relatives.nameError}
           {...field(relative, "name")}
         />
         <NumberField label={texts.relatives.age} required min={0} max={120} {...field(relative, "age")} />

@@ -8,7 +8,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isName } from "../investor-name";
+import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
 import { AnyAmount } from "./any-amount";
 import { residencyRows } from "./rows";
@@ -51,7 +51,7 @@ export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
           label={texts.spouseName}
           required
           maxLength={100}
-          rule={(name) => !isName(name) && personal.spouseNameError}
+          rule={(name) => !isInvestorName(name) && personal.spouseNameError}
           {...field(fatcaDetails, "spouseName")}
         />
       </FormSection>

@@ -14,7 +14,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { isName } from "../investor-name";
+import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
 import { accountNumberOf, isUnnamed, type KnownNominee, type NewNominee } from "./model";
 import { nomineeRows } from "./rows";
@@ -79,7 +79,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
               required
               maxLength={100}
               help={texts.nameHint}
-              rule={(name) => !isName(name) && texts.nameError}
+              rule={(name) => !isInvestorName(name) && texts.nameError}
               {...field(nominee, "nomineeName")}
             />
             <SelectField

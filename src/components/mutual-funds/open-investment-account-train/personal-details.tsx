@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isName } from "../investor-name";
+import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
 import { personal as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
@@ -12,7 +12,7 @@ import type { OpeningViewModel } from "./view-model";
 export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
   const { personalDetails, identityInfo } = vm.openInvestmentAccountData;
   const identity = identityInfo[0]!;
-  const named = (name: string) => !isName(name) && texts.nameError;
+  const named = (name: string) => !isInvestorName(name) && texts.nameError;
   return (
     <FormSection>
       <TextField label={texts.fullName} required maxLength={100} rule={named} {...field(personalDetails, "fullName")} />
@@ -31,7 +31,7 @@ export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
         label={texts.spouseName}
         required
         maxLength={100}
-        rule={(name) => !isName(name) && texts.spouseNameError}
+        rule={(name) => !isInvestorName(name) && texts.spouseNameError}
         {...field(personalDetails, "spouseName")}
       />
       <TextField label={texts.motherName} required maxLength={100} rule={named} {...field(personalDetails, "motherName")} />

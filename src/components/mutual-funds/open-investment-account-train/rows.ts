@@ -65,7 +65,7 @@ interface Section {
 }
 
 /** All that was entered, by the step where it can be changed. */
-export function sectionsOf(vm: OpeningViewModel): Section[] {
+export function openingSections(vm: OpeningViewModel): Section[] {
   const { personalDetails, identityInfo, contactDetails, addressDetails, nominees, fatcaDetails, additionalDetails } =
     vm.openInvestmentAccountData;
   const [identity, address] = [identityInfo[0]!, addressDetails[0]!];

@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayAfter, getDate } from "@/base-models/dates";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
@@ -24,8 +24,6 @@ export interface Timed {
 }
 
 export const noTime = (): Timed => ({ when: "NOW", scheduledDate: "", startDate: "", frequency: "", installments: null });
-
-const dayAfter = (date: string | Date, days: number): string => isoOf(new Date(Date.parse(isoOf(date)) + days * 86_400_000));
 
 /** Months count thirty days. */
 const lengths: Record<string, number> = { DAILY: 1, WEEKLY: 7, MONTHLY: 30 };

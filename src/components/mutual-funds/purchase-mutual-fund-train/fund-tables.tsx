@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionOf } from "@/framework/elements/api/display/options";
+import { toSelectOption } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -38,7 +38,7 @@ const periods = Object.keys(nls.periods) as (keyof typeof nls.periods)[];
 
 const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List }) => {
   const funds = useReading(() => fetchFundTable(list));
-  const types = (vm.types.value ?? []).map(optionOf);
+  const types = (vm.types.value ?? []).map(toSelectOption);
   return (
     <>
       <Text size="sm" ta="end">

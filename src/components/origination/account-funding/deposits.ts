@@ -30,9 +30,9 @@ const fetchReckoning = (submissionId: string, simulationId: string): Promise<Rec
   baseService.fetch({ url: `${url}/{simulationId}` }, { submissionId, simulationId });
 
 const wordingOf = ({ requestedAmount, requestedTenure, frequency }: Partial<Terms>): string =>
-  JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, ...tenureParts(requestedTenure), frequency]);
+  JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, ...tenureNumbers(requestedTenure), frequency]);
 
-const tenureParts = ({ years = 0, months = 0, days = 0 }: Partial<Terms["requestedTenure"]> = {}) => [years, months, days];
+const tenureNumbers = ({ years = 0, months = 0, days = 0 }: Partial<Terms["requestedTenure"]> = {}) => [years, months, days];
 
 /** What was settled of a deposit up to now. */
 export const termsIn = ({ requirements }: Application): string => wordingOf((requirements ?? {}) as Partial<Terms>);

@@ -4,7 +4,7 @@ import { tellUser } from "@/base-models/questions";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Option } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -62,7 +62,7 @@ export const CardFields = observer(({ card, heading, features, designs }: Props)
       {feature && (
         <CardFace
           design={card.backGroundImg}
-          title={textOf(card.backGroundImg, { options: designs.value ?? [] })}
+          title={valueAsText(card.backGroundImg, { options: designs.value ?? [] })}
           name={card.embossName}
           brand={typeNames[feature.cardType] ?? feature.cardType}
         />

@@ -6,7 +6,7 @@ import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { compare, sumOf } from "@/base-models/money";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
@@ -78,7 +78,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
               <strong>{format(nls.balanceTransferCard, { index: at + 1 })}</strong>
               <br />
               {inLine([
-                textOf(cardIssuerName, { options: wordsIn(issuers) }),
+                valueAsText(cardIssuerName, { options: wordsIn(issuers) }),
                 maskedCard(cardId),
                 formatCurrency(balanceTransferAmount, currency),
               ])}

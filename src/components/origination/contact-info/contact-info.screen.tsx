@@ -5,10 +5,10 @@ import { tellUser } from "@/base-models/questions";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
-import { diallingCodeOf, home } from "@/framework/elements/api/fields/mobile-number";
+import { diallingCodeOf, homeCountry } from "@/framework/elements/api/fields/mobile-number";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { Spared } from "@/framework/elements/api/fields/validation-group";
@@ -37,7 +37,7 @@ import { nls } from "./texts";
 /** Where the bank reaches an applicant. */
 export default step({
   settings: {
-    country: home,
+    country: homeCountry,
     countryFixed: false,
     countryPreset: false,
     state: false,
@@ -149,7 +149,7 @@ export default step({
       ...contact.phones.slice(0, contact.alternate ? 2 : 1).map(({ type, phone }, at) => ({
         label: at ? nls.alternateNumber : nls.primaryPhoneNumber,
         value: format(nls.reviewPhoneNumber, {
-          contactType: textOf(type, { options: phoneTypes }),
+          contactType: valueAsText(type, { options: phoneTypes }),
           number: `+${diallingCodeOf(phone)} ${phone.number}`,
         }),
       })),

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import type { Reading } from "@/base-models/calls/reading";
-import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -25,7 +25,7 @@ export const PhoneFields = observer(({ phone, other, types, fixed, country }: Pr
   useEffect(() => {
     if (!phone.phone.number) phone.phone.country = country;
   }, [phone, country]);
-  const options = types.value?.map(optionOf);
+  const options = types.value?.map(toSelectOption);
   const changeType = () => {
     phone.phone.number = "";
     phone.contactId = undefined;

@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { field } from "@/framework/elements/api/fields/field";
-import { home } from "@/framework/elements/api/fields/mobile-number";
+import { homeCountry } from "@/framework/elements/api/fields/mobile-number";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { step } from "../step";
 import { DocumentFields } from "./document-fields";
@@ -23,7 +23,7 @@ interface Settings {
 
 /** How an applicant proves who he is. */
 export default step({
-  settings: { country: home, ssnNeeded: true, issued: true, keepsExpiry: false, numbered: true } as Settings,
+  settings: { country: homeCountry, ssnNeeded: true, issued: true, keepsExpiry: false, numbered: true } as Settings,
   lists: { types: () => enumeration("identityDocument") },
   start: (): Identity => ({ ssn: "", type: "", id: "", placeOfIssue: "", issueDate: "", expiryDate: "", known: {} }),
   read: fetchIdentity,

@@ -2,7 +2,7 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { inLine } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { wordsIn } from "@/framework/elements/api/display/options";
-import { textOf, textsOf } from "@/framework/elements/api/display/value";
+import { textsOf, valueAsText } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -50,8 +50,8 @@ export default step({
             <strong>{titleOf(job)}</strong>
             <br />
             {inLine([
-              textOf(job.type, { options: wordsIn(types) }),
-              textOf(job.employerName, { options: wordsIn(employers) }),
+              valueAsText(job.type, { options: wordsIn(types) }),
+              valueAsText(job.employerName, { options: wordsIn(employers) }),
               textsOf([job.startDate, job.endDate]).join(" – "),
             ])}
           </>

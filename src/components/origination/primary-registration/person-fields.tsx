@@ -5,7 +5,7 @@ import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -180,7 +180,7 @@ export function personRows(
   asks: readonly AskedOfPerson[],
 ): SectionedRows {
   const person = personOf(entered, asks);
-  const salutation = person.otherSalutation || textOf(person.salutation, { options: salutations });
+  const salutation = person.otherSalutation || valueAsText(person.salutation, { options: salutations });
   return [
     {
       label: nls.name,

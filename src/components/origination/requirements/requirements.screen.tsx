@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -117,7 +117,7 @@ export default step({
       isAccount(about) && { label: nls.selectCurrency, value: currency },
       { label: isLoan(about) ? nls.loan.loanAmount : generic.common.amount, value: money(amount) },
       { label: isLoan(about) ? nls.loan.term : generic.common.tenure, value: tenureText(tenure) },
-      { label: nls.loan.purpose, value: textOf(purpose, { options: purposeOptions(purposes) }) },
+      { label: nls.loan.purpose, value: valueAsText(purpose, { options: purposeOptions(purposes) }) },
       { label: nls.loan.purchasePrice, value: money(purchasePrice) },
       { label: nls.loan.downPaymentAmount, value: paysDown && money(downPayment) },
       { label: nls.frequency, value: isAsked("frequency", about) && frequency, options: frequencies },

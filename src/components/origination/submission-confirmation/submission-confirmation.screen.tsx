@@ -11,7 +11,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { AppliedCardAccount } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -56,7 +56,7 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
 function statusOf({ accountId, applicationStatus, submissionStatus }: SubmissionOutcome): string | undefined {
   const status = applicationStatus || submissionStatus;
   if (accountId || !status) return accountId && nls.status;
-  return format(nls.refstatus, { applicationStatus: textOf(status, { options: optionsOf({ ...tracked, ...submitted }) }) });
+  return format(nls.refstatus, { applicationStatus: valueAsText(status, { options: optionsOf({ ...tracked, ...submitted }) }) });
 }
 
 /** What follows, by what has become of the application. */

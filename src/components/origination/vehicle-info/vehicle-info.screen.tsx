@@ -7,7 +7,7 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Option } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
-import { home } from "@/framework/elements/api/fields/mobile-number";
+import { homeCountry } from "@/framework/elements/api/fields/mobile-number";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -34,7 +34,7 @@ import { VehicleFields } from "./vehicle-fields";
 
 /** The vehicle that a loan buys. */
 export default step({
-  settings: { country: home, asks: [] } as VehicleSettings,
+  settings: { country: homeCountry, asks: [] } as VehicleSettings,
   lists: {
     types: fetchTypes,
     makes: () => enumeration("vehicleMake"),

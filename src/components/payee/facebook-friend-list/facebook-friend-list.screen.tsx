@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { networks } from "@/components/social-media/networks";
+import { socialNetworks } from "@/components/social-media/networks";
 import { Component } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -43,8 +43,8 @@ const friendList = ({ rootModel: person }: ComponentParams<object, Person>) =>
 export default screen(
   friendList,
   ({ asking, friends, ask, close, receive, take }) =>
-    networks.facebook.script &&
-    networks.facebook.id && (
+    socialNetworks.facebook.script &&
+    socialNetworks.facebook.id && (
       <>
         <Button variant="default" size="md" onClick={ask}>
           {nls.choose}

@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { networks } from "@/components/social-media/networks";
+import { socialNetworks } from "@/components/social-media/networks";
 import { choose, open, press } from "@/test/open";
 
 test("a friend from the user's network gives a new beneficiary his names, where the bank has set the network up", async () => {
@@ -9,7 +9,7 @@ test("a friend from the user's network gives a new beneficiary his names, where 
   expect(screen.queryByRole("button", { name: "Click to select contact" })).toBeNull();
 
   document.body.replaceChildren();
-  networks.facebook = { script: "https://network.example/sdk.js", id: "1234567890123456" };
+  socialNetworks.facebook = { script: "https://network.example/sdk.js", id: "1234567890123456" };
   vi.spyOn(document.head, "append").mockImplementation(
     (script) => void queueMicrotask(() => (script as HTMLScriptElement).onload?.(new Event("load"))),
   );

@@ -8,7 +8,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -36,7 +36,7 @@ export default screen(multiplePayments, (vm, dashboard) => (
       <Button variant="default" onClick={vm.add}>
         {nls.link.addpayment}
       </Button>
-      <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.transfers)) })}</strong>
+      <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.transfers)) })}</strong>
     </Group>
     <Group>
       <CallButton size="md" onClick={vm.proceed}>

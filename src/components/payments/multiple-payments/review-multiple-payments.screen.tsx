@@ -1,6 +1,6 @@
 import { format } from "@/base-models/formatters";
 import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
 import { nls as outcomes } from "./multiple-payments-status.texts";
@@ -35,7 +35,7 @@ export default screenOf((vm: MultiplePayments) => (
     })}
   >
     <p>
-      <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
+      <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.saved)) })}</strong>
     </p>
   </Review>
 ));

@@ -3,7 +3,7 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { format, formatCurrency, formatNumber } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { fetchPaymentQuote, type PaymentQuote } from "@/records/payments";
 import { nls } from "./texts";
 
@@ -31,7 +31,7 @@ export function costRateText(rate: number, paid: Amount, debited: Amount = paid)
 /** What the payment costs, and why that isn't what arrives. */
 export function costText({ amount, exchangeRate, chargesAmount, debitAmount }: PaymentQuote): string {
   const rate = exchangeRate && costRateText(exchangeRate, amount, debitAmount);
-  const charges = chargesAmount?.amount ? textOf(chargesAmount) : undefined;
+  const charges = chargesAmount?.amount ? valueAsText(chargesAmount) : undefined;
   const text = nls[!charges ? "costsByRate" : rate ? "costs" : "costsWithCharges"];
-  return format(text, { rate, charges, total: textOf(debitAmount) });
+  return format(text, { rate, charges, total: valueAsText(debitAmount) });
 }

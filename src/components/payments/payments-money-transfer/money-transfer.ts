@@ -91,24 +91,24 @@ function start({ transferObject: again, repeat }: TransferParams): EnteredTransf
   };
 }
 
-export const wayTo = ({ target, way }: EnteredTransfer): Way => target?.way ?? way;
+export const transferWay = ({ target, way }: EnteredTransfer): Way => target?.way ?? way;
 export const bankOf = ({ target, bank }: EnteredTransfer): string =>
   target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? "");
 /** Who is paid by mobile number and MMID is always paid by IMPS. */
 export const choosesNetwork = (entered: EnteredTransfer): boolean =>
-  wayTo(entered) === "domestic" && target(entered)?.accountNumber !== "000000000000";
+  transferWay(entered) === "domestic" && target(entered)?.accountNumber !== "000000000000";
 const target = (entered: EnteredTransfer) => entered.target?.payee;
 
 /** In which the money arrives. */
 export const currencyOf = (entered: EnteredTransfer): string =>
-  wayTo(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? localCurrency());
+  transferWay(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? localCurrency());
 /** Whether it costs something else than what arrives. */
 export const isConverted = (entered: EnteredTransfer): boolean =>
-  wayTo(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
+  transferWay(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
 
 function orderOf(entered: EnteredTransfer): Order {
   const { from, amount, network, charges, dealNumber, purpose, otherPurposeText, paymentDetails, remarks } = entered;
-  const way = wayTo(entered);
+  const way = transferWay(entered);
   const isAbroad = way === "international";
   return {
     ...receiverOf(entered),
@@ -172,14 +172,16 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       stops.push(
         reaction(
           () =>
-            wayTo(entered) === "international" && entered.currency === localCurrency() && currencyIn(target(entered)?.bankDetails?.country),
+            transferWay(entered) === "international" &&
+            entered.currency === localCurrency() &&
+            currencyIn(target(entered)?.bankDetails?.country),
           (currency) => {
             if (currency) entered.currency = currency;
           },
           { fireImmediately: true },
         ),
         reaction(
-          () => ways[wayTo(entered)].taskCode,
+          () => ways[transferWay(entered)].taskCode,
           async (taskCode) => {
             await vm.purposes.read(taskCode);
             // Another way to pay may not have the purpose that was chosen.
@@ -189,7 +191,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
           { fireImmediately: true },
         ),
         reaction(
-          () => [ways[wayTo(entered)].taskCode, entered.target?.payee?.id] as const,
+          () => [ways[transferWay(entered)].taskCode, entered.target?.payee?.id] as const,
           ([taskCode, payeeId]) => vm.limits.read(taskCode, payeeId),
           { fireImmediately: true },
         ),
@@ -208,7 +210,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
         ),
         followCost(vm.quote, () => {
           const { from, amount, charges, dealNumber } = entered;
-          const isAbroad = wayTo(entered) === "international";
+          const isAbroad = transferWay(entered) === "international";
           if (!from || !amount || !isConverted(entered)) return undefined;
           return [amount, currencyOf(entered), from.currencyCode, isAbroad ? charges : undefined, isAbroad ? dealNumber : undefined];
         }),
@@ -227,7 +229,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     async review() {
       const order = orderOf(entered);
       const schedule = scheduleOf(entered);
-      const way = wayTo(entered);
+      const way = transferWay(entered);
       const { paymentId, instructionId } = await createPayment(way, { ...order, schedule });
       const today = schedule?.frequency && entered.transfertoday ? await createPayment(way, order) : undefined;
       vm.todayId = today?.paymentId;

@@ -1,38 +1,43 @@
 import { bundle } from "@/resources/bundle";
 
-const initiated = (transfer: string) => `You initiated a request for ${transfer}. Please review details before you confirm!`;
+const initiatedTransfer = (transfer: string) => `You initiated a request for ${transfer}. Please review details before you confirm!`;
 
 /** The reviews differ in their headings. */
 export const nls = bundle("review-payment", {
-  self: { header: "Self Transfer Details", reviewHeaderMsg: initiated("Self Transfer"), date: "Transaction Date", type: "" },
+  self: { header: "Self Transfer Details", reviewHeaderMsg: initiatedTransfer("Self Transfer"), date: "Transaction Date", type: "" },
   internal: {
     header: "Internal Fund Transfer Details",
-    reviewHeaderMsg: initiated("Internal Transfer"),
+    reviewHeaderMsg: initiatedTransfer("Internal Transfer"),
     date: "Transaction Date",
     type: "Internal",
   },
   domestic: {
     header: "Fund Transfer Details",
-    reviewHeaderMsg: initiated("Domestic Transfer"),
+    reviewHeaderMsg: initiatedTransfer("Domestic Transfer"),
     date: "Transaction Date",
     type: "Domestic",
   },
   international: {
     header: "International Fund Transfer Details",
-    reviewHeaderMsg: initiated("International Transfer"),
+    reviewHeaderMsg: initiatedTransfer("International Transfer"),
     date: "Transfer When",
     type: "International",
   },
-  peerToPeer: { header: "Peer to peer transfer", reviewHeaderMsg: initiated("Peer to peer transfer"), date: "Transaction Date", type: "" },
+  peerToPeer: {
+    header: "Peer to peer transfer",
+    reviewHeaderMsg: initiatedTransfer("Peer to peer transfer"),
+    date: "Transaction Date",
+    type: "",
+  },
   domesticDraft: {
     header: "Domestic Demand Draft Details",
-    reviewHeaderMsg: initiated("Domestic Demand Draft"),
+    reviewHeaderMsg: initiatedTransfer("Domestic Demand Draft"),
     date: "Transfer On",
     type: "",
   },
   internationalDraft: {
     header: "International Demand Draft Details",
-    reviewHeaderMsg: initiated("International Demand Draft"),
+    reviewHeaderMsg: initiatedTransfer("International Demand Draft"),
     date: "Transfer On",
     type: "",
   },

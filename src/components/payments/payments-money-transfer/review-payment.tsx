@@ -4,7 +4,7 @@ import { format, formatDate, inLine } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -63,7 +63,7 @@ const messages = ({ status, transactionResponse }: Concluded) => {
 /** Says where a draft goes. */
 const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
   format(nls.demandDraft["confirm-msg"], {
-    amount: textOf(amount),
+    amount: valueAsText(amount),
     name,
     address: inLine(addressLines(otherDetails?.delivery?.address ?? {})),
   });

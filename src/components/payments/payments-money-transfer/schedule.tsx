@@ -1,9 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
+import { dayAfter, getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -46,16 +45,10 @@ export function scheduleOf({ when, startDate, frequency, ends, endDate, instance
   };
 }
 
-function dayAfter(date: string | Date): string {
-  const next = new Date(typeof date === "string" ? `${date}T00:00` : date);
-  next.setDate(next.getDate() + 1);
-  return isoOf(next);
-}
-
 /** Now, on a later day, or again and again. */
 export const ScheduleFields = observer(({ record, once }: { record: When; once?: boolean }) => {
   const { when, startDate, ends } = record;
-  const tomorrow = dayAfter(getDate());
+  const tomorrow = dayAfter(getDate("ISO_DATE"));
   return (
     <>
       <RadioField

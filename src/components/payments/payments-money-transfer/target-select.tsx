@@ -43,7 +43,7 @@ function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
 }
 
 /** An own account has a number, which has no initials. */
-const Picture = ({ label, picture, way }: Target) =>
+const TargetPicture = ({ label, picture, way }: Target) =>
   way === "self" ? (
     <Avatar size="sm" aria-hidden>
       <IconWallet size={16} />
@@ -91,14 +91,14 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
           list ? <NoMatch help={props.help}>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading
         }
         maxDropdownHeight="22rem"
-        leftSection={chosen && <Picture {...chosen} />}
+        leftSection={chosen && <TargetPicture {...chosen} />}
         leftSectionWidth={chosen ? "3rem" : undefined}
         renderOption={({ option }) => {
           const target = find(option.value)!;
           const { label, about } = target;
           return (
             <span className={styles.option}>
-              <Picture {...target} />
+              <TargetPicture {...target} />
               <span>{label}</span>
               <span className={styles.about}>{about}</span>
             </span>

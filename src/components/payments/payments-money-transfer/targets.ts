@@ -1,7 +1,7 @@
 import { inLine } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { accountOptions } from "@/framework/elements/api/accounts/account-options";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroups, type Payee, type PayeeType, payeeAccount, payeesWithAccounts } from "@/records/payees";
@@ -39,7 +39,7 @@ export async function fetchTargets(kinds?: string): Promise<Target[]> {
   const [groups, all, accounts] = await Promise.all([
     fetchPayeeGroups(kinds ?? payeesWithAccounts),
     kinds ? [] : fetchPayeeGroups(),
-    kinds ? [] : fetchAccounts<Account>("demandDeposit", ways.self.taskCode),
+    kinds ? [] : fetchAccountList<Account>("demandDeposit", ways.self.taskCode),
   ]);
   const others = all.map((group) => ({ ...group, listPayees: group.listPayees?.filter(({ payeeType }) => payeeType === "PEERTOPEER") }));
   const payees = [...groups, ...others].flatMap(({ name, contentId, listPayees }) =>

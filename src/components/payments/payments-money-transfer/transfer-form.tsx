@@ -7,7 +7,7 @@ import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utiliza
 import { Component, useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -21,7 +21,7 @@ import { nls as common } from "@/resources/nls/payments-common";
 import { type NetworkOffer, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { costText } from "./cost";
-import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, wayTo } from "./money-transfer";
+import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, transferWay } from "./money-transfer";
 import { PayOnce } from "./pay-once";
 import { Refusal } from "./refusal";
 import { ScheduleFields } from "./schedule";
@@ -34,7 +34,7 @@ const currencies = ["GBP", "USD", "EUR", "AED", "SGD"].map((code) => ({ code, de
 export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, isAdhoc } = vm;
   const dashboard = useDashboard();
-  const way = wayTo(entered);
+  const way = transferWay(entered);
   const { taskCode } = ways[way];
   const isKnown = isAdhoc || !!entered.target;
   return (
@@ -117,7 +117,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, limits, quote } = vm;
   const { from, when } = entered;
   const currency = currencyOf(entered);
-  const isAbroad = wayTo(entered) === "international";
+  const isAbroad = transferWay(entered) === "international";
   const range = limits.value?.amountRange;
   const cost = quote.value;
   const suffices = (amount: number) =>
@@ -148,7 +148,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
 });
 
 const reasonOf = ({ networkType, refusal, minAmount, maxAmount }: NetworkOffer): string => {
-  const [min, max] = [minAmount, maxAmount].map((amount) => textOf({ amount, currency: localCurrency() }));
+  const [min, max] = [minAmount, maxAmount].map((amount) => valueAsText({ amount, currency: localCurrency() }));
   return refusal ? format(nls[refusal], { network: networkType, min, max }) : networkType;
 };
 

@@ -17,7 +17,8 @@ import { nls } from "./texts";
 const texts = nls.budget;
 
 /** Budgets of the same days share their sums. */
-const periodOf = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) => `${startDate.slice(0, 10)} ${endDate.slice(0, 10)}`;
+const budgetPeriod = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) =>
+  `${startDate.slice(0, 10)} ${endDate.slice(0, 10)}`;
 
 /** What is spent by now counts nowhere. */
 const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => endDate.slice(0, 10) < getDate("ISO_DATE").slice(0, 10);
@@ -25,7 +26,7 @@ const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => endDate.s
 /** Each budget with what was spent in its own period. Without the categories, those with spends have a name all the same. */
 async function fetchUse() {
   const [budgets, categories] = await Promise.all([fetchBudgets(), unlessFailed(fetchCategories), takeInSpends()]);
-  const periods = [...new Set(budgets.map(periodOf))];
+  const periods = [...new Set(budgets.map(budgetPeriod))];
   const sumsOf = async (period: string) => {
     const [startDate = "", endDate = ""] = period.split(" ");
     return [period, await fetchSums({ startDate, endDate })] as const;
@@ -35,7 +36,7 @@ async function fetchUse() {
     categories?.find(({ categoryId }) => categoryId === id)?.name ?? spent.find(({ categoryId }) => categoryId === id)?.categoryName ?? "-";
   return {
     budgets: budgets.map((budget) => {
-      const spent = sums.get(periodOf(budget))!;
+      const spent = sums.get(budgetPeriod(budget))!;
       return useOf(budget, spent, nameOf(budget.categoryId, spent));
     }),
     /** The categories without a budget. */

@@ -5,7 +5,7 @@ import { useState } from "react";
 import { inLine } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { SpendCategory } from "@/records/personal-finance";
@@ -58,7 +58,7 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   return (
     <Modal title={texts.title} onClose={onClose}>
       <p>
-        {spend.transactionDescription} – {textOf((part ?? spend).transactionAmount)}
+        {spend.transactionDescription} – {valueAsText((part ?? spend).transactionAmount)}
       </p>
       <Rows rows={[{ label: texts.present, value: present }]} />
       <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>

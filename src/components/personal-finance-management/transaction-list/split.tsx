@@ -5,7 +5,7 @@ import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { compare, sumOf } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -55,7 +55,7 @@ export const Split = observer(({ spend, categories, onDone, onClose }: Props) =>
       whole,
       currency,
     ) !== 0 &&
-    format(texts.wrongSum, { amount: textOf(spend.transactionAmount) });
+    format(texts.wrongSum, { amount: valueAsText(spend.transactionAmount) });
   const save = async () => {
     await splitSpend(
       spend,
@@ -70,7 +70,7 @@ export const Split = observer(({ spend, categories, onDone, onClose }: Props) =>
   return (
     <Modal title={texts.title} onClose={onClose} size="lg">
       <p>
-        {spend.transactionDescription} – {textOf(spend.transactionAmount)}
+        {spend.transactionDescription} – {valueAsText(spend.transactionAmount)}
       </p>
       <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
         {parts.map((part, at) => (

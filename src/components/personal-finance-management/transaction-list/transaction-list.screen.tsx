@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { accountText } from "@/framework/elements/api/accounts/account";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -31,7 +31,7 @@ interface Wanted {
 }
 
 async function fetchAccountOptions() {
-  const accounts = await fetchAccounts("demandDeposit");
+  const accounts = await fetchAccountList("demandDeposit");
   return [
     { value: everyAccount, label: nls.filter.allAccounts },
     ...accounts.map((account) => ({ value: account.id.value, label: accountText(account) })),

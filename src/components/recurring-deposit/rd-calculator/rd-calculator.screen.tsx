@@ -11,7 +11,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -84,8 +84,8 @@ export default screen(
           const prepared = { productId: this.wanted.productId, amount, years: this.term.years!, months: this.term.months! };
           return dashboard.loadComponent("create-rd", { prepared });
         }
-        const minAmount = textOf({ ...limits.minAmount, currency });
-        const maxAmount = textOf({ ...limits.maxAmount, currency });
+        const minAmount = valueAsText({ ...limits.minAmount, currency });
+        const maxAmount = valueAsText({ ...limits.maxAmount, currency });
         showMessages(null, [format(nls.errors.outside, { minAmount, maxAmount })]);
       },
     }),
@@ -137,7 +137,7 @@ export default screen(
         <Loaded reading={vm.installment}>
           {(installment) => (
             <PageSection>
-              <Rows rows={[{ label: nls.installment, value: format(nls.perMonth, { amount: textOf(installment) }) }]} />
+              <Rows rows={[{ label: nls.installment, value: format(nls.perMonth, { amount: valueAsText(installment) }) }]} />
               <Button mt="md" onClick={() => vm.createRd()}>
                 {nls.proceed}
               </Button>

@@ -31,7 +31,7 @@ const decisions = [
 const severities = optionsOf(labels.severities);
 
 /** How far a request has come. */
-function Progress({ request }: { request: RaisedServiceRequest }) {
+function RequestProgress({ request }: { request: RaisedServiceRequest }) {
   const { status, creationDate, createdBy, updatedDate, updatedBy, note } = request;
   const done = status !== "PE";
   return (
@@ -109,7 +109,7 @@ export default screen(
           />
         </PageSection>
         <PageSection heading={labels.status.status}>
-          <Progress request={request} />
+          <RequestProgress request={request} />
         </PageSection>
       </>
     );

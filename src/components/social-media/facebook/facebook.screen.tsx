@@ -1,6 +1,6 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
-import { loadScript, type NetworkParams, networkLocale, networks, requestOf } from "../networks";
+import { loadScript, type NetworkParams, networkLocale, requestOf, socialNetworks } from "../networks";
 
 /** What the network's script offers. */
 export interface FacebookScript {
@@ -18,7 +18,7 @@ const facebook = ({ params }: ComponentParams<NetworkParams>) => {
     ready: false,
     fbSdkNotLoaded: false,
     async opened() {
-      const { script: address, id } = networks.facebook;
+      const { script: address, id } = socialNetworks.facebook;
       try {
         if (!address || !id) throw new Error();
         await loadScript(address);

@@ -1,7 +1,7 @@
 import { device } from "@/base-models/device";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
-import { loadScript, type NetworkParams, networks } from "../networks";
+import { loadScript, type NetworkParams, socialNetworks } from "../networks";
 
 /** What the network's script offers. */
 export interface LinkedInScript {
@@ -29,7 +29,7 @@ const linkedin = ({ params }: ComponentParams<NetworkParams>) =>
   viewModel({
     state: "" as "" | "ready" | "missing",
     async opened() {
-      const { script: address, id } = networks.linkedin;
+      const { script: address, id } = socialNetworks.linkedin;
       try {
         if (device.small || !address || !id) throw new Error();
         await loadScript(address);

@@ -13,7 +13,7 @@ import { type Counterparty, counterpartyAddress, type SupplyProgram, type Supply
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { overview } from "../follow-ups";
 import { createProgram, fetchAllCounterparties, fetchProgramTypes, updateProgram } from "../model";
-import { initialsOf } from "../program-management-global/link-field";
+import { monogram } from "../program-management-global/link-field";
 import { ProgramDocuments } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";
 import { yesNo } from "../yes-no";
@@ -48,7 +48,7 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
           {
             key: "name",
             label: nls.counterPartyName,
-            before: ({ name }) => <Avatar aria-hidden>{initialsOf(name ?? "")}</Avatar>,
+            before: ({ name }) => <Avatar aria-hidden>{monogram(name ?? "")}</Avatar>,
           },
           { key: "id", label: nls.id },
           { key: "address", label: nls.address },

@@ -5,7 +5,7 @@ import { useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
-import { optionOf, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, toSelectOption } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -152,7 +152,7 @@ export default flow({
   },
   rows: (party, { categories, countries }) => {
     const [address] = party.ScfTmNcAddressMasterDTO ?? [];
-    const country = countries.map(optionOf).find(({ value }) => value === address?.country)?.label ?? address?.country;
+    const country = countries.map(toSelectOption).find(({ value }) => value === address?.country)?.label ?? address?.country;
     const parts = {
       address1: address?.addressLine1,
       address2: address?.addressLine2,

@@ -11,7 +11,7 @@ import styles from "./link-field.module.css";
 import { linking as nls } from "./texts";
 
 /** The first letters of a name's first two words, as they are written. */
-export const initialsOf = (name: string): string =>
+export const monogram = (name: string): string =>
   name
     .split(/\s+/)
     .filter(Boolean)
@@ -86,7 +86,7 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
                     }
                   />
                   <Avatar size="md" aria-hidden>
-                    {initialsOf(name ?? "")}
+                    {monogram(name ?? "")}
                   </Avatar>
                   <div className={styles.party}>
                     <span id={`${id}-${nonCustomerId}`}>{name}</span>

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
-import { optionOf } from "@/framework/elements/api/display/options";
+import { toSelectOption } from "@/framework/elements/api/display/options";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
@@ -76,7 +76,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
         ...program,
         ...rest,
         anchorId: id.value,
-        productDescription: types.map(optionOf).find(({ value }) => value === rest.productCode)?.label ?? null,
+        productDescription: types.map(toSelectOption).find(({ value }) => value === rest.productCode)?.label ?? null,
         autoAcceptanceDays: rest.autoAcceptanceApplicable ? autoAcceptanceDays : null,
         links: [...links, ...sent],
         ScfTmProgramSpokeMasterDTO: linked.map(

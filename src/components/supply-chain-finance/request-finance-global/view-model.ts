@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { sumOf } from "@/base-models/money";
-import { optionOf } from "@/framework/elements/api/display/options";
+import { toSelectOption } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -36,7 +36,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
         const [first] = request?.invoiceList ?? [];
         const options = await partyOptions();
         // The company itself is no option: the other side of the invoice is.
-        const other = options.map(optionOf).find(({ value }) => first && [first.supplierId, first.buyerId].includes(String(value)));
+        const other = options.map(toSelectOption).find(({ value }) => first && [first.supplierId, first.buyerId].includes(String(value)));
         if (first && other) Object.assign(details, { associatedParty: other.value, program: first.programCode });
         return options;
       },

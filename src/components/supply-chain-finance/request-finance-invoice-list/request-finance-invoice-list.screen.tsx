@@ -3,7 +3,7 @@ import { totalsOf } from "@/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -32,7 +32,7 @@ export default screenOf((vm: RequestFinance) => (
         rows={totalsOf(vm.selected.map(({ totalInvoiceAmount, currency }) => ({ amount: totalInvoiceAmount ?? 0, currency }))).map(
           (total) => ({
             label: format(nls.selected, total),
-            value: format(nls.selectedValue, { count: vm.selected.length, amount: textOf(total) }),
+            value: format(nls.selectedValue, { count: vm.selected.length, amount: valueAsText(total) }),
           }),
         )}
       />

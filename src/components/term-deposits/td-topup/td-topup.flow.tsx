@@ -4,7 +4,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -52,12 +52,12 @@ export default flow({
                 label={texts.topUpAmount}
                 required
                 currency={currencyCode}
-                help={topUpUnit && format(texts.unitMessage, { unit: textOf(topUpUnit) })}
+                help={topUpUnit && format(texts.unitMessage, { unit: valueAsText(topUpUnit) })}
                 rule={(amount) =>
                   (topUpUnit &&
                     Math.round(amount! * 100) % Math.round(topUpUnit.amount * 100) !== 0 &&
-                    format(texts.unitMessage, { unit: textOf(topUpUnit) })) ||
-                  (maximumTopUp && amount! > maximumTopUp.amount && format(texts.limitMessage, { max: textOf(maximumTopUp) }))
+                    format(texts.unitMessage, { unit: valueAsText(topUpUnit) })) ||
+                  (maximumTopUp && amount! > maximumTopUp.amount && format(texts.limitMessage, { max: valueAsText(maximumTopUp) }))
                 }
                 {...field(entered, "amount")}
               />

@@ -40,7 +40,7 @@ const rowsOf = (design: Design, images?: string | false) => [
 ];
 
 /** What elements of the app look like otherwise. */
-const stylesOf = (before: Design, now: Design): Difference => {
+const changedStyles = (before: Design, now: Design): Difference => {
   const texts = ({ styleAsset }: Design) =>
     sections.flatMap(({ heading, edited }) =>
       edited.flatMap(({ names, part }) =>
@@ -99,7 +99,7 @@ export default screen(reviewTheme, ({ design: found, present, brand: kept, image
           <Review
             transactionName={design.brandId ? nls.transactions.update : nls.transactions.create}
             banner={nls.review}
-            rows={[...rowsOf(design, images), ...differenceRows(before ? [stylesOf(before, design)] : [])]}
+            rows={[...rowsOf(design, images), ...differenceRows(before ? [changedStyles(before, design)] : [])]}
             before={before ? rowsOf(before) : undefined}
             onConfirm={() => saveBrand(design)}
           >

@@ -2,8 +2,8 @@ import { inLine } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
-import { textOf } from "@/framework/elements/api/display/value";
+import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { type Account, productName } from "@/records/accounts";
 import type { Consent } from "@/records/consents";
 
@@ -28,14 +28,14 @@ const addresses: [kind: AccountOptions["kind"], address: string][] = [
 function labelOf(account: Account, others: readonly Account[]): string {
   const label = accountText(account);
   if (others.filter((other) => accountText(other) === label).length < 2) return label;
-  return inLine([label, productName(account), textOf(balanceOf(account))]);
+  return inLine([label, productName(account), valueAsText(balanceOf(account))]);
 }
 
 /** The user's accounts by kind, where there are any. */
 export async function fetchAccountOptions(): Promise<AccountOptions[]> {
   const kinds = await Promise.all(
     addresses.map(async ([kind, address]) => {
-      const accounts: readonly Account[] = await fetchAccounts(address);
+      const accounts: readonly Account[] = await fetchAccountList(address);
       return { kind, options: accounts.map((account) => ({ value: account.id.value, label: labelOf(account, accounts) })) };
     }),
   );

@@ -25,7 +25,7 @@ export const TransactionFields = observer(({ group }: { group: TransactionGroup 
   </Loaded>
 ));
 
-export const Transactions = ({ of: { taskDTOs } }: { of: SentGroup }) => (
+export const GroupTransactions = ({ of: { taskDTOs } }: { of: SentGroup }) => (
   <Loaded reading={useReading(fetchLimitedTasks)}>
     {(all) => (
       <Table

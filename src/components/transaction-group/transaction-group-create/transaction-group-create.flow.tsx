@@ -5,7 +5,7 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { deleteGroup, fetchGroup, oneGroup, type SentGroup, saveGroup, type TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
-import { TransactionFields, Transactions } from "./group-transactions";
+import { GroupTransactions, TransactionFields } from "./group-transactions";
 
 const texts = nls.fieldname;
 
@@ -25,7 +25,7 @@ export default maintenance({
     { label: texts.transactionGroupCode, value: name },
     { label: texts.transactionGroupDesc, value: description },
   ],
-  details: (group) => <Transactions of={group} />,
+  details: (group) => <GroupTransactions of={group} />,
   fields: (group) => (
     <FormSection help={group.isNew ? undefined : texts.updateMessage}>
       <TextField

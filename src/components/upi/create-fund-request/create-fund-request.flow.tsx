@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { localCurrency, partsOf } from "@/base-models/money";
+import { divideAmount, localCurrency } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -32,7 +32,7 @@ const isContact = (text: string) => /^\S+@\S+\.\S+$/.test(text) || /^\d{10}$/.te
 const whole = 100;
 
 const sharesOf = ({ amount, split, friends }: Entered): number[] =>
-  partsOf(
+  divideAmount(
     amount ?? 0,
     friends.map(({ percentage }) => (split === "equally" ? 1 : (percentage ?? 0))),
   );

@@ -6,7 +6,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -111,7 +111,7 @@ export default screen(
               vm.paying = null;
             }}
           >
-            <p>{format(nls.Pay.sure, { amount: textOf(paying.amount), name: paying.requestedFrom })}</p>
+            <p>{format(nls.Pay.sure, { amount: valueAsText(paying.amount), name: paying.requestedFrom })}</p>
             <FormPage
               submit={generic.common.yes}
               onSubmit={vm.pay}

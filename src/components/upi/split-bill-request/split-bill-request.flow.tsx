@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { localCurrency, partsOf, sumOf } from "@/base-models/money";
+import { divideAmount, localCurrency, sumOf } from "@/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -36,7 +36,7 @@ const shared = ({ userAmount, shares }: Entered) => sumOf([userAmount, ...shares
 
 /** The paise that can't be divided stay with the customer. */
 function splitEqually(entered: Entered): void {
-  const [own, ...others] = partsOf(entered.amount ?? 0, Array(entered.shares.length + 1).fill(1));
+  const [own, ...others] = divideAmount(entered.amount ?? 0, Array(entered.shares.length + 1).fill(1));
   entered.userAmount = own!;
   for (const [at, share] of entered.shares.entries()) share.amount = others[at]!;
 }

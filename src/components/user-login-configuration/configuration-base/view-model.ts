@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { QueryParams, switchPage } from "@/base-models/page";
-import { locate, MissingComponent } from "@/framework/component";
+import { locateComponent, MissingComponent } from "@/framework/component";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";
@@ -13,7 +13,7 @@ const screens: Record<string, string[]> = {
 };
 
 const exists = (component: string) =>
-  locate(component).then(
+  locateComponent(component).then(
     () => true,
     (error) => {
       if (error instanceof MissingComponent) return false;

@@ -11,7 +11,7 @@ import { nls as staff } from "@/resources/nls/staff";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
-import { formOf, readLists, type UserForm, userRecord } from "../user-form";
+import { formOf, readUserLists, type UserForm, userRecord } from "../user-form";
 import { nls } from "../user-management.texts";
 import { asSent, namesOf, type UserNames, userRows } from "../user-rows";
 
@@ -38,7 +38,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
     deviceDeregistrationListOS: [],
     pushTokenDegistrationListOS: [],
   }),
-  opened: readLists,
+  opened: readUserLists,
   fields: (form) => {
     const { registeredDeviceListOS: phones, registeredPushTokenListOS: notified } = form.user;
     return (

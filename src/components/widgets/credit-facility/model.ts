@@ -4,14 +4,14 @@ import { type Facility, type Liability, ofLiability } from "@/records/facilities
 
 const samples = "design-dashboard/data/credit-facility";
 
-async function fetchLiability(): Promise<Liability | undefined> {
+async function fetchOwnLiability(): Promise<Liability | undefined> {
   const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability", mockedUrl: `${samples}/liability` });
   return liability;
 }
 
 /** The company's main lines. What is below them counts with them. */
 export async function fetchFacilityList(): Promise<readonly Facility[]> {
-  const liability = await fetchLiability();
+  const liability = await fetchOwnLiability();
   if (!liability) return [];
   const facilitydtos: Facility[] = await fetchList(
     "facilitydtos",
@@ -22,7 +22,7 @@ export async function fetchFacilityList(): Promise<readonly Facility[]> {
 }
 
 export async function fetchCollateralList(): Promise<readonly Collateral[]> {
-  const liability = await fetchLiability();
+  const liability = await fetchOwnLiability();
   if (!liability) return [];
   const collateraldtos: Collateral[] = await fetchList(
     "collateraldtos",

@@ -10,7 +10,7 @@ export const fetchInvestmentSummary = (sample: "investment-allocation" | "portfo
     mockedUrl: `${samples}/${sample}`,
   });
 
-export const fetchAccounts = (sample: "investment-details" | "performance-analysis"): Promise<readonly InvestmentAccount[]> =>
+export const fetchWidgetAccounts = (sample: "investment-details" | "performance-analysis"): Promise<readonly InvestmentAccount[]> =>
   fetchList("investmentAccounts", {
     url: "accounts/investmentAccounts",
     mockedUrl: `${samples}/${sample}/investment-accounts`,

@@ -4,14 +4,16 @@ import { observer } from "mobx-react-lite";
 import { beforeAll, expect, test, vi } from "vitest";
 import { FailedCall } from "@/base-models/request";
 import { onTFAScreen, showAuthScreen } from "@/base-models/second-factor";
-import { Component, locate } from "@/framework/component";
+import { Component, locateComponent } from "@/framework/component";
 import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
 
 vi.mock("@/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
 vi.mock("@/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
 
-beforeAll(() => Promise.all(["generic-authentication", "tpin-screen", "offline-otp-tpin-screen"].map((name) => locate(name, "2fa"))));
+beforeAll(() =>
+  Promise.all(["generic-authentication", "tpin-screen", "offline-otp-tpin-screen"].map((name) => locateComponent(name, "2fa"))),
+);
 
 const Page = observer(() => onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />);
 

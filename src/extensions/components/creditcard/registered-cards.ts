@@ -29,7 +29,7 @@ export const downloadInstructions = ({ fromDate, toDate }: CardPaymentPeriod): P
 
 export const fetchPending = (): Promise<readonly RegisteredCard[]> =>
   fetchList("registrations", { url: customers, query: { status: "PENDING" }, version });
-export const validate = (registrationIds: string[]): Promise<Answer> =>
+export const validateCards = (registrationIds: string[]): Promise<Answer> =>
   baseService.patch({ url: customers, version, body: { registrationIds } });
 
 export interface Payment {

@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 
 export interface LimitOffer {
   id: string;
@@ -11,7 +11,7 @@ export interface LimitOffer {
   onlyAtBranch: boolean;
 }
 
-export const offerText = ({ description, maximum }: LimitOffer): string => `${description}, ${textOf(maximum)}`;
+export const offerText = ({ description, maximum }: LimitOffer): string => `${description}, ${valueAsText(maximum)}`;
 
 interface CustomerLimit {
   current?: LimitOffer;

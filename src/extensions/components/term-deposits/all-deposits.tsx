@@ -9,7 +9,7 @@ import { useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { AccountsArea } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Screen } from "@/framework/screen";
@@ -31,7 +31,7 @@ const AllDeposits = observer(({ component, family, moduleURL, taskCode, recurrin
   const dashboard = useDashboard();
   // Term deposits that were paid out stand in a list of their own.
   const shown = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRedeemable);
-  const deposits = useReading(() => fetchAccounts<Deposit>(moduleURL, taskCode, shown));
+  const deposits = useReading(() => fetchAccountList<Deposit>(moduleURL, taskCode, shown));
   const open = ({ id }: Deposit) =>
     dashboard.loadComponent("manage-accounts", { applicationType: family, defaultTab: component, moduleURL, id });
   const has = (module: string) => deposits.value?.some((deposit) => deposit.module === module);

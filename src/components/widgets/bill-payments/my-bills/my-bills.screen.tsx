@@ -23,7 +23,7 @@ import { nls } from "./texts";
 
 const { btns, status: statuses } = nls;
 
-async function fetchBillers(): Promise<readonly BillerRegistration[]> {
+async function fetchOwnBillers(): Promise<readonly BillerRegistration[]> {
   const billerRegistrationDTOs: BillerRegistration[] = await fetchList("billerRegistrationDTOs", {
     url: "registeredBillers",
     mockedUrl: "design-dashboard/data/bill-payments/my-bills",
@@ -33,7 +33,7 @@ async function fetchBillers(): Promise<readonly BillerRegistration[]> {
 
 const myBills = () =>
   viewModel({
-    bills: reading(fetchBillers),
+    bills: reading(fetchOwnBillers),
   });
 
 const daysUntil = (day: string) => Math.round((Date.parse(day.slice(0, 10)) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
@@ -104,5 +104,5 @@ export default screen(
       </Group>
     </PageSection>
   ),
-  { reads: "bills", ahead: fetchBillers },
+  { reads: "bills", ahead: fetchOwnBillers },
 );

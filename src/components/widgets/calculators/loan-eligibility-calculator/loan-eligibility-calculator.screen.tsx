@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
@@ -38,7 +38,7 @@ export default screen(eligibility, ({ bounds, input, terms, result }) => (
             <Rows
               rows={[
                 { label: labels.eligibleAmount, value: eligibleAmount },
-                { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: textOf(averageInstallment) }) },
+                { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: valueAsText(averageInstallment) }) },
               ]}
             />
           )}

@@ -4,7 +4,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
@@ -55,7 +55,7 @@ export default screen(savingsCalculator, ({ input, currency, result }, dashboard
           shown={({ totalReturns, perMonth }) => (
             <>
               <Rows rows={[{ label: labels.youGetBack, value: totalReturns }]} />
-              <p>{format(labels.averageInstallment, { value: textOf(perMonth) })}</p>
+              <p>{format(labels.averageInstallment, { value: valueAsText(perMonth) })}</p>
               <small>{labels.note}</small>
               <p>
                 <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("td-calculator")}>

@@ -1,5 +1,5 @@
 import { position } from "@/components/dashboard/position";
-import { totalsOf } from "@/components/dashboard/totals";
+import { totalsOfHoldings } from "@/components/dashboard/totals";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Sunburst } from "@/framework/elements/api/display/sunburst";
@@ -10,6 +10,6 @@ import { ringsOf } from "./rings";
 /** What a company is worth, and what that consists of. */
 export default screen(position, ({ holdings, currency }) => (
   <PageSection heading={nls.accountDetails.labels.title}>
-    <Loaded reading={holdings}>{(all) => <Sunburst whole={ringsOf(totalsOf(all), currency)} />}</Loaded>
+    <Loaded reading={holdings}>{(all) => <Sunburst whole={ringsOf(totalsOfHoldings(all), currency)} />}</Loaded>
   </PageSection>
 ));

@@ -1,4 +1,4 @@
-import type { totalsOf } from "@/components/dashboard/totals";
+import type { totalsOfHoldings } from "@/components/dashboard/totals";
 import type { Ring } from "@/framework/elements/api/display/sunburst";
 import { nls } from "@/resources/nls/financial-position";
 
@@ -16,7 +16,7 @@ const colours = {
 };
 
 /** Net worth in the middle, then what is owed and what is there, then what each of these consists of. */
-export function ringsOf(totals: ReturnType<typeof totalsOf>, currency: string): Ring {
+export function ringsOf(totals: ReturnType<typeof totalsOfHoldings>, currency: string): Ring {
   const { assetsAmount, liabilitiesAmount, totalLoanAmount, totalCreditCardAmount, totalCASANegativeAmount } = totals;
   const ring = (name: string, amount: number, of: number, colour: string, parts?: Ring[]): Ring => ({
     name,

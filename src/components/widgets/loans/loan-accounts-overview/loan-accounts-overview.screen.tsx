@@ -5,7 +5,7 @@ import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { screen } from "@/framework/screen";
 import { fetchWholeLoans, type Loan } from "@/records/loans";
 import { nls } from "./texts";
@@ -30,7 +30,7 @@ export default screen(
           const borrowed = totalsOf(owed.map(({ principalAmount }) => principalAmount));
           return (
             <>
-              <p>{format(labels.totalBorrowing, { amount: inLine(borrowed.map((amount) => textOf(amount))) })}</p>
+              <p>{format(labels.totalBorrowing, { amount: inLine(borrowed.map((amount) => valueAsText(amount))) })}</p>
               <Donut label={labels.currentOutstanding} parts={owed.map(partOf)} />
             </>
           );

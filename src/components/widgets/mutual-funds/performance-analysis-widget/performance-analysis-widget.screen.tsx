@@ -7,18 +7,18 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchAccounts, fetchPerformance } from "../model";
+import { fetchPerformance, fetchWidgetAccounts } from "../model";
 import { nls } from "./texts";
 
 const { tenure } = generic.common;
 
 const dataCount = 5;
 
-const periodOf = (months: number): string => (months % 12 ? counted(tenure.month, months) : counted(tenure.year, months / 12));
+const analysisPeriod = (months: number): string => (months % 12 ? counted(tenure.month, months) : counted(tenure.year, months / 12));
 
 const performanceAnalysis = () =>
   viewModel({
-    accounts: reading(() => fetchAccounts("performance-analysis")),
+    accounts: reading(() => fetchWidgetAccounts("performance-analysis")),
     account: "",
     performance: reading(fetchPerformance),
     async opened() {
@@ -49,7 +49,7 @@ export default screen(performanceAnalysis, (vm) =>
                 <>
                   <Lines
                     label={nls.heading}
-                    groups={performance.map(({ months }) => periodOf(months))}
+                    groups={performance.map(({ months }) => analysisPeriod(months))}
                     series={[{ name: nls.returns, values: performance.map(({ annualizedReturn }) => annualizedReturn) }]}
                     told={String}
                     along={nls.period}

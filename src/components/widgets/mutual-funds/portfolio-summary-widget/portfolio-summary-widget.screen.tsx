@@ -7,7 +7,7 @@ import { SummaryFigures } from "@/components/mutual-funds/summary-figures";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchAccounts, fetchInvestmentSummary } from "../model";
+import { fetchInvestmentSummary, fetchWidgetAccounts } from "../model";
 import { nls } from "./texts";
 
 const links = [
@@ -19,7 +19,7 @@ const links = [
 async function fetchPortfolio() {
   const [summary, accounts] = await Promise.all([
     fetchInvestmentSummary("portfolio-summary"),
-    unlessFailed(() => fetchAccounts("investment-details")),
+    unlessFailed(() => fetchWidgetAccounts("investment-details")),
   ]);
   return { ...summary, none: accounts?.length === 0 };
 }

@@ -7,7 +7,7 @@ import { pictureOf } from "@/components/goals/goal";
 import { fetchGoal } from "@/components/goals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
 import type { Goal, ListedGoal } from "@/records/goals";
@@ -44,7 +44,7 @@ export default screen(
                     {nls.nextDue}
                   </Text>
                   <strong>{next.goalName}</strong>
-                  <div>{textOf(next.tenure.date)}</div>
+                  <div>{valueAsText(next.tenure.date)}</div>
                 </div>
               </Group>
             </>

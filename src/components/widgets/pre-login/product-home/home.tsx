@@ -11,7 +11,7 @@ const productHome = ({ dashboard }: ComponentParams) => ({
 });
 
 /** The bank's home page for everybody, with what a bank has to tell there. It asks the bank for nothing itself. */
-export const home = (notices?: ReactNode) =>
+export const publicHome = (notices?: ReactNode) =>
   screen(productHome, () => (
     <>
       <Component name="page-banner" family="widgets/pre-login" />

@@ -1,4 +1,4 @@
-import { home } from "./home";
+import { publicHome } from "./home";
 import { Notices } from "./notices";
 
-export default home(<Notices />);
+export default publicHome(<Notices />);

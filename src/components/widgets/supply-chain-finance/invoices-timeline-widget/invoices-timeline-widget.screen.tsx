@@ -17,7 +17,7 @@ import { nls } from "./texts";
 
 type Side = keyof typeof nls.tabs;
 
-const worthOf = ({ localCurrencyEquivalentOutstandingAmount }: Invoice) => localCurrencyEquivalentOutstandingAmount;
+const localOutstanding = ({ localCurrencyEquivalentOutstandingAmount }: Invoice) => localCurrencyEquivalentOutstandingAmount;
 
 const invoicesTimeline = () => {
   const vm = viewModel({
@@ -58,7 +58,7 @@ export default screen(
             fullWidth
             options={sides.map((id) => ({
               id,
-              label: format(nls.tabs[id], { amount: formatCurrency(sumOf(invoices[id].map(worthOf), currency), currency) }),
+              label: format(nls.tabs[id], { amount: formatCurrency(sumOf(invoices[id].map(localOutstanding), currency), currency) }),
             }))}
             {...field(vm, "side")}
           >
@@ -67,7 +67,7 @@ export default screen(
                 label={nls.heading}
                 series={[{ key: "amount", label: nls.amount }]}
                 bars={bySpan(
-                  invoices[vm.side].map((invoice) => ({ date: invoice.invoiceDueDate, amount: worthOf(invoice) })),
+                  invoices[vm.side].map((invoice) => ({ date: invoice.invoiceDueDate, amount: localOutstanding(invoice) })),
                   currency,
                 ).map((amount, at) => ({ name: Object.values(nls.spans)[at]!, figures: { amount: { value: { amount, currency } } } }))}
               />

@@ -1,5 +1,5 @@
 import type { AuthViewModel } from "@/base-models/second-factor";
-import { wordingOf } from "@/base-models/service/address";
+import { requestAsText } from "@/base-models/service/address";
 import { readKey, sign } from "@/extensions/components/digisign/signing-key";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
@@ -11,7 +11,7 @@ export const digisignAuthScreen = ({ rootModel: authentication }: ComponentParam
     async digiSignRecords() {
       const { authType, referenceNo } = authentication.challenge;
       const { serialNumber: digiSignRefNo } = await readKey();
-      const { signedData } = await sign(`${referenceNo} ${wordingOf(authentication.currentContext)}`);
+      const { signedData } = await sign(`${referenceNo} ${requestAsText(authentication.currentContext)}`);
       await authentication.submit2fa({ authType: authType || "PKI", signedData, digiSignRefNo, placeHolder: "", referenceNo });
     },
   });

@@ -4,7 +4,7 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { RegisteredCard } from "@/records/credit-cards";
-import { fetchPending, pendingColumns, validate } from "../registered-cards";
+import { fetchPending, pendingColumns, validateCards } from "../registered-cards";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
@@ -23,7 +23,7 @@ const validation = ({ dashboard }: ComponentParams) =>
       this.selected = selected;
     },
     submit() {
-      return validate(this.selected.map(({ registrationId }) => registrationId));
+      return validateCards(this.selected.map(({ registrationId }) => registrationId));
     },
   });
 

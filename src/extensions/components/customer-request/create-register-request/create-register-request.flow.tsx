@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { optionOf } from "@/framework/elements/api/display/options";
+import { toSelectOption } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -71,7 +71,7 @@ export default flow({
     const chosen = (member: "broadcodeId" | "subjectId") =>
       choices
         .field(member)
-        .options?.map(optionOf)
+        .options?.map(toSelectOption)
         .find(({ value }) => value === matter[member])?.label;
     const complaint: Complaint = { accountNo: account!.id.value, ...matter, description, state, branchOffice };
     return { complaint, account: account!.id, nature: chosen("broadcodeId"), subject: chosen("subjectId") };

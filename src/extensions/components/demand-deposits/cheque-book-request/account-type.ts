@@ -7,11 +7,11 @@ const products: Record<string, string> = {
   NR: "103 1204 1268",
 };
 
-const holds = (productId: string) => (ids: string) => {
+const isAmong = (productId: string) => (ids: string) => {
   const [from, to] = ids.split("-");
   return to ? Number(productId) >= Number(from) && Number(productId) <= Number(to) : productId === from;
 };
 
 /** The type that the bank's cheque books are made for. */
 export const accountType = (productId: string): string =>
-  Object.keys(products).find((type) => products[type]!.split(" ").some(holds(productId))) ?? "NA";
+  Object.keys(products).find((type) => products[type]!.split(" ").some(isAmong(productId))) ?? "NA";

@@ -5,7 +5,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { fetchAccounts, fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList, fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -47,7 +47,7 @@ async function namesOf({ accountId, branchCode }: Move) {
 
 /** Without an account that may be moved there is no way on. */
 const UnlessMovable = observer(() => {
-  const accounts = useReading(() => fetchAccounts("demandDeposit", undefined, onlineTransfer.parser));
+  const accounts = useReading(() => fetchAccountList("demandDeposit", undefined, onlineTransfer.parser));
   return accounts.value?.length === 0 && <NothingToSend />;
 });
 

@@ -12,12 +12,12 @@ interface Facility {
 
 const request = { url: "financialTransaction/facility", version: "cz/v1" } as const;
 
-const fetchFacility = (): Promise<Facility> => baseService.fetch({ ...request });
+const fetchTransactionFacility = (): Promise<Facility> => baseService.fetch({ ...request });
 const changeFacility = (facility: Facility): Promise<Answer> => baseService.update({ ...request, body: facility });
 
 export const financialTransaction = ({ dashboard }: ComponentParams) =>
   viewModel({
-    facility: reading(fetchFacility),
+    facility: reading(fetchTransactionFacility),
     wanted: false,
     /** Why there is nothing to change. */
     message: "",

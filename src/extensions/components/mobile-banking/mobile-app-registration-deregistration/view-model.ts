@@ -8,7 +8,7 @@ import {
   register,
 } from "@/components/mobile-banking/mobile-app-registration-deregistration/model";
 import { nls } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
-import { logOut } from "@/framework/elements/core/header/model";
+import { logOutAtBank } from "@/framework/elements/core/header/model";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 /** How far the registration is: to be started, waiting for its code to be used, or done. */
@@ -39,7 +39,7 @@ export const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
       await this.successHandler(await deregister());
     },
     successHandler(transactionResponse: Answer) {
-      if (shellDevice) logOut().catch(() => {}); // the phone has to sign in anew; nobody waits for that
+      if (shellDevice) logOutAtBank().catch(() => {}); // the phone has to sign in anew; nobody waits for that
       return dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.header });
     },
   });

@@ -8,7 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, screenOf } from "@/framework/screen";
 import type { Guardian, Nominee } from "@/records/nominees";
-import { home, phoneRule, zipRule } from "./rules";
+import { nomineeCountry, phoneRule, zipRule } from "./rules";
 import { nls } from "./texts";
 
 const ways = [
@@ -46,12 +46,12 @@ const fields = screenOf((nominee: Nominee) => (
   <NomineeFields
     nominee={nominee}
     ways={ways}
-    country={home}
+    country={nomineeCountry}
     bornSince="1900-01-01"
     bornHint={nls.bornHint}
     zipRule={zipRule}
     town={nls.town}
-    zipHelp={({ country }) => (country === home ? nls.zipHint : undefined)}
+    zipHelp={({ country }) => (country === nomineeCountry ? nls.zipHint : undefined)}
     more={<Contact person={nominee} />}
     moreOfGuardian={(guardian) => <MoreOfGuardian guardian={guardian} />}
   />
@@ -61,7 +61,7 @@ const fields = screenOf((nominee: Nominee) => (
 export default {
   ...fields,
   create(given: ComponentParams<object, Nominee>) {
-    given.rootModel.address.country ||= home;
+    given.rootModel.address.country ||= nomineeCountry;
     return fields.create(given);
   },
 };

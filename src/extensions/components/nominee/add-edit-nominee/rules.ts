@@ -4,12 +4,12 @@ import { nls } from "./texts";
 const { errors } = nls;
 
 /** As nominees' addresses have it. */
-export const home = "India";
+export const nomineeCountry = "India";
 
 /** What is wrong with a zip code, which its own country decides. */
 export function zipRule({ zipCode, country }: Pick<NomineeAddress, "zipCode" | "country">): string | false {
   if (!/^[A-Za-z0-9]*$/.test(zipCode)) return errors.zip;
-  if (country === home) return zipCode.length !== 6 && errors.zipIndia;
+  if (country === nomineeCountry) return zipCode.length !== 6 && errors.zipIndia;
   return (zipCode.length < 4 || zipCode.length > 10) && errors.zipElsewhere;
 }
 

@@ -14,7 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
-import { codeOf, getVehicleMakes, getVehicleModel, getVehicleSubType, getVehicleSubTypeDetails, textOf } from "./vehicles";
+import { codeOf, getVehicleMakes, getVehicleModel, getVehicleSubType, getVehicleSubTypeDetails, vehicleText } from "./vehicles";
 
 const { motor: texts } = nls;
 
@@ -99,9 +99,9 @@ export default insurance({
     fromDate: vehicle.fromDate,
   }),
   rows: ({ make, model, subType, registrationNo, purchaseDate }) => [
-    { label: texts.make, value: textOf(make) },
-    { label: texts.model, value: textOf(model) },
-    { label: texts.subType, value: textOf(subType) },
+    { label: texts.make, value: vehicleText(make) },
+    { label: texts.model, value: vehicleText(model) },
+    { label: texts.subType, value: vehicleText(subType) },
     { label: texts.registration, value: registrationNo.toUpperCase() },
     { label: texts.bought, value: purchaseDate },
   ],

@@ -8,7 +8,7 @@ interface Entry {
 /** A choice holds code and text. Only the first hyphen parts them: a make may have one in its name. */
 const optionOf = ({ objectCode, objectText }: Entry) => ({ value: `${objectCode}-${objectText}`, label: objectText });
 export const codeOf = (chosen: string): string => chosen.slice(0, chosen.indexOf("-"));
-export const textOf = (chosen: string): string => chosen.slice(chosen.indexOf("-") + 1);
+export const vehicleText = (chosen: string): string => chosen.slice(chosen.indexOf("-") + 1);
 
 interface Type {
   vehicleTypeCode: string;

@@ -10,7 +10,7 @@ import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-c
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -134,8 +134,8 @@ export default screen(
                 help={
                   limits &&
                   format(nls.amountMessage, {
-                    minAmt: textOf({ ...limits.minAmount, currency }),
-                    maxAmt: textOf({ ...limits.maxAmount, currency }),
+                    minAmt: valueAsText({ ...limits.minAmount, currency }),
+                    maxAmt: valueAsText({ ...limits.maxAmount, currency }),
                   })
                 }
                 {...field(wanted, "amount")}

@@ -12,7 +12,7 @@ import { Results } from "@/framework/elements/api/calls/results";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -104,8 +104,8 @@ export default screen(
                 !!limits &&
                 (amount! < limits.minAmount.amount || amount! > limits.maxAmount.amount) &&
                 format(nls.amountSelection, {
-                  minAmt: textOf({ ...limits.minAmount, currency: limits.currency }),
-                  maxAmt: textOf({ ...limits.maxAmount, currency: limits.currency }),
+                  minAmt: valueAsText({ ...limits.minAmount, currency: limits.currency }),
+                  maxAmt: valueAsText({ ...limits.maxAmount, currency: limits.currency }),
                 })
               }
               {...field(wanted, "amount", figures.clear)}

@@ -1,4 +1,4 @@
-import { partsOf, sumOf } from "@/base-models/money";
+import { divideAmount, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { type DepositDetails, depositBalanceOf, type PayoutInstruction } from "@/records/deposits";
 
@@ -24,7 +24,7 @@ export function payoutAmounts<T extends PayoutInstruction>(deposit: Matures, ins
     const sum = !isSplit ? whole : one.payoutComponentType === "I" ? ofInterest : sumOf([whole, -ofInterest]);
     const sharing = instructions.filter(({ payoutComponentType }) => !isSplit || payoutComponentType === one.payoutComponentType);
     const percentages = sharing.map(({ percentage }) => percentage);
-    const shares = partsOf(sum, [...percentages, 100 - sumOf(percentages)], currency);
+    const shares = divideAmount(sum, [...percentages, 100 - sumOf(percentages)], currency);
     return { ...one, amount: money(sum), payoutAmount: money(shares[sharing.indexOf(one)]!) };
   });
 }

@@ -4,7 +4,7 @@ import { showMessages } from "@/base-models/messages";
 import { mappingNames, mappingRows } from "@/components/user-segments-product/mapping-review";
 import { fetchMappedProducts, mappingsOf, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionOf, optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, toSelectOption } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -22,7 +22,7 @@ const modules = [
   { value: "RFC", label: "RFC" },
   { value: "FCNR", label: "FCNR" },
 ];
-const isOffered = ({ amountParameters }: Product, module: string) => (amountParameters[0]?.currency === "INR") === (module === "TD");
+const isMappable = ({ amountParameters }: Product, module: string) => (amountParameters[0]?.currency === "INR") === (module === "TD");
 
 /** What is sent of the chosen products. One that was mapped before keeps its amounts. */
 const productIdsOf = (selected: readonly Product[], stored?: SegmentProductMapping | null) =>
@@ -85,7 +85,7 @@ export default flow({
           <Loaded reading={entered.known} needed>
             {({ products }) => (
               <ProductLists
-                available={products.filter((product) => isOffered(product, entered.module) && !isChosen(product))}
+                available={products.filter((product) => isMappable(product, entered.module) && !isChosen(product))}
                 selected={entered.selected}
                 onChange={(selected) => (entered.selected = selected)}
               />
@@ -104,7 +104,7 @@ export default flow({
   /** An approver reads here what was mapped to a segment of users, too. */
   async names(mapping: SegmentProductMapping) {
     const [categories, { segments, ...known }] = await Promise.all([enumeration("depositCategory"), mappingNames(mapping)]);
-    return { ...known, segments: [...categories.map(optionOf), ...segments] };
+    return { ...known, segments: [...categories.map(toSelectOption), ...segments] };
   },
   before: ({ userSegmentId, productType }) => fetchMappedProducts(userSegmentId, productType),
   rows: mappingRows,

@@ -11,14 +11,16 @@ import { messages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { authViewModel, type Challenge, onTFAScreen, showAuthScreen } from "@/base-models/second-factor";
 import { baseService } from "@/base-models/service-base";
-import { Component, locate } from "@/framework/component";
+import { Component, locateComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
 
 const screens = ["otp-screen", "tpin-screen", "otp-tpin-screen", "hotp-screen", "time-based-otp-screen", "security-questions"];
 beforeAll(() =>
-  Promise.all(["generic-authentication", "offline-otp-screen", "digisign-auth-screen", ...screens].map((name) => locate(name, "2fa"))),
+  Promise.all(
+    ["generic-authentication", "offline-otp-screen", "digisign-auth-screen", ...screens].map((name) => locateComponent(name, "2fa")),
+  ),
 );
 
 const Page = observer(() => onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />);

@@ -3,7 +3,7 @@ import { QueryParams, switchPage } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { UserData } from "@/framework/dashboard-context";
-import { customer } from "@/framework/view-model/visit";
+import { signedInCustomer } from "@/framework/view-model/visit";
 import type { UserProfile } from "@/records/users";
 
 /** Opens a session for somebody who hasn't signed in, with request tokens for the calls that follow. */
@@ -15,11 +15,11 @@ export async function openVisitorSession(): Promise<void> {
 export async function signedInUser(): Promise<UserProfile | undefined> {
   try {
     const { userProfile }: UserData = await baseService.fetch({ url: "me", showMessage: false, throttle: false });
-    customer.set(userProfile?.userName ?? "");
+    signedInCustomer.set(userProfile?.userName ?? "");
     return userProfile;
   } catch (failed) {
     if (failed instanceof FailedCall && [401, 403].includes(failed.status)) {
-      customer.set("");
+      signedInCustomer.set("");
       return undefined;
     }
     showMessages(failed as FailedCall); // who it is isn't known: a customer's session must not be replaced by a visitor's

@@ -9,7 +9,7 @@ import { Loaded } from "../calls/loaded";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
 import { useArriving } from "../fields/validation-group";
-import { type AccountParser, fetchAccounts, onAccountsChanged } from "./account-list";
+import { type AccountParser, fetchAccountList, onAccountsChanged } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
 
 export interface AccountInputProps<Item extends Account> extends AccountSelectProps<Item> {
@@ -35,7 +35,7 @@ const fetchAll = <Item extends Account>(
 ) =>
   readLists(
     [lists].flat().map(async (list) => {
-      const accounts = await fetchAccounts<Item>(list, taskCode, parser, query);
+      const accounts = await fetchAccountList<Item>(list, taskCode, parser, query);
       return currency ? accounts.filter(({ currencyCode }) => currencyCode === currency) : accounts;
     }),
   );

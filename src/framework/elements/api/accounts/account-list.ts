@@ -18,7 +18,7 @@ export const accountsChanged = (): void => changes.set(changes.get() + 1);
 export const onAccountsChanged = (react: () => void): (() => void) => reaction(() => changes.get(), react);
 
 /** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/", `query` what is asked of it. */
-export async function fetchAccounts<Item extends Account>(
+export async function fetchAccountList<Item extends Account>(
   customURL: string,
   taskCode?: string,
   parser?: AccountParser<Item>,

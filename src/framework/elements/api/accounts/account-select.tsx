@@ -9,7 +9,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import type { Reading } from "../../../../base-models/calls/reading";
 import { Failed } from "../calls/failed";
 import { NothingToSend } from "../calls/loaded";
-import { Shown, textOf } from "../display/value";
+import { Shown, valueAsText } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";
 import { searched } from "../fields/long-list";
 import { useField } from "../fields/use-field";
@@ -60,7 +60,7 @@ export const AccountSelect = observer(
           // The line is kept free, so that the balance moves nothing.
           description={
             (none && !control.error && empty) ||
-            (balance && format(balanceText, { balance: textOf(balance) })) ||
+            (balance && format(balanceText, { balance: valueAsText(balance) })) ||
             props.help ||
             (!control.error && !accounts.failed && "\u00a0")
           }

@@ -85,7 +85,7 @@ export const removeContent = (contentId: string, purpose: Purpose = {}): Promise
   baseService.remove({ url: at("contents/{contentId}", purpose) as "contents/{contentId}" }, { contentId });
 
 /** Takes back a file that was sent, if it was. */
-export async function withdraw(file: File, purpose?: Purpose): Promise<void> {
+export async function withdrawFile(file: File, purpose?: Purpose): Promise<void> {
   const content = await uploads.get(file)?.catch(() => undefined);
   uploads.delete(file);
   records.delete(file);

@@ -5,7 +5,7 @@ import type { Deposit } from "@/records/deposits";
 import { fetchOwnParty } from "@/records/parties";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/confirm-screen";
-import { fetchAccounts } from "../accounts/account-list";
+import { fetchAccountList } from "../accounts/account-list";
 import { fetchGreenCertificate } from "./model";
 
 const texts = nls.confirm;
@@ -14,7 +14,7 @@ const ink = "#222629";
 
 /** An account may hold several deposits, each with a number of its own. */
 async function numberOf(accountId: string): Promise<string> {
-  const deposits = await fetchAccounts<Deposit>("deposit?module=CON&module=ISL");
+  const deposits = await fetchAccountList<Deposit>("deposit?module=CON&module=ISL");
   const depositNumber = deposits.find(({ id }) => id.value === accountId)?.depositNumber;
   return depositNumber ? `${accountId}-${depositNumber}` : accountId;
 }

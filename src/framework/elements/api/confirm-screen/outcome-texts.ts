@@ -5,7 +5,7 @@ import type { Concluded, OutcomeText } from "./confirmation";
 import type { TransactionStatus } from "./transaction-status";
 
 const texts = nls.confirm;
-const completed = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
+const completedStatuses = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 const refused = ["REJECT", "REJECT_BY_HOST"];
 /** What an approver is told of the decision. */
 const decisions: Partial<Record<TransactionStatus, string>> = texts.decisions;
@@ -13,7 +13,8 @@ const decisions: Partial<Record<TransactionStatus, string>> = texts.decisions;
 /** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
 export const successMessage = (concluded: Concluded, own?: OutcomeText): string =>
   fill(
-    (typeof own === "string" && !completed.includes(concluded.status!) ? "" : chosen(own, concluded)) || usualMessage(concluded.status),
+    (typeof own === "string" && !completedStatuses.includes(concluded.status!) ? "" : chosen(own, concluded)) ||
+      usualMessage(concluded.status),
     concluded,
   );
 
@@ -38,7 +39,7 @@ function usualMessage(status: TransactionStatus | undefined): string {
   if (decision) return decision;
   if (refused.includes(status!)) return texts.refusedMessage;
   if (status === "UNKNOWN") return texts.unknownMessage;
-  return userSegment === "RETAIL" && completed.includes(status!) ? texts.RETAIL_SUCCESS_MESSAGE : texts.defaultSuccessMessage;
+  return userSegment === "RETAIL" && completedStatuses.includes(status!) ? texts.RETAIL_SUCCESS_MESSAGE : texts.defaultSuccessMessage;
 }
 
 /** Bundles name the two numbers in two ways. */

@@ -1,5 +1,5 @@
 import { type Answer, FailedCall } from "@/base-models/request";
-import { outcomeOf } from "@/base-models/service/outcome";
+import { outcomeOfReply } from "@/base-models/service/outcome";
 import type { nls } from "@/resources/nls/confirm-screen";
 
 export type TransactionStatus = keyof typeof nls.confirm.status;
@@ -28,17 +28,17 @@ export const statusRecord = (answer: TransactionAnswer): TransactionRecord =>
 
 const byProcessing: Record<string, TransactionStatus> = { S: "FINAL_LEVEL_APPROVED", P: "MID_LEVEL_APPROVED", F: "REJECT" };
 
-const completed: (TransactionStatus | undefined)[] = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
+const completedStatuses: (TransactionStatus | undefined)[] = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 
 /** Whether the bank has carried a transaction out. */
-export const isCompleted = (answer: TransactionAnswer): boolean => completed.includes(transactionStatus(answer));
+export const isCompleted = (answer: TransactionAnswer): boolean => completedStatuses.includes(transactionStatus(answer));
 
 /** How far a transaction has come. Undefined where its record says nothing that is known. */
 export function transactionStatus(answer: TransactionAnswer): TransactionStatus | undefined {
   if (answer instanceof FailedCall) return answer.mayBeDone ? "UNKNOWN" : "REJECT_BY_HOST";
   const httpStatus = answer.getResponseStatus();
   const record = statusRecord(answer);
-  const outcome = outcomeOf(httpStatus, record, true); // whether it says that it was done was asked when it came
+  const outcome = outcomeOfReply(httpStatus, record, true); // whether it says that it was done was asked when it came
   if (outcome === "refused") return "REJECT_BY_HOST";
   if (outcome === "unknown") return "UNKNOWN";
   const transaction = record.transactionAction?.transactionDTO;

@@ -4,7 +4,7 @@ import { sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { chartColour } from "./chart-colours";
 import styles from "./donut.module.css";
-import { Shown, textOf } from "./value";
+import { Shown, valueAsText } from "./value";
 
 export interface DonutPart {
   name: string;
@@ -24,7 +24,7 @@ interface Props {
   centred?: boolean;
 }
 
-const colourOf = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
+const partColour = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
 const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : value.amount);
 
 const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
@@ -72,13 +72,13 @@ function Ring({ label, parts, shares, centred }: Props) {
   const ring = (
     <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
       {parts.map((part, at) => (
-        <Tooltip.Floating key={part.name} label={`${part.name}: ${textOf(part.value)}`}>
+        <Tooltip.Floating key={part.name} label={`${part.name}: ${valueAsText(part.value)}`}>
           <circle
             cx={20}
             cy={20}
             r={17.5}
             pathLength={total}
-            stroke={colourOf(part, at)}
+            stroke={partColour(part, at)}
             strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
             strokeDashoffset={-together(parts.slice(0, at))}
           />
@@ -101,7 +101,7 @@ function Ring({ label, parts, shares, centred }: Props) {
         <ul className={styles.parts}>
           {parts.map((part, at) => (
             <li key={part.name}>
-              <svg aria-hidden="true" viewBox="0 0 2 2" fill={colourOf(part, at)}>
+              <svg aria-hidden="true" viewBox="0 0 2 2" fill={partColour(part, at)}>
                 <circle cx={1} cy={1} r={1} />
               </svg>
               {part.name}

@@ -1,4 +1,4 @@
-import { asSent } from "@/base-models/character-encoding";
+import { escapedText } from "@/base-models/character-encoding";
 import { later } from "@/framework/component";
 
 export interface MarkupProps {
@@ -10,4 +10,4 @@ const SafeMarkup = later(() => import("./safe-markup"));
 
 /** A text from a server or a template that may hold markup. Most hold none, and need nothing that makes it safe. */
 export const Markup = ({ html, className }: MarkupProps) =>
-  /[<&]/.test(html) ? <SafeMarkup html={asSent(html)} className={className} /> : <div className={className}>{html}</div>;
+  /[<&]/.test(html) ? <SafeMarkup html={escapedText(html)} className={className} /> : <div className={className}>{html}</div>;

@@ -3,7 +3,7 @@ export type OptionValue = string | number | boolean;
 /** An option of the app's own, or an entry of an enumeration as the server sends it. */
 export type Option = { value: OptionValue; label: string; disabled?: boolean; hint?: string } | { code: OptionValue; description: string };
 
-export const optionOf = (option: Option): { value: OptionValue; label: string; disabled?: boolean; hint?: string } =>
+export const toSelectOption = (option: Option): { value: OptionValue; label: string; disabled?: boolean; hint?: string } =>
   "label" in option ? option : { value: option.code, label: option.description };
 
 /** Texts by code as options: all of them, or those of some codes in their order. */

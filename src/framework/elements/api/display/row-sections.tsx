@@ -3,7 +3,7 @@ import { useEarlier } from "./compared";
 import { PageSection } from "./page-section";
 import styles from "./row-sections.module.css";
 import { areFigures, RowList } from "./rows";
-import { leadOf, type SectionedRows, sectionsOf, withChanges, wordingOf } from "./sections";
+import { leadOf, rowsAsText, type SectionedRows, sectionsOf, withChanges } from "./sections";
 
 export { type SectionedRows, sectionsOf };
 
@@ -17,7 +17,7 @@ interface Props {
 
 /** All rows on one sheet, in their sections. */
 export function RowSections({ rows, weighed, children }: Props) {
-  const earlier = useEarlier("sections", rows, () => wordingOf(rows));
+  const earlier = useEarlier("sections", rows, () => rowsAsText(rows));
   const all = sectionsOf(earlier ? withChanges(rows, earlier) : rows);
   const { lead, others: sections } = weighed ? leadOf(all) : { lead: [], others: all };
   // Figures end at one line where the whole sheet holds nothing else.

@@ -2,7 +2,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { Change } from "./change";
 import { useEarlier } from "./compared";
 import styles from "./rows.module.css";
-import { isShown, type Row, withChanges, wordingOf } from "./sections";
+import { isShown, type Row, rowsAsText, withChanges } from "./sections";
 import { isFigure, Shown } from "./value";
 
 export { isShown, type Row };
@@ -14,7 +14,7 @@ interface Props {
 
 /** Labels with their values. */
 export function Rows({ rows }: Props) {
-  const earlier = useEarlier("rows", rows, () => wordingOf(rows));
+  const earlier = useEarlier("rows", rows, () => rowsAsText(rows));
   return <RowList rows={earlier ? (withChanges(rows, earlier) as Row[]) : rows} />;
 }
 

@@ -74,5 +74,5 @@ export function withChanges(rows: SectionedRows, before: SectionedRows): Section
 }
 
 /** What the rows say, in one text. */
-export const wordingOf = (rows: SectionedRows): string =>
+export const rowsAsText = (rows: SectionedRows): string =>
   JSON.stringify(rows.map((row) => row && ("heading" in row ? row.heading : [row.label, isValidElement(row.value) ? "" : row.value])));

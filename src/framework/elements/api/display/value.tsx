@@ -3,7 +3,7 @@ import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/base-models/formatters";
 import type { Amount, Identifier } from "@/base-models/values";
 import { maskedNumberOf } from "@/records/namesakes";
-import { awaited, type Option, optionOf } from "./options";
+import { awaited, type Option, toSelectOption } from "./options";
 import styles from "./value.module.css";
 
 type Single = string | number | Date | Identifier | Amount | null | undefined | false;
@@ -35,10 +35,10 @@ const areAmounts = (value: unknown): boolean => Array.isArray(value) && value.le
 export const isFigure = (value: Value): boolean => typeof value === "number" || isAmount(value) || areAmounts(value);
 
 /** One value as text; empty where there is none. */
-export function textOf(value: Single, { options, date, decimals }: Manner = {}): string {
+export function valueAsText(value: Single, { options, date, decimals }: Manner = {}): string {
   if (value == null || value === false || value === "") return "";
   if (options === awaited) return "";
-  if (options) return options.map(optionOf).find((option) => option.value === value)?.label ?? String(value);
+  if (options) return options.map(toSelectOption).find((option) => option.value === value)?.label ?? String(value);
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
   if (isDate(value)) return formatDate(value, date);
   if (typeof value === "number" && decimals !== undefined) return value.toFixed(decimals);
@@ -50,7 +50,7 @@ export const textsOf = (value: Value, manner?: Manner): string[] =>
     ? []
     : [value as Single | Single[]]
         .flat()
-        .map((single) => textOf(single, manner))
+        .map((single) => valueAsText(single, manner))
         .filter(Boolean);
 
 export const isNothing = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;

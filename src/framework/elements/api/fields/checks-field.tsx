@@ -2,7 +2,7 @@ import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { nls } from "@/resources/nls/form";
-import { type Option, type OptionValue, optionOf } from "../display/options";
+import { type Option, type OptionValue, toSelectOption } from "../display/options";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
@@ -21,7 +21,7 @@ export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => 
   return (
     <FieldGroup control={control}>
       <div className={styles.choices}>
-        {props.options.map(optionOf).map((option) => (
+        {props.options.map(toSelectOption).map((option) => (
           <Checkbox
             key={String(option.value)}
             classNames={{ inner: styles.tick, label: styles.tick }}

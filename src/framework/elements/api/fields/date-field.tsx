@@ -7,7 +7,7 @@ import { getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { later } from "@/framework/component";
 import { nls } from "@/resources/nls/form";
-import { outside } from "../../../../base-models/validations/limits";
+import { outsideLimits } from "../../../../base-models/validations/limits";
 import { isoOf, readDate } from "./date-text";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
@@ -33,7 +33,7 @@ export const DateField = observer((props: DateFieldProps) => {
   const typed = entry.get();
   const { value, change, control } = useField<string>(props, {
     entry: () => entry.get()?.trim() && !readDate(entry.get()!) && nls.date.invalid,
-    rule: (date) => outside(isoOf(date), min, max, texts, (limit) => formatDate(limit)),
+    rule: (date) => outsideLimits(isoOf(date), min, max, texts, (limit) => formatDate(limit)),
   });
 
   const type = (text: string, ended = false) => {

@@ -59,7 +59,7 @@ export interface FieldKind<T> {
   empty?: T;
 }
 
-const isNothing = (value: unknown) =>
+const isUnentered = (value: unknown) =>
   value === false || (typeof value === "string" && !value.trim()) || (Array.isArray(value) && !value.length);
 
 export const nothingLike = (value: unknown) =>
@@ -91,7 +91,7 @@ export class FieldState<T> implements CheckedField {
   }
 
   private isEmpty(value = this.value): boolean {
-    return value == null || (this.kind.isEmpty ?? isNothing)(value);
+    return value == null || (this.kind.isEmpty ?? isUnentered)(value);
   }
 
   private get problem(): string {

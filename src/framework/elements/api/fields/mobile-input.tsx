@@ -5,7 +5,7 @@ import { useMemo } from "react";
 import { nls } from "@/resources/nls/quma-locale";
 import styles from "./amount-input.module.css";
 import { field } from "./field";
-import { diallingCodeOf, diallingCountries, home, type MobileNumber } from "./mobile-number";
+import { diallingCodeOf, diallingCountries, homeCountry, type MobileNumber } from "./mobile-number";
 import { useField } from "./use-field";
 
 interface Props {
@@ -33,7 +33,7 @@ export const MobileInput = observer(({ label, country, mobile, landline, invalid
   const { value, change, control } = useField<string>({
     label,
     required: invalid ?? true,
-    validator: landline ? "Validate_Phone_No" : mobile.country === home ? "MOBILE_NO" : "NUMBERS",
+    validator: landline ? "Validate_Phone_No" : mobile.country === homeCountry ? "MOBILE_NO" : "NUMBERS",
     invalid,
     help,
     rule: (number) => isTooShort(number, mobile) && (invalid ?? nls.MOBILE_NO),

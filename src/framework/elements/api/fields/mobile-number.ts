@@ -25,14 +25,14 @@ const diallingCodes = new Map(
     .map((entry) => [entry.slice(0, 2), entry.slice(2)]),
 );
 
-export const home = "IN";
+export const homeCountry = "IN";
 
-export const newMobileNumber = (): MobileNumber => observable({ country: home, number: "" });
+export const newMobileNumber = (): MobileNumber => observable({ country: homeCountry, number: "" });
 
 export const diallingCodeOf = ({ country }: MobileNumber): string => diallingCodes.get(country) ?? "";
 
 /** The country of a dialling code, which several may have: then the likely one, if it is among them. */
-export const countryOfCode = (code: string, likely = home): string | undefined =>
+export const countryOfCode = (code: string, likely = homeCountry): string | undefined =>
   [likely, ...diallingCodes.keys()].find((country) => diallingCodes.get(country) === code.replace(/\D/g, ""));
 
 /** Every country with its dialling code, the bank's own first. */
@@ -40,9 +40,9 @@ export function diallingCountries(): { code: string; description: string }[] {
   const names = new Intl.DisplayNames([locale()], { type: "region" });
   return [...diallingCodes]
     .map(([code, dialling]) => ({ code, description: `${names.of(code)} (+${dialling})` }))
-    .sort((a, b) => Number(b.code === home) - Number(a.code === home) || a.description.localeCompare(b.description));
+    .sort((a, b) => Number(b.code === homeCountry) - Number(a.code === homeCountry) || a.description.localeCompare(b.description));
 }
 
 /** The number as the bank keeps it: 91 and the number, and for another country 00 before its code. */
 export const bankNumber = (mobile: MobileNumber): string =>
-  `${mobile.country === home ? "" : "00"}${diallingCodeOf(mobile)}${mobile.number}`;
+  `${mobile.country === homeCountry ? "" : "00"}${diallingCodeOf(mobile)}${mobile.number}`;

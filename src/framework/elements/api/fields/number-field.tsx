@@ -1,7 +1,7 @@
 import { NumberInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
-import { outside } from "../../../../base-models/validations/limits";
+import { outsideLimits } from "../../../../base-models/validations/limits";
 import type { FieldProps } from "./field-state";
 import { fraction, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
@@ -26,7 +26,7 @@ export const NumberField = observer((props: Props) => {
     rule: (number) =>
       !props.rule?.(number) &&
       ((fraction(number, precision) && (tooFine ?? fraction(number, precision))) ||
-        outside(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
+        outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
   });
   return (
     <NumberInput

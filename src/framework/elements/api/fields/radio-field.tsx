@@ -1,7 +1,7 @@
 import { Radio, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
-import { type Option, type OptionValue, optionOf } from "../display/options";
+import { type Option, type OptionValue, toSelectOption } from "../display/options";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
@@ -16,7 +16,7 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 
 /** A choice of few, all of them in sight. */
 export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
-  const options = props.options.map(optionOf);
+  const options = props.options.map(toSelectOption);
   // A choice can be changed, not taken back.
   const { value, change, control } = useField<T>(
     { required: true, ...props },

@@ -5,7 +5,7 @@ import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Reading } from "../../../../base-models/calls/reading";
 import { Failed } from "../calls/failed";
-import { type Option, type OptionValue, optionOf } from "../display/options";
+import { type Option, type OptionValue, toSelectOption } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
@@ -32,8 +32,8 @@ const isList = (options: object | null | undefined): options is readonly Option[
 
 /** The bank may list a value twice; the first one counts. */
 function distinct(options: readonly Option[]) {
-  const byValue = new Map<OptionValue, ReturnType<typeof optionOf>>();
-  for (const option of options.map(optionOf)) if (!byValue.has(option.value)) byValue.set(option.value, option);
+  const byValue = new Map<OptionValue, ReturnType<typeof toSelectOption>>();
+  for (const option of options.map(toSelectOption)) if (!byValue.has(option.value)) byValue.set(option.value, option);
   return [...byValue.values()];
 }
 

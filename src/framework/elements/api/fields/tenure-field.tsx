@@ -2,7 +2,7 @@ import { NumberInput, Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/form";
-import { outside } from "../../../../base-models/validations/limits";
+import { outsideLimits } from "../../../../base-models/validations/limits";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
@@ -36,10 +36,12 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
     isEmpty: (tenure) => !tenureText(tenure),
     rule: (tenure) => {
       const counts = parts.map((part) => (tenure as Tenure)[memberOf(tenure, part)] ?? 0);
-      const broken = counts.map((count) => fraction(count) || outside<number | undefined>(count, 0, undefined, nls.limits)).find(Boolean);
+      const broken = counts
+        .map((count) => fraction(count) || outsideLimits<number | undefined>(count, 0, undefined, nls.limits))
+        .find(Boolean);
       if (broken) return broken;
       const shown = (end: number) => tenureText(end === (min && tenureEnd(min)) ? min! : max!);
-      const beyond = outside(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, shown);
+      const beyond = outsideLimits(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, shown);
       return beyond && (props.outside ?? beyond);
     },
   });

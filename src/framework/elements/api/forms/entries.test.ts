@@ -1,7 +1,7 @@
 import { isObservable, observable } from "mobx";
 import { expect, test } from "vitest";
 import { begun, changesOf } from "./entries";
-import { refill } from "./refill";
+import { refillForm } from "./refill";
 
 test("who goes on with a request has all that was entered, but no secrets, and can change it", () => {
   const start = () =>
@@ -31,7 +31,7 @@ test("who goes on with a request has all that was entered, but no secrets, and c
     networks: [{ name: "IMPS", priority: 2 }],
   });
   const again = start();
-  refill(again, JSON.parse(JSON.stringify(changes)));
+  refillForm(again, JSON.parse(JSON.stringify(changes)));
   expect(again.networks[0]).toEqual({ name: "IMPS", priority: 2 });
   expect(isObservable(again.networks[0])).toBe(true);
 });

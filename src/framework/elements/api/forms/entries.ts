@@ -1,11 +1,11 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, type Part } from "@/base-models/service-base";
-import { type GoneOnWith, locate } from "@/framework/component";
+import { type GoneOnWith, locateComponent } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
 import { Reading } from "../../../../base-models/calls/reading";
 import { uploadedRecord } from "../calls/contents";
-import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refill } from "./refill";
+import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refillForm } from "./refill";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
 export interface Entries {
@@ -87,7 +87,7 @@ export function entering<Entered extends object>({ name, params }: { name: strin
   let before: Fields = {};
   const begin = () => {
     before = begun(entered);
-    if (refilled) refill(entered, refilled);
+    if (refilled) refillForm(entered, refilled);
   };
   begin();
   return {
@@ -109,7 +109,7 @@ async function entriesOn([review, ...way]: readonly ShownScreen[], dashboard: Da
   if (!form || !review) return undefined;
   const { name, family, rootModel } = form;
   const { refilled: _, fill: __, ...params } = form.params as Refilled & GoneOnWith;
-  const { screen } = await locate(name, family);
+  const { screen } = await locateComponent(name, family);
   // As it is when it is opened, which nobody sees.
   const unseen = new Proxy(dashboard, { set: () => true });
   const before = screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams as ComponentParams<never, never>);

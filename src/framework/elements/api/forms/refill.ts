@@ -24,9 +24,9 @@ export interface KeptReading {
   edited: object;
 }
 
-async function readAgain(reading: Reading<object, unknown[]>, kept: unknown[] | KeptReading): Promise<void> {
+async function readKeptAgain(reading: Reading<object, unknown[]>, kept: unknown[] | KeptReading): Promise<void> {
   if (Array.isArray(kept)) return reading.read(...kept);
-  refill(await reading.obtain(...kept.asked), kept.edited);
+  refillForm(await reading.obtain(...kept.asked), kept.edited);
 }
 
 const isKept = (value: unknown): value is KeptFile => isFields(value) && typeof value.keptFile === "string";
@@ -61,12 +61,12 @@ const inPlaceOf = (known: unknown, value: unknown) =>
       : value.map((one) => (isFields(one) ? observable(one, {}, { deep: false }) : one));
 
 /** Puts what was entered once into the record, or the view model, of a form that begins anew. */
-export const refill = (record: object, changes: object): void =>
+export const refillForm = (record: object, changes: object): void =>
   runInAction(() => {
     for (const [name, value] of Object.entries(changes)) {
       const known = (record as Fields)[name];
-      if (isFields(known) && isFields(value)) refill(known, value);
-      else if (known instanceof Reading) readAgain(known as Reading<object, unknown[]>, value as unknown[] | KeptReading);
+      if (isFields(known) && isFields(value)) refillForm(known, value);
+      else if (known instanceof Reading) readKeptAgain(known as Reading<object, unknown[]>, value as unknown[] | KeptReading);
       else if (holdsFiles(value)) refillFiles(record as Fields, name, value);
       else (record as Fields)[name] = inPlaceOf(known, value);
     }
@@ -76,5 +76,5 @@ export const refill = (record: object, changes: object): void =>
 export const goingOnWith = ({ entered }: { entered: object }): Refilled & GoneOnWith => ({
   refilled: entered,
   // Some forms see to it themselves.
-  fill: (viewModel) => "enteredSoFar" in viewModel || refill(viewModel, entered),
+  fill: (viewModel) => "enteredSoFar" in viewModel || refillForm(viewModel, entered),
 });

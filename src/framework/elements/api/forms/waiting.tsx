@@ -2,7 +2,7 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, formatDate } from "@/base-models/formatters";
 import type { Request, Requested, Value, Values } from "@/base-models/request";
-import { addressOf, withQuery } from "@/base-models/service/address";
+import { addressOfRequest, withQuery } from "@/base-models/service/address";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
@@ -22,7 +22,7 @@ interface Found {
   transactionDTOs?: Waits[];
 }
 
-const placeOf = (...[request, values]: Parameters<typeof withQuery>) => decodeURIComponent(addressOf(...withQuery(request, values)));
+const placeOf = (...[request, values]: Parameters<typeof withQuery>) => decodeURIComponent(addressOfRequest(...withQuery(request, values)));
 
 /** Says who has asked for the same before, as long as that waits for approval: `<Waiting at={[category, { categoryId }]} />`. */
 export const Waiting = <const Url extends string>({ at: [request, values] }: { at: Place<Url> }) => {

@@ -11,7 +11,7 @@ import { field } from "../fields/field";
 import { currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import { useField } from "../fields/use-field";
-import { isName } from "../places/place-name";
+import { isPlaceName } from "../places/place-name";
 import { PartySearch } from "./party-search";
 import styles from "./party-search.module.css";
 
@@ -66,7 +66,7 @@ export const PartyInput = observer(({ unit, userType, label = nls.validateParty,
           onChoose={async ({ id }) => change(await fetchParty(id.value, unit))}
         >
           <TextField label={nls.corporateid} rule={(id) => !/^\w+$/.test(id.trim()) && nls.validatePartyId} {...field(wanted, "id")} />
-          <TextField label={nls.corporatename} rule={(name) => !isName(name) && nls.validatePartyName} {...field(wanted, "name")} />
+          <TextField label={nls.corporatename} rule={(name) => !isPlaceName(name) && nls.validatePartyName} {...field(wanted, "name")} />
         </PartySearch>
       )}
       {control.error && (

@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/party-name-search";
 import { field } from "../fields/field";
 import { type Bound, currentOf } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
-import { isName } from "../places/place-name";
+import { isPlaceName } from "../places/place-name";
 import { PartySearch } from "./party-search";
 
 const { fieldname, error } = nls;
@@ -29,7 +29,7 @@ export const PartyNameSearch = observer((partyId: Bound<string>) => {
         label={fieldname.partyname}
         placeholder={fieldname.partyPlaceholder}
         required={error.emptyInputField}
-        rule={(name) => !isName(name) && error.emptyInputField}
+        rule={(name) => !isPlaceName(name) && error.emptyInputField}
         {...field(wanted, "name")}
       />
     </PartySearch>

@@ -33,7 +33,7 @@ interface Kind {
 
 const { common, userInput } = nls;
 
-export const kinds: Record<UserChoice["buttonSet"], Kind> = {
+export const targetKinds: Record<UserChoice["buttonSet"], Kind> = {
   USER: {
     label: common.user,
     placeholder: common.placeholder.selectUser,

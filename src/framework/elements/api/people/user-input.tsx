@@ -5,7 +5,7 @@ import { reading } from "../../../../base-models/calls/reading";
 import { field } from "../fields/field";
 import { RadioField } from "../fields/radio-field";
 import { SelectField } from "../fields/select-field";
-import { clearUserChoice, kinds, type UserChoice } from "./user-choice";
+import { clearUserChoice, targetKinds, type UserChoice } from "./user-choice";
 
 interface Props {
   /** What the user or the group is chosen for. */
@@ -19,13 +19,13 @@ interface Props {
   disableButtonSet?: boolean;
 }
 
-const options = Object.entries(kinds).map(([value, { label }]) => ({ value, label }));
+const options = Object.entries(targetKinds).map(([value, { label }]) => ({ value, label }));
 
 /** A user or a user group, such as the approver of a level. */
 export const UserInput = observer(({ label, choice, partyId, disabled, disableButtonSet }: Props) => {
   const { buttonSet } = choice;
-  const { member, ...kind } = kinds[buttonSet];
-  const [found] = useState(() => reading((kind: UserChoice["buttonSet"], partyId?: string) => kinds[kind].fetch(partyId)));
+  const { member, ...kind } = targetKinds[buttonSet];
+  const [found] = useState(() => reading((kind: UserChoice["buttonSet"], partyId?: string) => targetKinds[kind].fetch(partyId)));
   useEffect(() => {
     found.clear();
     found.read(buttonSet, partyId);

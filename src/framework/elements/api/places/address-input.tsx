@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { nls } from "@/resources/nls/address";
-import { optionOf } from "../display/options";
+import { toSelectOption } from "../display/options";
 import { dependent } from "../fields/dependent";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
 import { fetchCountryList, fetchStates, placesByValue } from "./countries";
-import { isName } from "./place-name";
+import { isPlaceName } from "./place-name";
 
 export type AddressEntry = Record<"country" | "state" | "city" | "zipCode" | "line1" | "line2", string>;
 
@@ -61,7 +61,7 @@ export const AddressInput = observer(
           disabled={disabled || countryFixed}
           onChange={(code) => {
             country.onChange(code);
-            onCountry?.(country.options?.map(optionOf).find(({ value }) => value === code)?.label ?? "");
+            onCountry?.(country.options?.map(toSelectOption).find(({ value }) => value === code)?.label ?? "");
           }}
         />
         {!hideState && (!address.country || state.options?.length !== 0) && (
@@ -76,7 +76,7 @@ export const AddressInput = observer(
         <TextField
           label={town}
           required={nls.messages.city}
-          rule={(city) => !isName(city) && nls.messages.city}
+          rule={(city) => !isPlaceName(city) && nls.messages.city}
           maxLength={35}
           disabled={disabled}
           {...field(address, "city")}

@@ -8,7 +8,7 @@ import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import styles from "./bank-code.module.css";
 import { BankLookUp } from "./bank-look-up";
-import { networks, verifyCode } from "./banks";
+import { bankNetworks, verifyCode } from "./banks";
 import { addressLines } from "./postal-address";
 
 export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
@@ -30,7 +30,7 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
 export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, verify: now, ...props }: BankCodeProps) => {
-  const { label = networks[network].label, search = networks[network].search, unknown, ...field } = props;
+  const { label = bankNetworks[network].label, search = bankNetworks[network].search, unknown, ...field } = props;
   const [searching, setSearching] = useState(false);
   /** What was wrong with the code that was looked up last. */
   const [problem, setProblem] = useState("");

@@ -12,8 +12,8 @@ import { TextField } from "../fields/text-field";
 import { FormPage } from "../forms/form-page";
 import styles from "./bank-look-up.module.css";
 import { bankSearch } from "./bank-search";
-import { networks, verifyCode } from "./banks";
-import { isName } from "./place-name";
+import { bankNetworks, verifyCode } from "./banks";
+import { isPlaceName } from "./place-name";
 import { addressLines, countryName } from "./postal-address";
 import { stateName } from "./state-name";
 
@@ -41,11 +41,11 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
     onClose();
   };
   return (
-    <Modal title={networks[place.network].search} size="xl" onClose={onClose}>
+    <Modal title={bankNetworks[place.network].search} size="xl" onClose={onClose}>
       <FormPage submit={generic.common.search} onCancel={null} onSubmit={vm.search}>
         <section className={styles.criteria}>
           {texts.map(({ name, label, wrong }) => (
-            <TextField key={name} label={label} rule={(text) => !isName(text) && wrong} maxLength={70} {...field(criteria, name)} />
+            <TextField key={name} label={label} rule={(text) => !isPlaceName(text) && wrong} maxLength={70} {...field(criteria, name)} />
           ))}
           {country && <SelectField label={nls.country} {...country.field("country")} />}
         </section>
@@ -79,7 +79,7 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
         )}
         <FormPage submit={nls.bankCodeSubmit} onCancel={null} onSubmit={() => choose(known.bank!)}>
           <TextField
-            label={networks[place.network].label}
+            label={bankNetworks[place.network].label}
             required={nls.invalidCode}
             maxLength={20}
             autoCapitalize="characters"

@@ -4,12 +4,12 @@ import { type Bank, type BankCriteria, type BankPlace, searchBanks } from "@/rec
 import { nls } from "@/resources/nls/bank-lookup";
 import { reading } from "../../../../base-models/calls/reading";
 import { dependent } from "../fields/dependent";
-import { networks } from "./banks";
+import { bankNetworks } from "./banks";
 
 /** A search for a bank whose code the user doesn't know. */
 export function bankSearch(place: BankPlace) {
   const criteria = observable<BankCriteria>({ bankName: "", branchName: "", city: "", state: "", country: "" });
-  const { countries } = networks[place.network];
+  const { countries } = bankNetworks[place.network];
   return viewModel({
     criteria: observable(criteria),
     /** The user knows the code after all. */

@@ -15,7 +15,7 @@ interface Network {
 const inCountries = () => enumeration("country");
 const abroad = () => enumeration("intCountry", "cz/v1");
 
-export const networks: Record<BankNetwork, Network> = {
+export const bankNetworks: Record<BankNetwork, Network> = {
   IFSC: { label: nls.ifscCode, search: nls.searchIfsc },
   SWIFT: { label: nls.swiftCode, search: nls.searchSwift, countries: abroad },
   BIC: { label: nls.bicCode, search: nls.searchBic, countries: abroad },

@@ -1,6 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { baseService } from "@/base-models/service-base";
-import { type Enumeration, entriesOf } from "../../../../base-models/calls/enumeration";
+import { type Enumeration, enumeratedOf } from "../../../../base-models/calls/enumeration";
 
 /** What the bank calls a country's states, by their codes. It is asked when the first of them is shown. */
 const names = observable.map<string, ReadonlyMap<string, string>>({}, { deep: false });
@@ -12,7 +12,7 @@ async function read(country: string): Promise<void> {
       { url: "enumerations/country/{country}/state", showMessage: false, selfLoader: true },
       { country },
     );
-    runInAction(() => names.set(country, new Map(entriesOf(states).map(({ code, description }) => [code, description]))));
+    runInAction(() => names.set(country, new Map(enumeratedOf(states).map(({ code, description }) => [code, description]))));
   } catch {
     // The code tells it, too.
   }

@@ -1,7 +1,7 @@
 import { MantineProvider } from "@mantine/core";
 import { act, cleanup, render, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { Dashboard, locate } from "@/framework/component";
+import { Dashboard, locateComponent } from "@/framework/component";
 import { mainModel } from "@/framework/view-model/main-model";
 import { signIn } from "@/test/bank";
 import { press } from "@/test/open";
@@ -36,7 +36,7 @@ test.each([
 });
 
 test("a link opens a screen that allows it, with the parameters that it takes", async () => {
-  const { screen: register } = await locate("aggregate-register-accounts", "account-aggregation");
+  const { screen: register } = await locateComponent("aggregate-register-accounts", "account-aggregation");
   const create = vi.spyOn(register, "create");
   await follow("homeModule=account-aggregation&homeComponent=aggregate-register-accounts&state=s1&code=c1&bankCode=B7");
   await screen.findByText("What would you like to do next?");
@@ -44,7 +44,7 @@ test("a link opens a screen that allows it, with the parameters that it takes", 
 });
 
 test("a parameter that fits only in part is left out", async () => {
-  const { screen: menu } = await locate("side-menu", "security");
+  const { screen: menu } = await locateComponent("side-menu", "security");
   const create = vi.spyOn(menu, "create");
   await follow("homeModule=security&homeComponent=side-menu&sideMenuOption=pin%22%3E%3Cscript%3E");
   await vi.waitFor(() => expect(create).toHaveBeenCalled());

@@ -1,9 +1,9 @@
 import { handedOff, QueryParams } from "@/base-models/page";
-import { locate } from "@/framework/component";
+import { locateComponent } from "@/framework/component";
 import type { Screen } from "@/framework/screen";
 import type { Home } from "@/framework/view-model/generic-view-model";
 
-const codeOf = async ({ name, family }: Home) => (await locate(name, family).catch(() => undefined))?.screen;
+const codeOf = async ({ name, family }: Home) => (await locateComponent(name, family).catch(() => undefined))?.screen;
 
 /** Shows what a merchant has handed to the bank. Its customer comes for nothing else. */
 export const payment = "epi-transaction";

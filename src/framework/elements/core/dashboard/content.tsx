@@ -8,7 +8,7 @@ import type { DashboardModel } from "./dashboard";
 import type { HistoryEntry } from "./history";
 import { ownDashboard } from "./own-dashboard";
 
-const Waiting = () => (
+const WaitingPage = () => (
   <>
     <Skeleton h={44} mb="md" />
     <Skeleton h={240} />
@@ -17,7 +17,7 @@ const Waiting = () => (
 
 const SidePanel = later(() => import("./side-panel"));
 const Question = later(() => import("./question"));
-const Widgets = later(() => import("./widgets"), <Waiting />);
+const Widgets = later(() => import("./widgets"), <WaitingPage />);
 
 /** What the user works on: the screen opened last, or the module's widgets. `children` stand above it. */
 export const Content = observer(({ dashboard, children }: { dashboard: DashboardModel; children?: ReactNode }) => {
@@ -39,7 +39,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
             <NamedComponent
               key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
               {...(entry.family ? entry : missing(entry))}
-              placeholder={<Waiting />}
+              placeholder={<WaitingPage />}
             />
           </Dashboard>
         ) : (

@@ -13,7 +13,7 @@ import { baseService, leaveWrites, readAgain, sessionExpired } from "@/base-mode
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
-import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
+import { type Holder, type Located, locateComponent, MissingComponent } from "@/framework/component";
 import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
@@ -37,12 +37,12 @@ import {
   goingOn,
   type HistoryEntry,
   isHere,
+  openersOf,
+  placeInMenu,
   placeNow,
-  placeOf,
   recorded,
   replaceByHome,
   returned,
-  wayTo,
 } from "./history";
 import { createHomes } from "./homes";
 import type { Notice } from "./notices/notice";
@@ -91,7 +91,7 @@ export function createDashboard(page: PageModel) {
 
     /** What the present screen is called, also for those who don't see the menu beside it. */
     get title(): string | null {
-      const place = placeOf(this.entry);
+      const place = placeInMenu(this.entry);
       return place && this.headerName ? `${place}: ${this.headerName}` : this.headerName;
     },
 
@@ -118,7 +118,7 @@ export function createDashboard(page: PageModel) {
       withdrawQuestions();
       leaveWrites();
       closeAuthScreen();
-      const place = await locate(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
+      const place = await locateComponent(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
         if (error instanceof MissingComponent) return "missing";
         console.error(error);
         return "lost";
@@ -210,7 +210,7 @@ export function createDashboard(page: PageModel) {
     },
 
     way() {
-      return wayTo(this.entry);
+      return openersOf(this.entry);
     },
     goOnWith(request?: SentBack): void {
       if (this.entry) this.entry.replaces = request;

@@ -1,6 +1,6 @@
 import { prefetch } from "@/base-models/prefetch";
 import { atRest } from "@/base-models/service-base";
-import { locate } from "@/framework/component";
+import { locateComponent } from "@/framework/component";
 
 type Widgets = [family: string, ...names: string[]][];
 
@@ -31,7 +31,7 @@ export function loadFirstWidgets(role: string, signedIn = false): Promise<void> 
 
 async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {
-    const { screen } = await locate(name, family);
+    const { screen } = await locateComponent(name, family);
     if (signedIn) screen.ahead?.();
   };
   const all = widgets.flatMap(([family, ...names]) => names.map((name) => load(name, family)));
@@ -60,5 +60,5 @@ export async function loadFollowUp(role: string): Promise<void> {
   const next = followUps[role];
   if (!next) return;
   await atRest(1000); // until then the home needs the connection itself
-  prefetch([() => locate(next)]);
+  prefetch([() => locateComponent(next)]);
 }

@@ -29,13 +29,13 @@ export interface HistoryEntry {
 }
 
 /** Where the menu has a screen, or the form that a review belongs to, if its title says too little without it. */
-export function placeOf(entry: HistoryEntry | null | undefined): string | undefined {
+export function placeInMenu(entry: HistoryEntry | null | undefined): string | undefined {
   if (!entry) return undefined;
-  return (entry.params as { place?: string }).place ?? (entry.name.startsWith("review-") ? placeOf(entry.openedBy) : undefined);
+  return (entry.params as { place?: string }).place ?? (entry.name.startsWith("review-") ? placeInMenu(entry.openedBy) : undefined);
 }
 
 /** A screen and those that led to it, the last one first. */
-export function wayTo(last: HistoryEntry | null): HistoryEntry[] {
+export function openersOf(last: HistoryEntry | null): HistoryEntry[] {
   const way: HistoryEntry[] = [];
   for (let entry = last ?? undefined; entry; entry = entry.openedBy) way.push(entry);
   return way;
@@ -78,12 +78,12 @@ export const recorded = ({ page, state }: Place): HistoryEntry | undefined => {
 export function addEntry(module: string, entry: HistoryEntry): void {
   const state = String(++count);
   entries.set(state, entry);
-  leaveFor({ module, page: entry.name, state });
+  goToPlace({ module, page: entry.name, state });
 }
 
 export function addHome(module: string): void {
   const place = placeNow();
-  if (place.module !== module || place.page) leaveFor({ module });
+  if (place.module !== module || place.page) goToPlace({ module });
   else window.scrollTo(0, 0);
 }
 
@@ -94,7 +94,7 @@ export function replaceByHome(module: string, kept: Record<string, string> = {})
   window.scrollTo(0, 0);
 }
 
-function leaveFor(place: Partial<Place>): void {
+function goToPlace(place: Partial<Place>): void {
   scrolled.set(here, window.scrollY);
   const next = address({ ...linkTo(place.module), ...place });
   if (takeSpare()) history.replaceState(null, "", next);
@@ -127,7 +127,7 @@ export function returned(): void {
 export const forgetEntries = (): void => entries.clear();
 
 /** Forgets the flow that ends with this screen. */
-export const forgetFlow = (last: HistoryEntry): void => forgetAll(wayTo(last));
+export const forgetFlow = (last: HistoryEntry): void => forgetAll(openersOf(last));
 
 /** Forgets one screen alone. */
 export const forgetEntry = (entry: HistoryEntry): void => forgetAll([entry]);

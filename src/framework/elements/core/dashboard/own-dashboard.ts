@@ -1,8 +1,8 @@
 import { showMessages } from "@/base-models/messages";
-import { type Holder, locate } from "@/framework/component";
+import { type Holder, locateComponent } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import type { DashboardModel } from "./dashboard";
-import { forgetFlow, type HistoryEntry, wayTo } from "./history";
+import { forgetFlow, type HistoryEntry, openersOf } from "./history";
 
 /** What a view model says of itself where its screen can't be shown. */
 export interface Notice {
@@ -39,14 +39,14 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
     async loadNamed(name, params = {}, rootModel = {}) {
       if (name !== outcome) return;
       forgetFlow(entry); // nothing leads back into it
-      const { screen } = await locate(name);
+      const { screen } = await locateComponent(name);
       const unseen = ownDashboard(dashboard, { name, params, rootModel, holder: {}, trail: [], openedBy: entry });
       const { notice } = screen.create({ name, params, rootModel, dashboard: unseen } satisfies ComponentParams) as Notice;
       showMessages(null, [notice.text], notice.severity);
     },
   };
   const open: Pick<DashboardModel, "loadComponent" | "loadNamed" | "way"> = {
-    way: () => wayTo(entry),
+    way: () => openersOf(entry),
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     loadNamed: (name, params, opener) => dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined),
   };

@@ -4,7 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { baseService } from "@/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
+import { mayOpenEntry } from "@/framework/elements/core/menu/filter-menu";
 import { onPress, type PressedButton } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "./texts";
@@ -20,7 +20,7 @@ export interface DockedEntry {
 
 const getData = (): Promise<{ menuItems: DockedEntry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
 
-export const button: PressedButton = (onClick, ref) => (
+export const dockedButton: PressedButton = (onClick, ref) => (
   <ActionIcon
     ref={ref}
     variant="subtle"
@@ -35,7 +35,7 @@ export const button: PressedButton = (onClick, ref) => (
   </ActionIcon>
 );
 
-const Entries = onPress(() => import("./entries"), button);
+const Entries = onPress(() => import("./entries"), dockedButton);
 
 /** Short ways to the most used places, from every screen. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -54,8 +54,8 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     dashboard.loadNamed(id, params);
   };
   const offered = entries.filter(({ module, showDetailsParams: to }) => {
-    if (to) return findComponent(to.id, to.module) && mayOpen({ name: to.id, module: to.module });
-    return !module || mayOpen({ name: module, type: "MODULE" });
+    if (to) return findComponent(to.id, to.module) && mayOpenEntry({ name: to.id, module: to.module });
+    return !module || mayOpenEntry({ name: module, type: "MODULE" });
   });
   if (offered.length < 2 || !dashboard.fabRequired || !dashboard.showDockedMenu) return null;
   return <Entries entries={offered} onChoose={changePage} />;

@@ -1,7 +1,7 @@
 import { Menu } from "@mantine/core";
 import { format } from "@/base-models/formatters";
 import { useOpening } from "@/framework/on-press";
-import { button, type DockedEntry } from "./docked-menu";
+import { type DockedEntry, dockedButton } from "./docked-menu";
 import { nls } from "./texts";
 
 interface Props {
@@ -13,7 +13,7 @@ export default ({ entries, onChoose }: Props) => {
   const { opened, setOpened, ...opening } = useOpening();
   return (
     <Menu position="bottom-end" opened={opened} onChange={setOpened}>
-      <Menu.Target>{button(undefined, opening.button)}</Menu.Target>
+      <Menu.Target>{dockedButton(undefined, opening.button)}</Menu.Target>
       <Menu.Dropdown aria-label={nls.navBarDescription}>
         {entries.map((entry) => (
           <Menu.Item key={entry.label} title={format(nls.clickHere, { details: nls.labels[entry.label] })} onClick={() => onChoose(entry)}>

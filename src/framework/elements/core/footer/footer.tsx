@@ -12,7 +12,7 @@ import {
 } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { wayTo } from "@/framework/elements/core/dashboard/history";
+import { openersOf } from "@/framework/elements/core/dashboard/history";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/footer";
 import styles from "./footer.module.css";
@@ -28,14 +28,14 @@ interface Tab {
   serves?: (user: DashboardModel) => boolean;
 }
 
-const customer = ({ appData }: DashboardModel) => appData.segment === "RETAIL";
+const isRetail = ({ appData }: DashboardModel) => appData.segment === "RETAIL";
 const company = ({ appData }: DashboardModel) => appData.segment === "CORP";
 const approver = ({ currentRole }: DashboardModel) => currentRole === "checker";
 
 const tabs: Tab[] = [
   { name: "home", Icon: IconHome },
-  { name: "accounts", Icon: IconBuildingBank, module: "demand-deposits", serves: customer },
-  { name: "payments", Icon: IconSend, opens: ["payments-money-transfer", "payments"], serves: customer },
+  { name: "accounts", Icon: IconBuildingBank, module: "demand-deposits", serves: isRetail },
+  { name: "payments", Icon: IconSend, opens: ["payments-money-transfer", "payments"], serves: isRetail },
   { name: "txnlogs", Icon: IconListCheck, opens: ["work-box-maker", "widgets/corporateDashboard"], serves: company },
   { name: "fx4u", Icon: IconCoins, opens: ["forex-txn", "forex-transaction"], serves: (user) => company(user) && !approver(user) },
   { name: "tax", Icon: IconReceiptTax, opens: ["tax-payment-single-level-txns", "payments"], serves: approver },
@@ -55,7 +55,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const offered = tabs.filter(({ opens, serves }) => (serves?.(dashboard) ?? true) && (!opens || findComponent(...opens)));
   /** A screen's own tab goes before that of the module in which it was opened. */
   const current =
-    offered.find(({ opens }) => opens && wayTo(entry).some((screen) => screen.name === opens[0])) ??
+    offered.find(({ opens }) => opens && openersOf(entry).some((screen) => screen.name === opens[0])) ??
     offered.find(
       ({ name, module = currentRole, opens }) =>
         !opens && name !== "menuButton" && application === module && (!entry || module !== currentRole),

@@ -8,7 +8,7 @@ import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
 import { OptionsButton } from "./options-button";
-import { Unread } from "./unread";
+import { UnreadCount } from "./unread";
 
 const { labels } = nls.topProfile;
 
@@ -41,7 +41,7 @@ export const Header = observer(({ dashboard, children }: Props) => {
       </UnstyledButton>
       {free && <MenuSearch dashboard={dashboard} />}
       {children}
-      {free && <Unread dashboard={dashboard} />}
+      {free && <UnreadCount dashboard={dashboard} />}
       {dashboard.userData.userProfile && <OptionsButton dashboard={dashboard} />}
     </header>
   );

@@ -3,7 +3,7 @@ import { IconMail } from "@tabler/icons-react";
 import { onPress, type PressedButton } from "@/framework/on-press";
 import { nls } from "@/resources/nls/header";
 
-export const button: PressedButton = (onClick, ref) => (
+export const mailButton: PressedButton = (onClick, ref) => (
   <ActionIcon
     ref={ref}
     variant="subtle"
@@ -18,4 +18,4 @@ export const button: PressedButton = (onClick, ref) => (
 );
 
 /** What is new in the mailbox, on demand. */
-export const MailButton = onPress(() => import("./mail-popup"), button);
+export const MailButton = onPress(() => import("./mail-popup"), mailButton);

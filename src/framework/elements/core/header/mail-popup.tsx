@@ -2,13 +2,13 @@ import { Popover, Skeleton } from "@mantine/core";
 import { Component } from "@/framework/component";
 import { useOpening } from "@/framework/on-press";
 import { nls } from "@/resources/nls/header";
-import { button } from "./mail-button";
+import { mailButton } from "./mail-button";
 
 export default function MailPopup() {
   const { opened, setOpened, ...opening } = useOpening();
   return (
     <Popover opened={opened} onChange={setOpened} position="bottom-end" width="min(24rem, 100vw - 1rem)" shadow="md" trapFocus returnFocus>
-      <Popover.Target>{button(() => setOpened(!opened), opening.button)}</Popover.Target>
+      <Popover.Target>{mailButton(() => setOpened(!opened), opening.button)}</Popover.Target>
       <Popover.Dropdown aria-label={nls.topProfile.labels.mailbox}>
         <Component
           name="mini-mailbox"

@@ -6,7 +6,7 @@ export interface MailCount {
   summary: { items: { messageType: "M" | "A" | "B"; unReadCount: number }[] };
 }
 
-export async function logOut(): Promise<Answer> {
+export async function logOutAtBank(): Promise<Answer> {
   navigator.serviceWorker?.controller?.postMessage("logout");
   return baseService.remove({ url: "session", showMessage: false, dataType: "text" });
 }

@@ -7,7 +7,7 @@ import type { PressedButton } from "@/framework/on-press";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 
-export const button: PressedButton = (onClick, ref) => (
+export const optionsButton: PressedButton = (onClick, ref) => (
   <ActionIcon
     ref={ref}
     variant="subtle"
@@ -46,7 +46,7 @@ export function OptionsButton({ dashboard }: { dashboard: DashboardModel }) {
           {nls.topProfile.labels.logout}
         </Button>
       )}
-      {button(open)}
+      {optionsButton(open)}
     </>
   );
 }

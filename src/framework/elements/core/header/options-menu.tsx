@@ -10,7 +10,7 @@ import { nls as menu } from "@/resources/nls/menu";
 import styles from "./header.module.css";
 import { showBranchCode } from "./model";
 import { type Option, profilePopupAction } from "./options";
-import { button, type OptionsProps } from "./options-button";
+import { type OptionsProps, optionsButton } from "./options-button";
 import { nls as entitySwitch } from "./texts";
 
 const { labels } = nls.topProfile;
@@ -49,7 +49,7 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
   const lastLoginDate = formatDate(userData.userProfile?.lastLoginTime ?? "", "dateTimeFormat");
   return (
     <Menu position="bottom-end" width={300} opened={opened} onChange={setOpened}>
-      <Menu.Target>{button(undefined, opening.button)}</Menu.Target>
+      <Menu.Target>{optionsButton(undefined, opening.button)}</Menu.Target>
       <Menu.Dropdown className={styles.options}>
         <div className={styles.user}>
           <strong>{format(nls.welcomeRetail, userData.userProfile ?? {})}</strong>

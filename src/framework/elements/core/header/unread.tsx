@@ -21,7 +21,7 @@ const Count = ({ unread, children }: { unread: number; children: ReactNode }) =>
  * Mails and alerts that wait, and notices, each with as many as its button shows. The mailbox tells this place when their number changes.
  * What others have written, or the bank after a transaction, counts when the user is back at home.
  */
-export function Unread({ dashboard }: { dashboard: DashboardModel }) {
+export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   const holder = useRef<HTMLDivElement>(null);
   const [unread, setUnread] = useState({ M: 0, A: 0, B: 0 });
   useEffect(() => {

@@ -4,7 +4,7 @@ import { pendingCalls } from "@/base-models/service-base";
 import { open } from "@/test/open";
 import { filterMenu } from "./filter-menu";
 import { menuOptionSelect } from "./menu-dispatch";
-import { entriesOf, menuOf } from "./menu-item";
+import { menuEntriesOf, menuOf } from "./menu-item";
 
 vi.spyOn(window, "open").mockReturnValue(null);
 
@@ -15,7 +15,7 @@ test.each(["retail", "maker", "viewer", "corpadmin", "adminmaker"])(
   "every entry of the menu shows %s a screen",
   async (user) => {
     const dashboard = await open("", { as: user });
-    const entries = entriesOf(filterMenu(menuOf(dashboard.appData.segment as "RETAIL"), dashboard)).map(({ item }) => item);
+    const entries = menuEntriesOf(filterMenu(menuOf(dashboard.appData.segment as "RETAIL"), dashboard)).map(({ item }) => item);
     expect(entries.length).toBeGreaterThan(20);
     const main = screen.getByRole("main");
     const faults: string[] = [];

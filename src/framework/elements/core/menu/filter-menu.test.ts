@@ -1,7 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { setAuthorised } from "@/framework/component";
-import { filterMenu, mayOpen } from "./filter-menu";
+import { filterMenu, mayOpenEntry } from "./filter-menu";
 import type { MenuItem } from "./menu-item";
 
 const menu: MenuItem[] = [
@@ -43,7 +43,7 @@ test.each([
 test("without the bank's own screen, its entry opens the product's of that name", () => {
   document.documentElement.dataset.bankLayer = "off";
   setAuthorised(["balance-certificate"], []);
-  expect(mayOpen({ name: "balance-certificate", module: "certificates" })).toBe(true);
+  expect(mayOpenEntry({ name: "balance-certificate", module: "certificates" })).toBe(true);
   // The product's block begins with a card, which the menu doesn't have.
   configuration.componentAccessControlEnabled = false;
   const block = () =>

@@ -1,7 +1,7 @@
 import { links } from "@/base-models/constants/links";
 import { device } from "@/base-models/device";
 import { layered } from "@/base-models/layers";
-import { mayEnter, mayOpen as mayOpenComponent } from "@/framework/component";
+import { mayEnter, mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
@@ -40,16 +40,16 @@ const needed: Record<string, (reader: Reader) => boolean> = {
 };
 
 /** Only what is there can be opened. Where a layer lacks the family that is meant, another's screen of that name stands in for it. */
-export function mayOpen({ name, type, component = name }: MenuItem): boolean {
+export function mayOpenEntry({ name, type, component = name }: MenuItem): boolean {
   if (!type && !findComponent(component)) return false;
   if (type === "MODULE") return mayEnter(component);
-  return type !== undefined || mayOpenComponent(component);
+  return type !== undefined || mayOpen(component);
 }
 
 /** The menu without what the user may not open, and without the groups that this leaves empty. */
 export const filterMenu = (items: MenuItem[], reader: Reader): MenuItem[] =>
   items.flatMap((item) => {
-    if (!item.submenus) return (needed[item.name]?.(reader) ?? true) && mayOpen(item) ? item : [];
+    if (!item.submenus) return (needed[item.name]?.(reader) ?? true) && mayOpenEntry(item) ? item : [];
     const submenus = filterMenu(item.submenus, reader);
     return submenus.length ? { ...item, submenus } : [];
   });

@@ -84,5 +84,5 @@ const groupsOf = (tree: Tree): MenuItem[] =>
 export const menuOf = (segment: UserSegment): MenuItem[] => groupsOf(trees[segment]);
 
 /** Every entry with the groups that lead to it, from the outside in. */
-export const entriesOf = (items: MenuItem[], way: MenuItem[] = []): { item: MenuItem; way: MenuItem[] }[] =>
-  items.flatMap((item) => (item.submenus ? entriesOf(item.submenus, [...way, item]) : { item, way }));
+export const menuEntriesOf = (items: MenuItem[], way: MenuItem[] = []): { item: MenuItem; way: MenuItem[] }[] =>
+  items.flatMap((item) => (item.submenus ? menuEntriesOf(item.submenus, [...way, item]) : { item, way }));

@@ -9,8 +9,8 @@ import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
 import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
-import { entriesOf, menuOf } from "./menu-item";
-import { about, otherWords } from "./other-words";
+import { menuEntriesOf, menuOf } from "./menu-item";
+import { menuHints, otherWords } from "./other-words";
 import { typedAhead } from "./typed-ahead";
 
 const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
@@ -70,7 +70,7 @@ const isAbout = ({ label = "", description = "", keywords = "" }: SpotlightActio
   wordsOf(`${label} ${description.split(between)[0]} ${keywords}`.toLowerCase()).some((word) => word.startsWith(stem));
 
 /** Where nothing is about all that was typed: what is about some of it. The fewer entries a word has, the more it tells. */
-function nearest(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
+function closestEntries(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
   const weights = new Map<SpotlightActionData, number>();
   for (const stem of stemsOf(query).filter(({ length }) => length > 2)) {
     const found = all.filter((action) => isAbout(action, stem));
@@ -92,11 +92,11 @@ function fitting(query: string, all: SpotlightActionData[]): SpotlightActionData
     }))
     .filter(({ at }) => at < 6)
     .sort((a, b) => a.at - b.at || a.asked - b.asked);
-  return found.length ? found.map(({ action }) => action) : nearest(query, all);
+  return found.length ? found.map(({ action }) => action) : closestEntries(query, all);
 }
 
 /** What waits for an approver stands on his home. */
-const homeOf = (segment: UserSegment): ReturnType<typeof entriesOf> =>
+const homeOf = (segment: UserSegment): ReturnType<typeof menuEntriesOf> =>
   segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }];
 
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
@@ -108,11 +108,11 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   const actions = useMemo(
     () =>
       segment
-        ? [...homeOf(segment), ...entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly }))].map(
+        ? [...homeOf(segment), ...menuEntriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly }))].map(
             ({ item, way }) => ({
               id: item.name,
               label: entryLabel(item),
-              description: [way.map(entryLabel).join(" › "), about[item.name]].filter(Boolean).join(between),
+              description: [way.map(entryLabel).join(" › "), menuHints[item.name]].filter(Boolean).join(between),
               keywords: otherWords[item.name],
               onClick: () => void menuOptionSelect(item, dashboard),
             }),

@@ -8,7 +8,7 @@ import { mainModel } from "@/framework/view-model/main-model";
 import { nls } from "@/resources/nls/menu";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
-import { entriesOf, menuOf } from "./menu-item";
+import { menuEntriesOf, menuOf } from "./menu-item";
 import { trees } from "./trees";
 
 async function signedIn(user: string) {
@@ -28,7 +28,7 @@ afterEach(() => opened.mockClear());
 
 test("every entry has a label, and one place", () => {
   for (const segment of ["RETAIL", "CORP", "CORPADMIN", "ADMIN"] as const) {
-    const names = entriesOf(menuOf(segment)).map(({ item }) => item.name);
+    const names = menuEntriesOf(menuOf(segment)).map(({ item }) => item.name);
     expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([]);
     expect(names.filter((name) => !(name in nls.menu.groups))).toEqual([]);
     expect(Object.keys(trees[segment]).filter((name) => !(name in nls.menu.groups))).toEqual([]);

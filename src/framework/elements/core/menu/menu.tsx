@@ -4,7 +4,7 @@ import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, useEffect, useMemo, useState } from "react";
 import { format } from "@/base-models/formatters";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { wayTo } from "@/framework/elements/core/dashboard/history";
+import { openersOf } from "@/framework/elements/core/dashboard/history";
 import { LanguageChoice } from "@/framework/elements/core/shell/language-choice";
 import { nls as footer } from "@/resources/nls/footer";
 import { nls } from "@/resources/nls/menu";
@@ -13,7 +13,7 @@ import { Greeting } from "./greeting";
 import { entryLabel } from "./label";
 import styles from "./menu.module.css";
 import { menuOptionSelect } from "./menu-dispatch";
-import { entriesOf, type MenuItem, menuOf } from "./menu-item";
+import { type MenuItem, menuEntriesOf, menuOf } from "./menu-item";
 
 /** All that the user may open, in groups of which one is open at a time on each level. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -23,9 +23,9 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     [appData.segment, fatcaCheckRequired, userData, viewsOnly],
   );
   const current = useMemo(() => {
-    const entries = entriesOf(groups);
+    const entries = menuEntriesOf(groups);
     const named = (name: string) => entries.find(({ item }) => item.name === name) ?? entries.find(({ item }) => item.component === name);
-    const way = wayTo(entry).flatMap(({ name, params }) => {
+    const way = openersOf(entry).flatMap(({ name, params }) => {
       const chosen = chosenFor(params);
       const found = named(chosen ?? name.replace(/^review-/, ""));
       return found ? [{ ...found, isBare: !!chosen || !Object.keys(params).length }] : [];

@@ -62,7 +62,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
 });
 
 /** What is to be found under a label that doesn't tell. */
-export const about: Record<string, string | undefined> = bundle("menu-about", {
+export const menuHints: Record<string, string | undefined> = bundle("menu-about", {
   DASHBOARD: "What waits for approval",
   "multiple-payments": "Several at once, to accounts at this bank",
   "fund-transfer-history": "Past transfers and their receipts",

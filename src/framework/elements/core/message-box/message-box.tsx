@@ -5,7 +5,7 @@ import { nls } from "@/resources/nls/generic";
 import { LookUp } from "../look-up/look-up";
 import { keepClear } from "./keep-clear";
 import styles from "./message-box.module.css";
-import { type WindowPlace, windows } from "./windows";
+import { openWindows, type WindowPlace } from "./windows";
 
 const colours: Record<string, string> = {
   error: "red",
@@ -18,7 +18,7 @@ const colours: Record<string, string> = {
 
 /** What goes wrong in a window, or is to be done there, is said there: it hides the page. Once it is closed, the page says it. */
 const placeOf = ({ id, severity }: Message) =>
-  severity === "error" || severity === "info" ? windows.findLast(({ since }) => since < id) : undefined;
+  severity === "error" || severity === "info" ? openWindows.findLast(({ since }) => since < id) : undefined;
 
 /** What the server and the screens have to say, on the page or in a window. What has gone well closes by itself. */
 export const MessageBox = observer(({ place }: { place?: WindowPlace }) => (

@@ -9,9 +9,9 @@ export interface WindowPlace {
 }
 
 /** The one in front is the last. */
-export const windows = observable.array<WindowPlace>([], { deep: false });
+export const openWindows = observable.array<WindowPlace>([], { deep: false });
 
-export const isInFront = (place: WindowPlace): boolean => windows.at(-1) === place;
+export const isInFront = (place: WindowPlace): boolean => openWindows.at(-1) === place;
 
 /** Takes a place among the open windows, until Back or the user closes it. With `explained`, what was said before is about it, too. */
 export function useWindow(onClose: () => void, explained = false): WindowPlace {
@@ -19,10 +19,10 @@ export function useWindow(onClose: () => void, explained = false): WindowPlace {
   const close = useRef(onClose);
   close.current = onClose;
   useLayoutEffect(() => {
-    windows.push(place);
+    openWindows.push(place);
     const uncover = cover(() => close.current());
     return () => {
-      windows.remove(place);
+      openWindows.remove(place);
       uncover();
     };
   }, [place]);

@@ -12,7 +12,7 @@ import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { NewRelease } from "@/framework/elements/core/new-release/new-release";
 import { followSession } from "@/framework/view-model/other-windows";
 import { signOut } from "@/framework/view-model/sign-out";
-import { customer, hasEntered } from "@/framework/view-model/visit";
+import { hasEntered, signedInCustomer } from "@/framework/view-model/visit";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/header";
 import { Heading } from "./heading";
@@ -42,7 +42,7 @@ async function leave(dashboard: DashboardModel): Promise<void> {
 }
 
 const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const user = customer.get();
+  const user = signedInCustomer.get();
   useEffect(() => followSession(user), [user]);
   return (
     <Dashboard.Provider value={dashboard}>

@@ -4,7 +4,7 @@ import { type AskingFinances, fetchTypes } from "@/components/origination/financ
 import { income } from "@/components/origination/income-info/kind";
 import { step } from "@/components/origination/step";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -57,7 +57,7 @@ export default step({
   ),
   save: async (pay, about) => {
     const types = await fetchTypes(income, about);
-    await savePay(pay, about, textOf(pay.type, { options: types }));
+    await savePay(pay, about, valueAsText(pay.type, { options: types }));
   },
   rows: (pay, { types, frequencies }, { application }) => [
     { label: nls.incomeSource, value: pay.type, options: types },

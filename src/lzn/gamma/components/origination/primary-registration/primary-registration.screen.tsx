@@ -3,8 +3,8 @@ import { extendedStep, step } from "@/components/origination/step";
 import beta from "@/lzn/beta/components/origination/primary-registration/primary-registration.screen";
 
 /** Where the law makes nobody an adult at eighteen. */
-const later = ["AL", "NE"];
+const adultLater = ["AL", "NE"];
 
 export default step(
-  extendedStep(beta, { settings: { eligible: ({ application }: About) => ({ age: later.includes(application.state) ? 19 : 18 }) } }),
+  extendedStep(beta, { settings: { eligible: ({ application }: About) => ({ age: adultLater.includes(application.state) ? 19 : 18 }) } }),
 );

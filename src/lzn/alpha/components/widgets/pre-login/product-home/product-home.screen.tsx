@@ -1,3 +1,3 @@
-import { home } from "@/components/widgets/pre-login/product-home/home";
+import { publicHome } from "@/components/widgets/pre-login/product-home/home";
 
-export default home();
+export default publicHome();

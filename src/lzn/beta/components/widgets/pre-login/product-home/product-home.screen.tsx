@@ -1,11 +1,11 @@
 import { readResidence } from "@/components/home/residence";
 import { ResidenceFields } from "@/components/home/residence-fields";
-import { home as productsHome } from "@/components/widgets/pre-login/product-home/home";
+import { publicHome } from "@/components/widgets/pre-login/product-home/home";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/state-of-residence";
 
-const base = productsHome();
+const base = publicHome();
 
 /** Terms and rates differ by state: visitors say first where they live. */
 const productHome = (given: ComponentParams) => {
