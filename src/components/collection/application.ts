@@ -6,13 +6,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Bank } from "@/records/banks";
 import { fetchBillProduct } from "@/records/trade-bills";
-import { type Collection, onlyGoods } from "@/records/trade-finance";
+import type { Collection } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
+import { filled, noAddress } from "../trade-finance/filled";
 import { type BankPlaces, verifyBanks } from "../trade-finance/model";
 import { fetchLinkedLetter, fetchProducts } from "./model";
-
-const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
 
 const newCollection = (currency: string): Collection => ({
   partyId: { value: "", displayValue: "" },
@@ -39,24 +38,9 @@ const newCollection = (currency: string): Collection => ({
   attachedDocuments: [],
 });
 
-/** What a form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. */
-function filled(currency: string, saved: Partial<Collection>): Collection {
-  const empty = newCollection(currency);
-  const members = (Object.keys(empty) as (keyof Collection)[]).filter((name) => saved[name] != null);
-  const given = Object.fromEntries(members.map((name) => [name, saved[name]])) as Partial<Collection>;
-  return {
-    ...empty,
-    ...given,
-    counterPartyAddress: { ...empty.counterPartyAddress, ...given.counterPartyAddress },
-    amount: { ...empty.amount, ...given.amount },
-    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails, ...onlyGoods(given.goods, given.shipmentDetails) },
-    goods: (given.goods ?? []).map((one) => ({ ...one, noOfUnits: one.noOfUnits ?? null, pricePerUnit: one.pricePerUnit ?? null })),
-  };
-}
-
 /** A bill that is to be collected, with what its fields need to know. */
 export function collectionApplication(currency: string, saved: Partial<Collection> = {}) {
-  const collection = observable(filled(currency, saved));
+  const collection = observable(filled(newCollection(currency), saved));
   return viewModel({
     collection,
     known: applicantFor(collection),

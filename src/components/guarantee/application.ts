@@ -8,10 +8,9 @@ import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
 import type { AttachedDocument, Guarantee } from "@/records/trade-finance";
 import { applicantFor } from "../trade-finance/applicant";
+import { filled, noAddress } from "../trade-finance/filled";
 import type { BankPlaces } from "../trade-finance/model";
 import { fetchGuaranteeTypes, fetchProduct, fetchProducts } from "./model";
-
-const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
 
 const newGuarantee = (currency: string): Guarantee => ({
   partyId: { value: "", displayValue: "" },
@@ -36,24 +35,11 @@ const newGuarantee = (currency: string): Guarantee => ({
   attachedDocuments: [],
 });
 
-/** What a form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. */
-function filled(currency: string, saved: Partial<Guarantee>): Guarantee {
-  const empty = newGuarantee(currency);
-  const members = (Object.keys(empty) as (keyof Guarantee)[]).filter((name) => saved[name] != null);
-  const given = Object.fromEntries(members.map((name) => [name, saved[name]])) as Partial<Guarantee>;
-  return {
-    ...empty,
-    ...given,
-    beneAddress: { ...empty.beneAddress, ...given.beneAddress },
-    contractAmount: { ...empty.contractAmount, ...given.contractAmount },
-  };
-}
-
 const idOf = ({ contentId }: AttachedDocument) => contentId.value!;
 
 /** A guarantee that is applied for, with what its fields need to know. */
 export function guaranteeApplication(currency: string, saved: Partial<Guarantee> = {}) {
-  const guarantee = observable(filled(currency, saved));
+  const guarantee = observable(filled(newGuarantee(currency), saved));
   /** Files that a record at the bank may name. */
   const named = new Set((guarantee.attachedDocuments ?? []).map(idOf));
   /** Files that the user has taken away again. */

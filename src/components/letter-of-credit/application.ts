@@ -9,12 +9,11 @@ import { fetchBranches } from "@/records/branches";
 import { fetchLetterProduct } from "@/records/letters-of-credit";
 import { fetchLinkedParty } from "@/records/parties";
 import { fetchBranchDate, fetchIncoterms } from "@/records/trade-applications";
-import { exposureOf, type LetterOfCredit, type NamedBank, onlyGoods } from "@/records/trade-finance";
+import { exposureOf, type LetterOfCredit, type NamedBank } from "@/records/trade-finance";
 import { fetchTradeCustomers } from "@/records/trade-parties";
+import { filled, noAddress } from "../trade-finance/filled";
 import type { BankPlaces } from "../trade-finance/model";
 import { fetchProducts } from "./model";
-
-const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
 
 const newLetter = (currency: string): LetterOfCredit => ({
   partyId: { value: "", displayValue: "" },
@@ -30,6 +29,7 @@ const newLetter = (currency: string): LetterOfCredit => ({
   expiryPlace: "",
   transferableType: "",
   availableWith: "",
+  bankAddress: undefined,
   swiftId: "",
   confirmationInstruction: "WITHOUT",
   requestedConfirmationParty: null,
@@ -65,25 +65,6 @@ const newLetter = (currency: string): LetterOfCredit => ({
   attachedDocuments: [],
 });
 
-/** What a form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. */
-function filled(currency: string, saved: Partial<LetterOfCredit>): LetterOfCredit {
-  const empty = newLetter(currency);
-  const members = [...Object.keys(empty), "bankAddress"] as (keyof LetterOfCredit)[];
-  const given = Object.fromEntries(
-    members.filter((name) => saved[name] != null).map((name) => [name, saved[name]]),
-  ) as Partial<LetterOfCredit>;
-  return {
-    ...empty,
-    ...given,
-    counterPartyAddress: { ...empty.counterPartyAddress, ...given.counterPartyAddress },
-    amount: { ...empty.amount, ...given.amount },
-    shipmentDetails: { ...empty.shipmentDetails, ...given.shipmentDetails, ...onlyGoods(given.goods, given.shipmentDetails) },
-    revolvingDetails: { ...empty.revolvingDetails!, ...given.revolvingDetails },
-    goods: (given.goods ?? []).map((one) => ({ ...one, noOfUnits: one.noOfUnits ?? null, pricePerUnit: one.pricePerUnit ?? null })),
-    billingDrafts: (given.billingDrafts ?? []).map((draft) => ({ ...draft, otherInformation: draft.otherInformation ?? null })),
-  };
-}
-
 /** How a bank is named: by its code, or by its address where it has none. */
 export type Naming = "SWIFTCODE" | "BANKADDRESS";
 
@@ -97,7 +78,7 @@ const partyOf = (named: NamedBank | null = null, code = "") => ({
 
 /** A letter of credit that is applied for, with what its fields need to know. */
 export function letterApplication(currency: string, saved: Partial<LetterOfCredit> = {}) {
-  const lc = observable(filled(currency, saved));
+  const lc = observable(filled(newLetter(currency), saved));
   const { requestedConfirmationPartyDetails: named, advisingThroughBankCode, confirmingBankCode, bankAddress } = lc;
   const [one = "", two = "", three = ""] = bankAddress?.split("_") ?? [];
   const { underLicense, licenseDetailsDTOs } = lc.goods?.[0] ?? {};
