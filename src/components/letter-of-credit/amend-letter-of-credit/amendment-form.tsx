@@ -11,7 +11,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
-import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Progress } from "@/framework/elements/api/forms/progress";
@@ -24,13 +23,12 @@ import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { DocumentsField } from "../../trade-finance/documents-field";
-import { DraftsField } from "../../trade-finance/drafts-field";
 import { swift } from "../../trade-finance/swift";
 import { amendmentOf, amendments } from "../amendment";
 import { letterApplication, letterRecord } from "../application";
 import { nls as texts } from "../initiate-lc.texts";
 import { Charges } from "../instructions-details/charges";
-import { Confirmation, type PartProps } from "../lc-details/details";
+import { Confirmation, Drafts, type PartProps } from "../lc-details/details";
 import { Route, ShippedGoods } from "../shipment-details/shipment";
 
 const { labels } = details;
@@ -129,15 +127,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
                     <NewAmount application={application} />
                     <Confirmation application={application} />
                     <FormSection>
-                      <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
-                        <DraftsField
-                          currency={lc.amount.currency}
-                          expiryDate={lc.expiryDate}
-                          draweeBank={lc.availableWith}
-                          required
-                          {...field(lc, "billingDrafts")}
-                        />
-                      </YesNo>
+                      <Drafts application={application} />
                     </FormSection>
                   </>
                 ),

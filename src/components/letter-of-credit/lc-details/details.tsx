@@ -233,8 +233,22 @@ export const Confirmation = observer(({ application: { lc, party, forgetParty } 
   </FormSection>
 ));
 
+/** Bills of exchange, drawn on the bank with which the credit is available unless somebody names another. */
+export const Drafts = observer(({ application: { lc, available } }: PartProps) => (
+  <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
+    <DraftsField
+      currency={lc.amount.currency}
+      expiryDate={lc.expiryDate}
+      draweeBank={available.by === "BANKADDRESS" ? available.one : lc.availableWith}
+      required
+      {...field(lc, "billingDrafts")}
+    />
+  </YesNo>
+));
+
 /** Bills of exchange, and whether the credit renews itself or can be passed on. */
-export const Terms = observer(({ application: { lc } }: PartProps) => {
+export const Terms = observer(({ application }: PartProps) => {
+  const { lc } = application;
   const revolving = lc.revolvingDetails!;
   return (
     <FormSection>
@@ -274,15 +288,7 @@ export const Terms = observer(({ application: { lc } }: PartProps) => {
         />
       </YesNo>
       <YesNo label={labels.transferable} {...asText} {...field(lc, "transferable")} />
-      <YesNo label={labels.drafts} {...field(lc, "draftsRequired")}>
-        <DraftsField
-          currency={lc.amount.currency}
-          expiryDate={lc.expiryDate}
-          draweeBank={lc.availableWith}
-          required
-          {...field(lc, "billingDrafts")}
-        />
-      </YesNo>
+      <Drafts application={application} />
     </FormSection>
   );
 });

@@ -3,7 +3,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "india" });
 
@@ -16,6 +16,15 @@ test("a bank is named by its address, and goods come under a license", async () 
   await pick("Credit Available With", "Bank Address");
   await enter("Bank Address", "Thames Bank");
   await userEvent.type(screen.getAllByRole("textbox", { name: /^Address Line 3/ }).at(-1)!, "London");
+  await pick("Confirmation Instruction", "Confirm");
+  await choose("Requested Confirmation Party", "Confirming Bank");
+  await pick("Bank Details", "Bank Address");
+  await enter("Bank Name", "Seine Bank");
+  await pick("Revolving", "Yes");
+  await enter("Repeat Frequency", "3");
+  await pick("Drafts", "Yes");
+  await enter("Draft Amount", "125000");
+  await press("Done");
   await userEvent.click(screen.getByRole("button", { name: /Shipment Details/ }));
   await press("Save As Draft");
   await enter("Draft Name", "Plain");
@@ -39,6 +48,7 @@ test("a bank is named by its address, and goods come under a license", async () 
     underLicense: true,
     licenseDetailsDTOs: [{ licenseNumber: "IMP-1", type: "General", amount: 500, balance: 200 }],
   };
+  const billingDraft = { id: 1, amount: { amount: 125_000, currency: "USD" }, draftName: null, draweeBankId: "Thames Bank", tenor: 0 };
   expect(applications.at(-1)!.form).toMatchObject({ goods: [goods] });
 
   await press("Yes");
@@ -52,6 +62,9 @@ test("a bank is named by its address, and goods come under a license", async () 
     bankAddress: "Thames Bank_London",
     availableWith: null,
     validBICCode: false,
+    requestedConfirmationPartyDetails: { name: "Seine Bank" },
+    revolvingDetails: { revolvingType: "TIME", frequency: 3, frequencyUnit: "MONTHS" },
+    billingDrafts: [billingDraft],
     goods: [{ code: "COTTON", noOfUnits: null, pricePerUnit: null, underLicense: false, licenseDetailsDTOs: null }],
   });
 });
