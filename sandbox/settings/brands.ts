@@ -66,7 +66,6 @@ const recordIn = ({ brandName, brandDescription, availableForSelection, styleAss
 const offered = () => brands.filter(({ availableForSelection }) => availableForSelection);
 
 const listed = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
-/** What an approver sees of a brand that is to be deleted or applied. */
 
 const mappingOf = ({ mappedType, mappedValue }: MappedTarget) =>
   brandMappings.find((mapping) => mapping.mappedType === mappedType && mapping.mappedValue === mappedValue);

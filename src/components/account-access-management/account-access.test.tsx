@@ -54,7 +54,7 @@ test("a company's first access says for each type and each account what is allow
   await press("Fetch");
   expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
   await press("Map Accounts");
-  await userEvent.click(await screen.findByRole("radio", { name: "Auto" }));
+  await userEvent.click(await screen.findByRole("radio", { name: "Manual" }));
   await tick("Select All");
   await press("Next");
   expect(await screen.findByText(/visiting the respective account type tabs above, before clicking on next/)).toBeVisible();
@@ -64,14 +64,17 @@ test("a company's first access says for each type and each account what is allow
   await press("Next");
   await press("Save");
   expect(await screen.findByText(/before clicking on save/)).toBeVisible();
-  await tick("Map All Transactions to All Accounts");
+  await press("Details of xxxxxxxx9221");
+  await press("Details of Payments");
+  await tick("International Transfer");
   await press("Save");
   await press("Proceed");
   await screen.findByText(/000922/);
+  const allowed = [{ accountNumber: { value: "100500009221", displayValue: "xxxxxxxx9221" }, taskIds: ["PC_F_IT"] }];
   const partyAccountAccessDTOs = ["CSA", "LON", "TRD", "LER", "VER", "VRA"].map((accountType) => ({
     accountType,
-    accessStatus: accountType === "CSA",
-    accountExclusionDTOs: [],
+    accessStatus: false,
+    accountExclusionDTOs: accountType === "CSA" ? allowed : [],
   }));
   expect(bank.sent("POST parties/000922/preferences/accountAccess")).toEqual([{ partyAccountAccessDTOs }]);
 });

@@ -66,6 +66,23 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
   ]);
 });
 
+test("staff limit what is transferred within a month", async () => {
+  await open("create-limit", { as: "adminapprover" });
+  await userEvent.click(await screen.findByRole("radio", { name: "Cumulative" }));
+  await enter("Limit Name", "By the month");
+  await enter("Limit Description", "For students");
+  await choose("Currency", "Indian Rupee");
+  await userEvent.click(screen.getByRole("radio", { name: "Monthly" }));
+  await enter("Cumulative Transaction Amount", "5000");
+  await enter("Maximum Transactions", "3");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  const [limit] = bank.sent("POST financialLimits");
+  expect(limit).toMatchObject({ limitType: "PER", periodicity: "MONTHLY", maxAmount: { amount: 5000, currency: "INR" }, maxCount: 3 });
+  expect(limit).not.toHaveProperty("amountRange");
+});
+
 test("a limit is deleted unless a package uses it or a company made it", async () => {
   await open("limit-search", { as: "adminapprover" });
   await enter("Limit Name", "petty");

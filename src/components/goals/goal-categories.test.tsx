@@ -20,10 +20,14 @@ test("a category needs a picture that isn't too large, and customers choose from
   expect(await screen.findByText(/exceeds the maximum permissible size of 1000 KB/)).toBeVisible();
   await press("Save");
   await userEvent.upload(picture, png("rings.png", 1_000_000));
+  await press("Add Sub Category");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Category Name" }).at(-1)!, "Rings");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Category Code" }).at(-1)!, "RINGS");
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
-  expect(bank.sent("POST goals/categories")).toMatchObject([{ categoryCode: "WEDDING", productId: "GL02", subCategories: null }]);
+  const subCategories = [{ categoryCode: "RINGS", categoryName: "Rings", expiryDate: "2099-12-31" }];
+  expect(bank.sent("POST goals/categories")).toMatchObject([{ categoryCode: "WEDDING", productId: "GL02", subCategories }]);
 
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Home Builder")).toBeVisible();
@@ -62,6 +66,7 @@ test("who reviews a category whose parts all go sees them struck out", async () 
   await press("Save");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
+  expect(bank.sent("PUT goals/categories/GC03")).toMatchObject([{ subCategories: null }]);
   await openNewestRequest("adminapprover");
   const gone = await within(await screen.findByRole("table", { name: "Sub Categories" })).findAllByText(/Beach|Mountains|Cruise/);
   expect(gone.map((part) => part.closest("del") !== null)).toEqual([true, true, true]);

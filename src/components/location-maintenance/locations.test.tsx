@@ -103,9 +103,12 @@ test("a branch has no services that were ticked for an ATM before", async () => 
   await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
   await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
   await userEvent.click(await screen.findByRole("checkbox", { name: "Lockers" }));
+  await enter("Alternate Phone Number", "0201234567");
   await add("B777", "Lake View");
   await screen.findByText("Pending for Approval");
-  expect(bank.sent("POST locator/branches")).toMatchObject([{ supportedServices: [{ id: "LOCKERS", name: "Lockers" }] }]);
+  expect(bank.sent("POST locator/branches")).toMatchObject([
+    { supportedServices: [{ id: "LOCKERS", name: "Lockers" }], branchPhone: [{ number: "0201234567" }] },
+  ]);
 });
 
 test("many come in a file, whose outcome names those that are wrong", async () => {

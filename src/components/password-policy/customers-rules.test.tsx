@@ -177,11 +177,11 @@ test("a profile that shows nothing is set up anew", async () => {
   cleanup();
   await open("profile-maintenance-search", as);
   await press("Create");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Details to be displayed on User Profile: Email" }));
+  for (const detail of ["Email", "PAN"])
+    await userEvent.click(await screen.findByRole("checkbox", { name: `Details to be displayed on User Profile: ${detail}` }));
   await press("Save");
   await press("Confirm");
   await done();
-  expect(bank.sent("POST profileConfig")).toEqual([
-    { personalDetails: [], contactDetails: [{ fieldName: "EMAIL", determinantValue: "EMAIL", displayValue: "Y", editable: "N" }] },
-  ]);
+  const shown = (code: string) => [{ fieldName: code, determinantValue: code, displayValue: "Y", editable: "N" }];
+  expect(bank.sent("POST profileConfig")).toEqual([{ personalDetails: shown("PAN"), contactDetails: shown("EMAIL") }]);
 });

@@ -17,6 +17,7 @@ test("a new role has just its transactions, and so have its users", async () => 
   await choose("User Type", "Retail User");
   await enter("Application Role Name", "Saver Role");
   await enter("Description", "Stops cheques");
+  await tick("Premium");
   await press("Next");
   await tick("Accounts");
   await tick("Payments");
@@ -48,6 +49,7 @@ test("a new role has just its transactions, and so have its users", async () => 
         { accessPoint: "APINTERNET", entitlementIds: ["CH-N-CIN_Perform", "CH-N-CIN_View"] },
         { accessPoint: "APMOBAPP", entitlementIds: ["CH-N-CIN_View"] },
       ],
+      roleSegmentMap: [{ segmentCode: "PREMIUM" }],
     }),
   ]);
 

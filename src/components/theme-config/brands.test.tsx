@@ -31,6 +31,7 @@ async function lookOf(user: string) {
 test("a brand is designed beside a sample page, and an approver sees what it will look like", async () => {
   await open("create-theme", { as: "adminmaker" });
   await enter("Brand Name", "Sunrise");
+  await enter("Brand Description", "Warm");
   await press("Review");
   await screen.findByText("No file selected for upload");
   await userEvent.upload(screen.getByLabelText("Images"), images);
@@ -51,7 +52,7 @@ test("a brand is designed beside a sample page, and an approver sees what it wil
   await press("Proceed");
   await screen.findByText("Maintenance submitted for approval.");
   const [sent] = bank.sent("POST brands") as Record<string, string>[];
-  expect(sent).toMatchObject({ brandName: "Sunrise", availableForSelection: "false" });
+  expect(sent).toMatchObject({ brandName: "Sunrise", brandDescription: "Warm", availableForSelection: "false" });
   expect(JSON.parse(sent!.styleAsset!)).toEqual({
     [main]: "rgb(176, 58, 10)",
     "--header-icon-size": 0,
@@ -62,7 +63,7 @@ test("a brand is designed beside a sample page, and an approver sees what it wil
   expect(sample().getPropertyValue(main)).toBe("rgb(176, 58, 10)");
 });
 
-test("a brand that is changed keeps its images, once that was asked", async () => {
+test("a brand that is changed keeps its images, once that was asked, unless it gets others", async () => {
   await open("theme-list", { as: "adminapprover" });
   await press("1");
   await press("Update");
@@ -73,6 +74,15 @@ test("a brand that is changed keeps its images, once that was asked", async () =
   await screen.findByText("Update Brand Confirmation");
   expect(brands[0]).toMatchObject({ brandName: "Harbour Blue", images: { name: "images.zip" } });
   expect(bank.sent("PUT brands/1")[0]).not.toHaveProperty("imageAsset");
+  cleanup();
+  await open("theme-list", { as: "adminapprover" });
+  await press("1");
+  await press("Update");
+  await userEvent.upload(await screen.findByLabelText("Images"), new File(["PK, and more"], "new.zip"));
+  await press("Update");
+  await press("Proceed");
+  await screen.findByText("Update Brand Confirmation");
+  expect(brands[0]!.images.name).toBe("new.zip");
 });
 
 test("the whole application wears a brand until that is deleted", async () => {

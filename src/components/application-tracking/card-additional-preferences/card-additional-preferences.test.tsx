@@ -66,10 +66,13 @@ test("each holder has a card of his own looks, and the usual one again", async (
   expect(await screen.findByText("Successfully uploaded the file")).toBeVisible();
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: "Asha Verma", documentId: { value: expect.stringMatching(/\w/) } });
 
-  for (const delivery of ["Card Delivery", "Pin Delivery"]) await answer(delivery, "Home");
+  await answer("Card Delivery", "Home");
+  await answer("Pin Delivery", "Branch");
+  await choose("Select Branch", "Kochi Main Branch");
   await answer("Statement Delivery", "Online");
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Membership Number" })).toHaveAttribute("readonly"); // it isn't a card for members
+  expect(bank.sent(`PUT ${address()}/deliveryPreferences`)).toMatchObject([{ cardDeliveryMode: "HOME", pinDeliveryBranch: "1002" }]);
   expect(screen.getByText("No linkages defined")).toBeVisible();
   await press("Continue");
   await waitFor(() => expect(screen.queryByRole("textbox", { name: "Membership Number" })).toBeNull());

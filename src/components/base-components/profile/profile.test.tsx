@@ -24,6 +24,11 @@ test("users change a detail with a one-time code, and read it afterwards; an ema
   await giveCode();
   await screen.findByText("Your details have been updated successfully!!");
   await screen.findByText(/9800000555$/);
+  await press("Edit Communication Address");
+  await enter("City", "Kochi");
+  await press("Save");
+  await giveCode();
+  await screen.findByText(/Kochi 411038/);
   await press("Edit Email");
   await screen.findByRole("textbox", { name: "New Email:" });
   act(() => dashboard.hideDetails());

@@ -39,6 +39,33 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
   expect(screen.getByText("ANTWBEBB")).toBeVisible();
 });
 
+const buyersBank = { collectionBankNam: "Hudson Bank", collectionBankSwift: "HDSNUS33", collectionBankAddr1: "1 Wall Square" };
+const advisingBank = { advisingBankSwiftCod: "THMSGB2LXXX", advisingBankaddr1: "4 Quay", beneEmail: "sales@example.com" };
+
+test.each([
+  [
+    "Export Bill Drawee",
+    "Buyer (Drawee)",
+    ["Collection Bank Name*", "Collection Bank Swift Code*:", "Collection Bank Address 1*"],
+    buyersBank,
+  ],
+  ["Letter of Credit Beneficiary", "Beneficiary", ["Swift Code*", "Address 1*", "Email"], advisingBank],
+])("a partner of the type %s has a bank of its own kind", async (type, who, labels, bankDetails) => {
+  await open("add-forex-bene", { as: "maker" });
+  await choose("Beneficiary Type", type);
+  await enter(`${who} Short Name*`, "HUDSON");
+  await enter(`${who} Name*`, "Hudson Home Stores");
+  await enter("Address Line 1*", "200 Mill Avenue");
+  await choose("Country Name*", "United States");
+  for (const [at, text] of Object.values(bankDetails).entries()) await enter(labels[at]!, text);
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText(/pending/i);
+  expect(bank.sent("POST cz/v1/dms/beneficiary")).toMatchObject([{ beneNam: "Hudson Home Stores", countryNam: "US", ...bankDetails }]);
+  await openNewestRequest();
+  for (const text of Object.values(bankDetails)) expect(await screen.findByText(text)).toBeVisible();
+});
+
 test("the bank tells the number under which it has changed or deleted a beneficiary", async () => {
   const dashboard = await open("forex-beneficiaries", { as: "founder" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");

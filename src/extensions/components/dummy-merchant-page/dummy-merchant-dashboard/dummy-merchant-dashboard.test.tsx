@@ -30,6 +30,11 @@ test("a request leads to the bank's login page, and its outcome can be asked for
   await press("Dual Norm Verification (GET)");
   expect(await screen.findByText("System cannot process the request currently. Please try later.")).toBeVisible();
   expect(screen.getByText("There is no payment of this reference number.")).toBeVisible();
+  await enter("Encrypted Data", btoa("fldMerchRefNbr=E77&fldTxnAmt=12.50&fldTxnCurr=INR&fldAddDtl1=?>>>???")); // which has "+" and "/" in it
+  await press("Submit Encripted");
+  await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ merchRefNbr: "E77", txnAmt: { amount: 12.5 } }));
+  await press("Dual Encryp Verification");
+  expect(await screen.findByText(/^fldMerchRefNbr=E77&/)).toBeVisible();
   await enter("Merchant Code", "NOBODY");
   await press("Submit");
   expect(await screen.findByText("The bank has no merchant of this code.")).toBeVisible();

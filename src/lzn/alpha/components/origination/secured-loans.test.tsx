@@ -215,9 +215,9 @@ test("another car takes the place of the one that secured the loan", async () =>
   await chooseCar("Bharat Cars", "Pioneer");
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
-  await choose("Category", "Passenger Vehicle");
+  await choose("Category", "Goods Vehicle");
   await enter("Registration Number", "MH14CD5678");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
-  expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({ passengerVehicle: { vehicleModel: "Pioneer", regNum: "MH14CD5678" } });
+  expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({ goodsVehicle: { vehicleModel: "Pioneer", regNum: "MH14CD5678" } });
 });
