@@ -79,9 +79,9 @@ describe("resources", () => {
   test("authorise a user for the components that a bank knows, and customers for none of the administrators'", async () => {
     const authorised = async (name: string) => (await call(bank.browser(name), "GET me")).body.authorizedUIComponents;
     const [customer, staff] = [await authorised("retail"), await authorised("adminmaker")];
-    for (const known of [customer, staff]) expect(known).toEqual(expect.arrayContaining(["cheque-stop-unblock", "security-landing"]));
+    for (const names of [customer, staff]) expect(names).toEqual(expect.arrayContaining(["cheque-stop-unblock", "security-landing"]));
     expect(customer).not.toContain("login-method-ready"); // a step of security-landing
-    expect([customer, staff].map((known) => known.includes("sms-banking-search"))).toEqual([false, true]);
+    expect([customer, staff].map((names) => names.includes("sms-banking-search"))).toEqual([false, true]);
   });
 
   test("share their records, which a reset brings back", async () => {

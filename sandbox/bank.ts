@@ -158,17 +158,17 @@ export function createBank({ delay = 0 } = {}) {
     const takesAway = (c.req.method === "DELETE" && found.path === "v1/users") || /\/(accountAccess|revoke)\b/.test(found.path);
     if (found.path.startsWith("v1/transactions") || (takesAway && c.req.method !== "GET")) await fileSamples(await directory);
     const { headers } = c.req.raw;
-    const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
-    const sent = sentOf(asked);
-    calls.push(sent, ...(found.path.endsWith("/batch") ? partsOf(asked, await directory).map(sentOf) : []));
+    const call: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
+    const sent = sentOf(call);
+    calls.push(sent, ...(found.path.endsWith("/batch") ? partsOf(call, await directory).map(sentOf) : []));
     if (calls.length > 1000) calls.shift();
-    const response = await answer(asked, sent.address).catch((error) => refusalAnswer(error, headers.get("Accept-Language")));
+    const response = await answer(call, sent.address).catch((error) => refusalAnswer(error, headers.get("Accept-Language")));
     sent.status = response.status;
     const { session } = c.var.visit;
     const user = session && ownSession(session).user;
     if (user) {
-      const deeds = deedsOf(asked, await directory);
-      const outcomes = deeds.length ? await outcomesOf(asked, response) : [];
+      const deeds = deedsOf(call, await directory);
+      const outcomes = deeds.length ? await outcomesOf(call, response) : [];
       for (const deed of deeds) {
         const body = session.within ? { customer: session.user!.userName } : deed.body; // it is the help desk that has looked, not the customer
         const { status, reference } = outcomes[deed.part] ?? { status: response.status };

@@ -34,8 +34,8 @@ test("other currencies are exchanged into dollars", async () => {
 });
 
 test("a deposit is reckoned in dollars", async () => {
-  const asked = { productCode: "TD01", tdCodProd: "TD01", tdDepositTermMths: 12, tdDepositTermDays: 0, flagTermUnit: "C" };
-  const { body } = await send("texan", "POST cz/v1/tdcalculator/calculate", { ...asked, tdDepositAmt: 1_000 });
+  const terms = { productCode: "TD01", tdCodProd: "TD01", tdDepositTermMths: 12, tdDepositTermDays: 0, flagTermUnit: "C" };
+  const { body } = await send("texan", "POST cz/v1/tdcalculator/calculate", { ...terms, tdDepositAmt: 1_000 });
   expect(body).toMatchObject({ interestRate: 7.1, maturityAmount: { amount: 1_072.92, currency: "USD" } });
 });
 
@@ -64,8 +64,8 @@ test("deposits in rupees are read beside those in dollars, but none is opened", 
 
 test("an alert from an amount in dollars isn't raised by a bill of as many rupees", async () => {
   bank.reset();
-  const told = async () => (await send("retail", "GET v1/mailbox/alerts")).body.alertDTOs.length;
-  const before = await told();
+  const countAlerts = async () => (await send("retail", "GET v1/mailbox/alerts")).body.alertDTOs.length;
+  const before = await countAlerts();
   const bill = {
     ...{ billerRegistrationId: "501", billerId: "302", billerType: "PRESENTMENT" },
     ...{ debitAccount: { value: "100100004121" }, paymentType: "CASA", billAmount: { amount: 500, currency: "INR" }, paymentDate: day(0) },
@@ -76,7 +76,7 @@ test("an alert from an amount in dollars isn't raised by a bill of as many rupee
     const transactionLimit = { amount, currency: "USD" };
     await send("retail", "PUT v1/alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
     expect((await send("retail", "POST v1/ebillPayments", bill)).status).toBe(201);
-    return (await told()) - before;
+    return (await countAlerts()) - before;
   };
   expect(await pay(100)).toBe(0);
   expect(await pay(1)).toBe(1);

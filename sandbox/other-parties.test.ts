@@ -67,7 +67,7 @@ test("the audit log masks the numbers of cards in addresses and requests, and ke
   await call(customer, "GET v1/accounts/demandDeposit"); // the app's own
   const found = await call(bank.browser("adminmaker"), "GET v1/auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
   const log = JSON.stringify(found.body.auditList);
-  for (const shown of ["accounts/5100 00XX XXXX 4121", "4000 10XX XXXX 4121", reference]) expect(log).toContain(shown);
+  for (const text of ["accounts/5100 00XX XXXX 4121", "4000 10XX XXXX 4121", reference]) expect(log).toContain(text);
   for (const hidden of [debit, credit]) expect(log).not.toContain(hidden);
   expect(found.body.auditList.filter(({ restUrl }: { restUrl: string }) => restUrl === "GET v1/accounts/demandDeposit")).toEqual([]);
 });

@@ -75,8 +75,8 @@ const firstOpening = () =>
       const start = performance.now();
       const passed = () => performance.now() - start;
       /** @type {HTMLElement} */ (entry).click();
-      const shown = () => document.querySelector("main")?.textContent?.includes("Type of Cheque Book");
-      while (!shown() && passed() < 5000) await new Promise(requestAnimationFrame);
+      const isOpen = () => document.querySelector("main")?.textContent?.includes("Type of Cheque Book");
+      while (!isOpen() && passed() < 5000) await new Promise(requestAnimationFrame);
       return passed();
     });
   });

@@ -47,14 +47,14 @@ const origin = (place) => {
 
 for (const { body, imports } of sources) {
   /** @type {Map<string, [string, readonly string[]]>} names in this file that stand for a bundle, or for a part of one */
-  const known = new Map();
-  for (const [name, place] of imports) if (texts.has(origin(place))) known.set(name, [origin(place), []]);
-  if (!known.size) continue;
-  for (let before = 0; before < known.size; ) {
-    before = known.size;
+  const bundles = new Map();
+  for (const [name, place] of imports) if (texts.has(origin(place))) bundles.set(name, [origin(place), []]);
+  if (!bundles.size) continue;
+  for (let before = 0; before < bundles.size; ) {
+    before = bundles.size;
     each(body, (node, parents) => {
-      if (node.type !== "Identifier" || !known.has(node.name)) return;
-      const meant = known.get(node.name);
+      if (node.type !== "Identifier" || !bundles.has(node.name)) return;
+      const meant = bundles.get(node.name);
       if (!meant) return;
       let at = parents.length - 1;
       let child = node;
@@ -75,7 +75,7 @@ for (const { body, imports } of sources) {
         parents[at - 2]?.type !== "ExportNamedDeclaration" &&
         aliases(parent.id, way);
       if (!taken) return void note(meant[0], way);
-      for (const [name, part] of taken) if (!known.has(name)) known.set(name, [meant[0], part]);
+      for (const [name, part] of taken) if (!bundles.has(name)) bundles.set(name, [meant[0], part]);
     });
   }
 }

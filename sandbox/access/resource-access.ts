@@ -50,11 +50,11 @@ const recordOf = ({ id, module, partyId, user, growing, version }: AttributeAcce
 /** The access that is kept, and what there is to give access to. */
 function read({ partyId, user }: Whose, module: AccessModule) {
   const access = accessOf(module, partyId, user);
-  const known = owned[module](partyId);
+  const owners = owned[module](partyId);
   return {
     attributeAccess: access && recordOf(access),
     attributes: availableTo(module, partyId, user).map(({ attributeId, taskIds }) => ({
-      ...findOrRefuse(known, attributeId, "attributeId"),
+      ...findOrRefuse(owners, attributeId, "attributeId"),
       taskIds,
     })),
   };

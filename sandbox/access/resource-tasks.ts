@@ -27,10 +27,10 @@ export default [
       "TA_M_UTA",
       "Transaction Aspects",
       patch("resourceTasks/{taskId}", recordOf<Pick<TaskRecord, "aspects">>("aspects"), ({ taskId, body }) => {
-        const known = findOrRefuse(tasks, taskId);
-        const aspects = known.aspects.map((aspect) => ({ ...aspect }));
+        const task = findOrRefuse(tasks, taskId);
+        const aspects = task.aspects.map((aspect) => ({ ...aspect }));
         for (const { taskAspect, enabled } of body.aspects) findOrRefuse(aspects, taskAspect, "taskAspect").enabled = enabled;
-        tasks[tasks.indexOf(known)] = { ...known, aspects };
+        tasks[tasks.indexOf(task)] = { ...task, aspects };
       }),
     ),
   ),

@@ -32,7 +32,7 @@ function check(
   findOrRefuse(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
   if (applicationRoles.some((other) => other.applicationRoleName === applicationRoleName && other.applicationRoleId !== applicationRoleId))
     refuse("PERN_AR_0001", "There is an application role of this name already.");
-  const known = new Set(
+  const entitlementIdsOfModules = new Set(
     entitlementGroups(modules).flatMap(({ subGroupDTOs }) =>
       subGroupDTOs.flatMap(({ entitlements }) => entitlements.map(({ entitlementId }) => entitlementId)),
     ),
@@ -40,7 +40,8 @@ function check(
   for (const { accessPoint, entitlementIds } of accessTransactionMapDTO) {
     if ((accessPointType === "INT") !== !!accessPoint) refuse("PERN_AR_0002", "Only an internal role has a mapping for each touch point.");
     if (accessPoint) findOrRefuse(accessPoints, accessPoint);
-    if (entitlementIds.some((id) => !known.has(id))) refuse("PERN_AR_0003", "The mapping holds what isn't in its modules.");
+    if (entitlementIds.some((id) => !entitlementIdsOfModules.has(id)))
+      refuse("PERN_AR_0003", "The mapping holds what isn't in its modules.");
   }
   for (const { segmentCode } of roleSegmentMap)
     if (findOrRefuse(segments, segmentCode, "code").enterpriseRole !== enterpriseRole)

@@ -19,9 +19,9 @@ test("what a certificate says of interest stands in the account's statement", as
     const { items } = await read("retail", `v1/accounts/${path}/${number}/transactions?fromDate=2026-04-01`);
     const booked = items.filter(({ description }: { description: string }) => description === "Interest").reverse();
     const answer = await read("retail", `v1/accounts/${path}/${number}/${single}?${period}`);
-    const told: Interest[] = answer.termDepositInterestListResponseDTO.accountInterests;
-    expect(told.length).toBeGreaterThan(8);
-    expect(told.map(({ interestAmount }) => interestAmount)).toEqual(booked.map(({ amount }: { amount: object }) => amount));
+    const interests: Interest[] = answer.termDepositInterestListResponseDTO.accountInterests;
+    expect(interests.length).toBeGreaterThan(8);
+    expect(interests.map(({ interestAmount }) => interestAmount)).toEqual(booked.map(({ amount }: { amount: object }) => amount));
   }
 });
 
@@ -29,8 +29,8 @@ test("a deposit's certificate comes to the interest that has accrued, a loan's t
   bank.reset();
   const { termDepositDetails } = await read("saver", "v1/accounts/deposit/100430008213");
   const answer = await read("saver", `v1/accounts/deposit/100430008213/paidInterest?${period}`);
-  const told: Interest[] = answer.termDepositInterestListResponseDTO.accountInterests;
-  expect(told.reduce((sum, { interestAmount }) => sum + interestAmount.amount, 0)).toBeCloseTo(
+  const interests: Interest[] = answer.termDepositInterestListResponseDTO.accountInterests;
+  expect(interests.reduce((sum, { interestAmount }) => sum + interestAmount.amount, 0)).toBeCloseTo(
     termDepositDetails.accruedInterest.amount,
     2,
   );

@@ -118,9 +118,9 @@ test.each([
   [84_000, "INR", 0],
   [84_200, "INR", 1],
 ])("a rule up to 1,000 dollars counts %d %s by what it is worth", (amount, currency, levels) => {
-  const known = rules.find(({ ruleName }) => ruleName === "MAKER")!;
+  const makerRule = rules.find(({ ruleName }) => ruleName === "MAKER")!;
   const upTo = { ruleCriteriaName: "AMOUNT" as const, fromAmount: 0, toAmount: 1_000, currency: "USD" };
-  rules.push({ ...known, ruleId: "90", ruleCriteriaDTOs: [...known.ruleCriteriaDTOs, upTo], approvalRequired: false });
+  rules.push({ ...makerRule, ruleId: "90", ruleCriteriaDTOs: [...makerRule.ruleCriteriaDTOs, upTo], approvalRequired: false });
   expect(levelsFor(findOrRefuse(users, "maker", "userName"), { taskId: "PC_F_DOM", amount: { amount, currency } })).toHaveLength(levels);
 });
 
@@ -134,9 +134,9 @@ test("who repays what a colleague's request would repay is asked before a second
   const { status, body: sent } = await call("maker", address, repay(4_100));
   expect(status).toBe(202);
   askFor(findOrRefuse(users, "founder", "userName"), "OTP");
-  const asked = await call("founder", address, repay(4_100));
-  expect(asked.status).toBe(409);
-  expect(asked.body.transactionDTOs).toMatchObject([
+  const answer = await call("founder", address, repay(4_100));
+  expect(answer.status).toBe(409);
+  expect(answer.body.transactionDTOs).toMatchObject([
     { transactionId: sent.status.referenceNumber, createdByDetails: { firstName: "Meera", lastName: "Iyer" } },
   ]);
   expect((await call("founder", address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);

@@ -73,9 +73,9 @@ export default [
   /** Who has asked for something at an address already. Colleagues are told no more of it, nor are staff, whose own request it would refuse. */
   get("transactions/waiting?address={address}", ({ user, address }) => {
     const asker = { partyId: user.party.id, roleType: roleTypeOf(user) };
-    const known = address.replace(/^\/pern(-auth)?\//, "");
+    const place = address.replace(/^\/pern(-auth)?\//, "");
     // The extended root may stand before an address that has none of its own.
-    const found = waitingAt([known, known.replace(/^ext\//, "")], asker).filter(
+    const found = waitingAt([place, place.replace(/^ext\//, "")], asker).filter(
       ({ transaction }) => asker.roleType === "A" || transaction.partyId.value === user.party.id.value,
     );
     return { transactionDTOs: found.map(({ address, transaction }) => ({ ...briefly(transaction), address })) };

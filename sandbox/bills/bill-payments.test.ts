@@ -55,12 +55,12 @@ const history = async (browser: Browser, period = "CPR") =>
 
 test("a bill is paid once, be it now or on a later day", async () => {
   const browser = bank.browser("retail");
-  const known = { ...payment, billId: "B4501" };
-  const later = { ...known, payLater: "true", paymentDate: day(3) };
+  const billed = { ...payment, billId: "B4501" };
+  const later = { ...billed, payLater: "true", paymentDate: day(3) };
   const again = async (body: object) => (await call(browser, "POST ebillPayments", body)).body.message?.detail;
-  expect([await again(later), await again(known)]).toEqual([undefined, expect.stringContaining("to be paid already")]);
+  expect([await again(later), await again(billed)]).toEqual([undefined, expect.stringContaining("to be paid already")]);
   bank.moveOn(4);
-  expect(await again(known)).toBe("This bill is paid already.");
+  expect(await again(billed)).toBe("This bill is paid already.");
 });
 
 const byNumber = { billerRegistrationId: undefined, billerType: "PAYMENT" };
@@ -68,31 +68,31 @@ const byNumber = { billerRegistrationId: undefined, billerType: "PAYMENT" };
 test("a bill that is paid by the customer's number is due no more, whatever else he has told", async () => {
   const browser = bank.browser("retail");
   const { body } = await call(browser, "GET registeredBillers/504");
-  const known = { ...payment, ...to("504", "303"), ...inr(640), billId: body.billerRegistration.ebill.billId };
+  const relatedBill = { ...payment, ...to("504", "303"), ...inr(640), billId: body.billerRegistration.ebill.billId };
   const quick = { ...payment, ...to("504", "303"), ...inr(640), ...byNumber };
   quick.billPaymentRelDetails.push({ labelId: "3032", value: "East" });
   const refusal = async (sent: object) => (await call(browser, "POST ebillPayments", sent)).body.message?.detail;
   const planned = { payLater: "true", paymentDate: day(2) };
-  expect(await refusal({ ...known, ...planned })).toBeUndefined();
+  expect(await refusal({ ...relatedBill, ...planned })).toBeUndefined();
   expect(await refusal(quick)).toContain("to be paid already");
   bank.reset();
   const again = bank.browser("retail");
   expect((await call(again, "POST ebillPayments", quick)).status).toBe(201);
   expect((await call(again, "GET registeredBillers/504")).body.billerRegistration.ebill).toBeUndefined();
-  expect((await call(again, "POST ebillPayments", known)).body.message.detail).toBe("This bill is paid already.");
+  expect((await call(again, "POST ebillPayments", relatedBill)).body.message.detail).toBe("This bill is paid already.");
 });
 
 test("a colleague's payment of the same bill by its number is asked about, and pays it only once", async () => {
   const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
   const { body } = await call(approver, "GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
-  const asked = body.transactionDTOs.find(({ createdBy }: { createdBy: string }) => createdBy === "clerk");
+  const request = body.transactionDTOs.find(({ createdBy }: { createdBy: string }) => createdBy === "clerk");
   const bill = { ...payment, ...to("513", "303"), ...inr(84_200.75), debitAccount: { value: "100300009001", displayValue: "x" } };
   const quick = { ...bill, ...byNumber, billPaymentRelDetails: [...bill.billPaymentRelDetails, { labelId: "3032", value: "" }] };
   expect((await call(maker, "POST ebillPayments", quick)).status).toBe(409);
   const again = await call(maker, "POST ebillPayments", quick, { "X-Wanted-Twice": "Y" });
   const approve = async (id: string) => JSON.stringify((await call(approver, `PATCH transactions/${id}`, { action: "APPROVE" })).body);
   expect(await approve(again.body.status.referenceNumber)).not.toContain("paid already");
-  expect(await approve(asked.transactionId)).toContain("This bill is paid already.");
+  expect(await approve(request.transactionId)).toContain("This bill is paid already.");
 });
 
 test("what is planned goes to the number that the customer has by then", async () => {

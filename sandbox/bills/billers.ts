@@ -115,8 +115,8 @@ function kept(sent: Sent): Omit<Biller, "type" | "id"> {
 }
 
 function areaNamed(areaName: string): string {
-  const known = areas.find((area) => [area.areaName, area.city, area.country].includes(areaName));
-  if (known) return known.id;
+  const listed = areas.find((area) => [area.areaName, area.city, area.country].includes(areaName));
+  if (listed) return listed.id;
   const area = { id: digits(6), areaName };
   areas.push(area);
   return area.id;

@@ -286,12 +286,12 @@ export default [
         const { id, status } = accountOf(user, body.id, "CSA");
         if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
         if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
-        const asked = {
+        const application = {
           accountId: id,
           cardType: inWords(body.cardType, { ...types, VIRTUAL: "Virtual Debit Card" }),
           usageType: inWords(body.usageType, { DOM: "Domestic", INT: "Domestic and International" }),
         };
-        return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };
+        return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, application) };
       },
     ),
     { lists: ({ user, body }) => ({ accountId: accountOf(user as User, body.id).id }) },

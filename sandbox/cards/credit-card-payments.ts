@@ -80,8 +80,8 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
     refuse("PERN_CCD_0043", "An amount is told when it is specified, and only then.");
   const { repaymentAmountType: type, repaymentAmount: own, accountId } = order;
   const amount = own ? inFigures(own).displayValue : type === "MAD" ? "Minimum due" : "Total due";
-  const asked = { value: JSON.stringify(order), displayValue: `${amount} from ${accountId.displayValue}` };
-  return { serviceID: raise(user, kind, "CR", card.creditCard, { creditCardId: card.creditCard, order: asked }) };
+  const details = { value: JSON.stringify(order), displayValue: `${amount} from ${accountId.displayValue}` };
+  return { serviceID: raise(user, kind, "CR", card.creditCard, { creditCardId: card.creditCard, order: details }) };
 }
 for (const kind of kinds)
   fulfil(kind, (_, { creditCardId = "", order = "{}" }) => {

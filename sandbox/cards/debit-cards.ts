@@ -121,7 +121,7 @@ function higherTypes(accountId: string): (keyof typeof types)[] {
 
 /** Refuses limits above those of the card. */
 function checkLimits(card: DebitCard, wanted: DailyLimits): void {
-  const known = dailyLimitsOf(card);
+  const ceilings = dailyLimitsOf(card);
   const check = (items: LimitItem[], knownItems: LimitItem[]) => {
     for (const { limitType, amount, count } of items) {
       const { maxLimitAmount } = findOrRefuse(knownItems, limitType, "limitType");
@@ -129,9 +129,9 @@ function checkLimits(card: DebitCard, wanted: DailyLimits): void {
         refuse("PERN_DCD_0005", "A limit is more than the bank allows on this card.");
     }
   };
-  check(wanted.debitCardLimit, known.debitCardLimit);
-  check(wanted.debitCardInternationalLimit, known.debitCardInternationalLimit);
-  if ((wanted.totalAmountLimit?.amount ?? 0) > (known.totalAmountMaxLimit?.amount ?? Number.POSITIVE_INFINITY))
+  check(wanted.debitCardLimit, ceilings.debitCardLimit);
+  check(wanted.debitCardInternationalLimit, ceilings.debitCardInternationalLimit);
+  if ((wanted.totalAmountLimit?.amount ?? 0) > (ceilings.totalAmountMaxLimit?.amount ?? Number.POSITIVE_INFINITY))
     refuse("PERN_DCD_0005", "A limit is more than the bank allows on this card.");
 }
 
@@ -238,8 +238,13 @@ export default [
       if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
       if (!(reason in applicationReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
       if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
-      const asked = { accountId: id, nameOnCard: name, reason: inWords(reason, applicationReasons), deliveryLocation: placeOf(place) };
-      return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };
+      const application = {
+        accountId: id,
+        nameOnCard: name,
+        reason: inWords(reason, applicationReasons),
+        deliveryLocation: placeOf(place),
+      };
+      return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, application) };
     }),
   ),
   enumeration("debitCardApplicationReason", applicationReasons),

@@ -32,9 +32,9 @@ export function reword(message: ApplicationMessage): void {
 
 /** Keeps what the bank is to say from now on, new or not. */
 export function maintain(message: ApplicationMessage): void {
-  const known = applicationMessages.find((one) => keyOf(one) === keyOf(message));
+  const earlier = applicationMessages.find((one) => keyOf(one) === keyOf(message));
   reword(message);
-  if (known) Object.assign(known, message);
+  if (earlier) Object.assign(earlier, message);
   else applicationMessages.push(message);
 }
 

@@ -191,10 +191,10 @@ export function checkUser(administrator: User, sent: SentUser, before: Pick<Sent
     const closed = packagesIn(sent).find((id) => !open.includes(id) && !packagesIn(before).includes(id));
     if (closed) refuse("PERN_UM_0015", say`Branches may not give the limit package "${closed}".`, 403);
   }
-  const known = applicationRoles
+  const roleNames = applicationRoles
     .filter((role) => role.enterpriseRole === userType && mayGive(administrator)(role))
     .map((role) => role.applicationRoleName);
-  const unknown = names.find((name) => !known.includes(name));
+  const unknown = names.find((name) => !roleNames.includes(name));
   if (unknown) refuse("PERN_UM_0003", say`A user of this type can't have the role "${unknown}".`);
   if (!names.length && !(userType === "retailuser" && sent.segmentCode))
     refuse("PERN_UM_0004", "Please select at least one role or segment.");

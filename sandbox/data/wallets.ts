@@ -154,13 +154,13 @@ export function moveIn(
   if (!(compare(amount.amount, 0, currency) > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
   if (type === "D" && compare(amount.amount, balance, currency) > 0)
     refuse("PERN_WLT_0003", "Insufficient funds to honor the transaction.");
-  const shown = (most: number) => written({ amount: most, currency });
+  const inWords = (most: number) => written({ amount: most, currency });
   if (type === "D" && amount.amount > walletLimits.debit)
-    refuse("PERN_WLT_0004", say`A wallet pays at most ${shown(walletLimits.debit)} at once.`);
+    refuse("PERN_WLT_0004", say`A wallet pays at most ${inWords(walletLimits.debit)} at once.`);
   if (type === "C" && amount.amount > walletLimits.credit)
-    refuse("PERN_WLT_0006", say`A wallet takes at most ${shown(walletLimits.credit)} at once.`);
+    refuse("PERN_WLT_0006", say`A wallet takes at most ${inWords(walletLimits.credit)} at once.`);
   if (type === "C" && sumOf([balance, amount.amount], currency) > walletLimits.total)
-    refuse("PERN_WLT_0005", say`A wallet holds at most ${shown(walletLimits.total)}.`);
+    refuse("PERN_WLT_0005", say`A wallet holds at most ${inWords(walletLimits.total)}.`);
   const moved: Movement = {
     reference: newReference(12),
     date: now().toISOString(),

@@ -58,8 +58,8 @@ describe("a deposit", () => {
     const dollars = { productDTO: { productId: "TD21", name: "" }, principalAmount: { amount: 1_000, currency: "USD" } };
     expect(await call("POST accounts/deposit", opening(dollars))).toMatchObject({ status: 201 });
     expect(await balanceOf(call, savings)).toBe(before - 84_100);
-    const asked = { sellCurrency: { currency: "INR" }, buyCurrency: { currency: "USD", amount: 1_000 } };
-    expect((await call("POST calculators/foreignExchange", asked)).body.sellingCurrency.amount).toBe(84_100);
+    const exchange = { sellCurrency: { currency: "INR" }, buyCurrency: { currency: "USD", amount: 1_000 } };
+    expect((await call("POST calculators/foreignExchange", exchange)).body.sellingCurrency.amount).toBe(84_100);
   });
 
   test("grows to what was told before it was opened, and its price leaves the account", async () => {

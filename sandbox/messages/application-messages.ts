@@ -30,8 +30,8 @@ export default by(
         reword(added);
       }),
       put("applicationMessages/{code}", takes, ({ code, body: { locale, message, summaryText } }) => {
-        const known = find(locale, code) ?? refuse("PERN_MSG_0002", "No such record found.", 404);
-        reword(Object.assign(known, { message, summaryText: summaryText ?? "" }));
+        const record = find(locale, code) ?? refuse("PERN_MSG_0002", "No such record found.", 404);
+        reword(Object.assign(record, { message, summaryText: summaryText ?? "" }));
       }),
     ]),
   ],

@@ -42,7 +42,7 @@ function checked(sent: Sent, id?: string) {
   return { ...mailer, messageId: { value: id ?? digits(8), displayValue: code } };
 }
 
-const shown = (mailer: Mailer) => ({ ...mailer, status: statusOf(mailer) });
+const withStatus = (mailer: Mailer) => ({ ...mailer, status: statusOf(mailer) });
 
 const address = "mailers";
 
@@ -51,10 +51,10 @@ export default by(
   [
     get(address, ({ query }) => ({
       mailers: where(mailers, query, "description~", { code: ({ messageId }, wanted) => messageId.displayValue.includes(wanted) }).map(
-        shown,
+        withStatus,
       ),
     })),
-    get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: shown(findOrRefuse(mailers, messageId, "messageId")) })),
+    get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: withStatus(findOrRefuse(mailers, messageId, "messageId")) })),
     task("MB_M_MLR", "Mailer", [
       post(address, takes, ({ body }) => {
         const mailer = { ...checked(body), creationDate: now().toISOString() };

@@ -68,8 +68,8 @@ export default [
     get(address, ({ submissionId, applicantId, visit }) => {
       const submission = submissionOf(visit, submissionId);
       const kept = recordsOf(submission, "accountConfiguration", applicantOf(submission, applicantId));
-      const asked = prepared(submission);
-      return { savingsHolderConfiguration: kept ?? {}, accountConfigDTO: asked && { ...asked, ...kept } };
+      const configuration = prepared(submission);
+      return { savingsHolderConfiguration: kept ?? {}, accountConfigDTO: configuration && { ...configuration, ...kept } };
     }),
     post(address, configuration, ({ submissionId, applicantId, visit, body }) => {
       const submission = submissionOf(visit, submissionId);

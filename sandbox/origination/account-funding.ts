@@ -64,8 +64,8 @@ export default [
         if (fundingType === "COLL" && !selectedLinkedAccount) refuse("PERN_FUN_0003", "Which account is it to come from?");
         const kind = { CARD_CREDIT: "credit", CARD_DEBIT: "debit" }[fundingType as string];
         const before = recordsOf<Funding>(submission, "accountFunding", applicantOf(submission, applicantId));
-        const known = before?.fundingType === fundingType ? before.cardDetails : undefined;
-        if (kind && (cardDetails || !known)) checkCard(kind, cardDetails);
+        const keptCard = before?.fundingType === fundingType ? before.cardDetails : undefined;
+        if (kind && (cardDetails || !keptCard)) checkCard(kind, cardDetails);
         const funding: Funding = {
           fundingType,
           tdRequirements: body.tdRequirements,
@@ -73,7 +73,7 @@ export default [
           ...(kind && {
             cardDetails: cardDetails
               ? { cardType: cardDetails.cardType, aanNumber: identifier(cardDetails.aanNumber).displayValue }
-              : known, // the same card pays another amount
+              : keptCard, // the same card pays another amount
           }),
         };
         keepRecords(submission, "accountFunding", funding, applicantOf(submission, applicantId));

@@ -24,15 +24,15 @@ export default ofSubmission([
       const content = findOrRefuse(contents, contentId, "contentId");
       if (content.owner !== ownerOf(visit) || document.contentId !== contentId)
         refuse("PERN_COM_0404", say`There is no record "${contentId}".`, 404);
-      const asked = lineIn(submission, sentFor.get(contentId) ?? "");
-      if (asked?.categoryId !== document.categoryId || asked.documentType !== document.documentType)
+      const line = lineIn(submission, sentFor.get(contentId) ?? "");
+      if (line?.categoryId !== document.categoryId || line.documentType !== document.documentType)
         return refuse("PERN_DOC_0001", "The bank doesn't ask for this document.");
       const others = documentsOf(submission);
       if (others.some((other) => other.contentId.value === contentId))
         refuse("PERN_DOC_0002", "This file goes with the application already.");
       if (sum([contentId, ...others.map((other) => other.contentId.value)].map(sizeOf)) > documentsSize)
         refuse("PERN_DOC_0003", "The total size of all documents must not exceed 5 MB.");
-      keepDocuments(submission, [...others, { ...document, ...asked, contentId: content.contentId, remarks: remark }]);
+      keepDocuments(submission, [...others, { ...document, ...line, contentId: content.contentId, remarks: remark }]);
     },
   ),
   remove("submissions/{submissionId}/documents/{contentId}", ({ submissionId, contentId, visit }) => {

@@ -47,14 +47,14 @@ function list(name: string, { names: [many, sent, answered], types, takes, bound
     if (part !== undefined && !(Number(part) > 0 && Number(part) <= 100)) refuse("PERN_FIN_0003", "A share is above 0 and at most 100 %.");
   };
   const body = { profileId: "text", [sent]: { "id?": "text", type: "text", [`${share}?`]: "number", ...takes } } as const;
-  const shown = ({ profileId, ...record }: Finance) => record;
+  const withoutProfile = ({ profileId, ...record }: Finance) => record;
   const numbered = (record: Finance) => (answered ? { [answered]: pick(record, "id") } : {});
   const recordOf = (body: object) => (body as Record<string, Record<string, unknown>>)[sent]!;
   return [
     get(`${address}?profileId={profileId}`, ({ submissionId, applicantId, profileId, visit }) => {
       const submission = submissionOf(visit, submissionId);
       const records = financesOf(submission, name, applicantOf(submission, applicantId));
-      return { [many]: records.filter((record) => record.profileId === profileId).map(shown) };
+      return { [many]: records.filter((record) => record.profileId === profileId).map(withoutProfile) };
     }),
     post(address, body, ({ submissionId, applicantId, visit, body }) => {
       const submission = submissionOf(visit, submissionId);

@@ -157,8 +157,8 @@ export default [
               return refuse("PERN_REP_0001", "Please tell name and number of the account, and the code of its bank.");
             checkBankCode(codeNetworks[institutionCodeType], institutionCode);
           } else {
-            const known = mode === "OWN" ? ownAccounts(user!) : outsideAccounts(user!);
-            const payer = known.find(({ id }) => id.value === account.id?.value);
+            const payers = mode === "OWN" ? ownAccounts(user!) : outsideAccounts(user!);
+            const payer = payers.find(({ id }) => id.value === account.id?.value);
             if (!payer) return refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
             const { currency } = wantedOf(submission).requestedAmount as Amount;
             if (payer.currencyCode !== currency) refuse("PERN_REP_0002", say`The loan is repaid from an account in ${currency}.`);

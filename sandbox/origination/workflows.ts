@@ -24,7 +24,7 @@ const workflow = {
 const idsOf = ({ steps }: { steps: { id: string }[] }) => steps.map(({ id }) => id);
 
 /** Whose flow it is, a page knows: it has asked for it. */
-const told = ({ productClass: _, productSubClass: __, productName: ___, ...flow }: Workflow) => flow;
+const asListed = ({ productClass: _, productSubClass: __, productName: ___, ...flow }: Workflow) => flow;
 
 /** The movable steps in their new order. Of all the rest a flow is what the product's default flow is. */
 function reordered(original: Workflow, sent: Pick<Workflow, "head" | "body" | "tail">): Pick<Workflow, "head" | "body" | "tail"> {
@@ -45,7 +45,7 @@ export default [
   by(
     "anyone",
     get("workflows?productClass={productClass}&productSubClass={productSubClass}", ({ productClass, productSubClass }) => ({
-      workflows: workflowsOf(productClass, productSubClass).map(told),
+      workflows: workflowsOf(productClass, productSubClass).map(asListed),
     })),
   ),
   by(

@@ -41,17 +41,17 @@ function check(user: User, { iban, nickName }: Shaped<typeof takes>, itself?: De
     refuse("PERN_DBT_0002", "You have this debtor already.");
 }
 
-const shown = ({ contentId, partyId, ...rest }: Debtor) => ({ ...rest, contentId: contentId && identifier(contentId) });
+const asListed = ({ contentId, partyId, ...rest }: Debtor) => ({ ...rest, contentId: contentId && identifier(contentId) });
 
 export default [
-  get("payments/debtors", ({ user }) => ({ debtors: debtorsOf(user).map(shown) })),
-  get("payments/debtors/{id}", ({ user, id }) => ({ debtor: shown(findOrRefuse(debtorsOf(user), id)) })),
+  get("payments/debtors", ({ user }) => ({ debtors: debtorsOf(user).map(asListed) })),
+  get("payments/debtors/{id}", ({ user, id }) => ({ debtor: asListed(findOrRefuse(debtorsOf(user), id)) })),
   task("PC_N_CDB", "Add Debtor", [
     post("payments/debtors", takes, ({ user, body }) => {
       check(user, body);
       const added = { ...body, id: digits(8), partyId: user.party.id.value };
       debtors.push(added);
-      return { debtor: shown(added) };
+      return { debtor: asListed(added) };
     }),
   ]),
   task("PC_N_UDB", "Edit Debtor", [

@@ -99,8 +99,8 @@ function outcome(code: string, fields: Record<string, string>) {
 const toMerchant = ({ returnUrl, merchRefNbr, txnAmt }: HandedPayment, status: OrderEnd) => {
   const own = "http://bank";
   const address = new URL(returnUrl, own);
-  const told = { merchRefNbr, status, amount: txnAmt.amount.toFixed(2) };
-  for (const [name, value] of Object.entries(told)) address.searchParams.set(name, value);
+  const outcome = { merchRefNbr, status, amount: txnAmt.amount.toFixed(2) };
+  for (const [name, value] of Object.entries(outcome)) address.searchParams.set(name, value);
   return { refLinks: [{ rel: "RETURN", href: address.origin === own ? address.href.slice(own.length) : address.href }] };
 };
 

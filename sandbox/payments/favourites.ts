@@ -7,7 +7,7 @@ import { payees } from "./data/payees";
 import { type Payment, paymentOf, payments, paymentsOf } from "./data/payments";
 
 /** A payment that the customer wants to make again, as the list of them reads it. */
-const shown = ({ paymentId, ...payment }: Payment) => ({
+const asListed = ({ paymentId, ...payment }: Payment) => ({
   id: paymentId,
   transactionType: payment.transactionType,
   amount: payment.amount,
@@ -31,7 +31,7 @@ export default [
   get("payments/favorites", ({ user }) => ({
     favorites: paymentsOf(user)
       .filter(({ favourite }) => favourite)
-      .map(shown),
+      .map(asListed),
   })),
   /** By the payment's id or its reference number, which the customer has before him when he saves it. */
   post("payments/favorites", { transactionId: "text" }, ({ user, body: { transactionId } }) => {

@@ -35,14 +35,14 @@ daily(() => {
 
 const mandatesOf = (user: User) => mandates.filter(({ accountId }) => accountsOf(user).some(({ id }) => id.value === accountId));
 
-const shown = ({ accountId, ...mandate }: (typeof mandates)[number]) => ({
+const asListed = ({ accountId, ...mandate }: (typeof mandates)[number]) => ({
   ...mandate,
   accountId: { value: accountId, displayValue: `xxxxxxxx${accountId.slice(-4)}` },
 });
 
 export default [
-  get("cz/v1/nachMandates", ({ user }) => ({ mandates: mandatesOf(user).map(shown) })),
-  get("cz/v1/nachMandates/{umrn}", ({ user, umrn }) => ({ mandate: shown(findOrRefuse(mandatesOf(user), umrn, "umrn")) })),
+  get("cz/v1/nachMandates", ({ user }) => ({ mandates: mandatesOf(user).map(asListed) })),
+  get("cz/v1/nachMandates/{umrn}", ({ user, umrn }) => ({ mandate: asListed(findOrRefuse(mandatesOf(user), umrn, "umrn")) })),
   task(
     "PC_N_NACH",
     "Nach Mandate Cancellation",

@@ -36,7 +36,7 @@ import {
 } from "./data/payees";
 
 /** What every payee is known by. */
-const known = { payeeName: "text", nickName: "text", "accessType?": oneOf("SHARED", "NONSHARED"), "contentId?": "text" } as const;
+const commonMembers = { payeeName: "text", nickName: "text", "accessType?": oneOf("SHARED", "NONSHARED"), "contentId?": "text" } as const;
 
 const extensions = { nameValuePairDTOArray: listOf({ genericName: "text", value: "text" }) };
 const bank = { "code?": "text", "codeType?": "text", "name?": "text", "address?": "text", "city?": "text", "country?": "text" } as const;
@@ -44,13 +44,13 @@ const place = { "line1?": "text", "line2?": "text", "city?": "text", "state?": "
 
 /** Each kind of payee: its part of an address, its name in an answer, and what is sent for it. */
 const kinds = {
-  INTERNAL: { segment: "internal", record: "internalPayee", takes: { ...known, accountNumber: "text", "accountName?": "text" } },
+  INTERNAL: { segment: "internal", record: "internalPayee", takes: { ...commonMembers, accountNumber: "text", "accountName?": "text" } },
   DOMESTIC: {
     segment: "domestic",
     record: "domesticPayee",
     takes: {
       indiaDomesticPayee: {
-        ...known,
+        ...commonMembers,
         payeeType: oneOf("DOMESTIC"),
         accountNumber: "text",
         "accountName?": "text",
@@ -65,7 +65,7 @@ const kinds = {
     segment: "international",
     record: "internationalPayee",
     takes: {
-      ...known,
+      ...commonMembers,
       accountNumber: "text",
       "accountName?": "text",
       network: oneOf("SWI", "NAC", "SPE"),
@@ -77,7 +77,7 @@ const kinds = {
     segment: "demandDraft",
     record: "demandDraftPayee",
     takes: {
-      ...known,
+      ...commonMembers,
       demandDraftPayeeType: oneOf("DOM", "INT"),
       payAtCity: "text",
       "payAtCountry?": "text",
@@ -87,9 +87,9 @@ const kinds = {
   PEERTOPEER: {
     segment: "peerToPeer",
     record: "peerToPeerPayee",
-    takes: { ...known, transferMode: oneOf("EMAIL", "MOBILE"), transferValue: "text" },
+    takes: { ...commonMembers, transferMode: oneOf("EMAIL", "MOBILE"), transferValue: "text" },
   },
-  VPA: { segment: "vpa", record: "vpaPayee", takes: { ...known, vpaId: "text" } },
+  VPA: { segment: "vpa", record: "vpaPayee", takes: { ...commonMembers, vpaId: "text" } },
 } as const satisfies Record<PayeeType, { segment: string; record: string; takes: Fields }>;
 
 /** The bank's own fields of a payee at another bank of the country. */

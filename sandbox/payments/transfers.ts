@@ -246,10 +246,10 @@ export default [
     return { networks: networksFor(amount, bankCode, isLater ? undefined : now(), spentBy(user, day(isLater ? 1 : 0), amount)) };
   }),
   get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ user, amount, currency, from, query }) => {
-    const asked = { amount: Number(amount), currency };
+    const wanted = { amount: Number(amount), currency };
     const dealNumber = query.get("dealNumber");
-    const deal = dealNumber ? dealFor(user.party.id.value, dealNumber, asked, from) : undefined;
-    return quote(asked, from, (query.get("charges") as "SHA") || undefined, deal?.exchangeRate);
+    const deal = dealNumber ? dealFor(user.party.id.value, dealNumber, wanted, from) : undefined;
+    return quote(wanted, from, (query.get("charges") as "SHA") || undefined, deal?.exchangeRate);
   }),
 
   get("payments", ({ user, query }) => ({

@@ -95,8 +95,8 @@ function historyOf(user: User) {
   const paid = payments.filter(
     ({ transactionType, status, otherDetails }) => transactionType === "UPI" && status !== "PVN" && concerns(otherDetails ?? {}),
   );
-  const asked = moneyRequests.filter((request) => concerns(request)).map(requestEntry);
-  return [...paid.map((payment) => entryOf(user, payment)), ...asked].sort((a, b) => (a.transactionDate < b.transactionDate ? 1 : -1));
+  const requests = moneyRequests.filter((request) => concerns(request)).map(requestEntry);
+  return [...paid.map((payment) => entryOf(user, payment)), ...requests].sort((a, b) => (a.transactionDate < b.transactionDate ? 1 : -1));
 }
 
 /** An open request that this user is asked to pay. */
@@ -188,9 +188,9 @@ export default by(
 
     get("payments/transfers/upi/transactionHistory", ({ user, query }) => {
       // A filter that the screen leaves at "All" arrives as the text "null".
-      const asked = new URLSearchParams([...query].filter(([, value]) => value && value !== "null"));
+      const filters = new URLSearchParams([...query].filter(([, value]) => value && value !== "null"));
       return {
-        transactions: where(historyOf(user), asked, "transactionStatus", "transactionType", {
+        transactions: where(historyOf(user), filters, "transactionStatus", "transactionType", {
           vpaId: ({ debitVpaId, creditVpaId }, id) => debitVpaId === id || creditVpaId === id,
           startDate: ({ transactionDate }, from) => transactionDate.slice(0, 10) >= from.slice(0, 10),
           endDate: ({ transactionDate }, to) => transactionDate.slice(0, 10) <= to.slice(0, 10),
@@ -244,8 +244,8 @@ export default by(
             if (new Set(payers).size < payers.length) refuse("PERN_UPI_0012", "Each contributor is asked once.");
             const splitId = digits(10);
             const receiver = ownVpa(user, creditVpaId);
-            const asked = payers.map((one, at) => ask(receiver, one, { ...request, amount: contributors[at]!.amount, splitId }));
-            moneyRequests.push(...asked);
+            const shares = payers.map((one, at) => ask(receiver, one, { ...request, amount: contributors[at]!.amount, splitId }));
+            moneyRequests.push(...shares);
           },
         ),
       ],

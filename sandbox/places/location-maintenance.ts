@@ -50,8 +50,8 @@ function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: S
 function listBranch({ id, type, name, postalAddress }: BankPlace): void {
   if (type !== "BRANCH") return;
   const listed = branches.find((one) => one.id === id);
-  const known = listed?.branchAddress.postalAddress;
-  const branchAddress = { postalAddress: { state: "", zipCode: "", ...(known?.city === postalAddress.city && known), ...postalAddress } };
+  const place = listed?.branchAddress.postalAddress;
+  const branchAddress = { postalAddress: { state: "", zipCode: "", ...(place?.city === postalAddress.city && place), ...postalAddress } };
   if (listed) Object.assign(listed, { branchName: name, branchAddress });
   else branches.push({ id, branchName: name, branchAddress });
 }

@@ -27,12 +27,12 @@ function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | n
   const unknown = wanted.find((code) => !serviceNames[code]);
   if (unknown) refuse("PERN_LOC_0003", say`There is no service "${unknown}".`);
   const centre = latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
-  const asked = (name: string) => (query.get(name) ?? "").toLowerCase();
+  const criterion = (name: string) => (query.get(name) ?? "").toLowerCase();
   /** What staff look for. */
   const isMeant = ({ id, postalAddress: { city, country } }: BankPlace) =>
-    id.toLowerCase().includes(asked("id")) &&
-    city.toLowerCase().includes(asked("city")) &&
-    (!asked("countryRegion") || country.toLowerCase() === asked("countryRegion"));
+    id.toLowerCase().includes(criterion("id")) &&
+    city.toLowerCase().includes(criterion("city")) &&
+    (!criterion("countryRegion") || country.toLowerCase() === criterion("countryRegion"));
   const within = ({ geoCoordinate }: BankPlace) => !centre || kilometres(centre, geoCoordinate) <= radius;
   return {
     addressDTO: places

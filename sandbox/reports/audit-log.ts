@@ -25,9 +25,9 @@ export default by(
       ["userType", wanted("userType")],
       ["partyId", user.segment === "CORPADMIN" ? [user.party.id.value] : wanted("partyId")],
     ];
-    const asked = exact.filter(([, values]) => values.length);
+    const criteria = exact.filter(([, values]) => values.length);
     return search(
-      (entry) => asked.every(([name, values]) => values.includes(entry[name])),
+      (entry) => criteria.every(([name, values]) => values.includes(entry[name])),
       Math.max(1, Number(query.get("page") ?? 1)),
       Math.min(100, Number(query.get("size") ?? 20)),
       from,

@@ -36,7 +36,7 @@ interface Request extends Omit<Report, "reportParams" | "startDate" | "endDate">
 
 const rowsOf = ({ description, reportParams }: Pick<Request, "description" | "reportParams">, user: User) =>
   contents[description]!(reportParams, user);
-const shown = ({ rows, runs, ...report }: Request) => report;
+const asListed = ({ rows, runs, ...report }: Request) => report;
 
 const formats = ["PDF", "CSV"] as const;
 const frequencies = ["DAILY", "WEEKLY", "MONTHLY"] as const;
@@ -94,13 +94,13 @@ function ask(user: User, body: Shaped<typeof request>): object {
   if (!isMapped(user, description)) refuse("PERN_REP_0001", "This report isn't mapped to you.", 403);
   if (schedule.frequency !== "ONCE" && !(schedule.startDate && schedule.endDate))
     refuse("PERN_REP_0002", "A schedule has a first and a last day.");
-  const asked = { description, reportParams: reportParams as Asked };
-  const rows = rowsOf(asked, user);
+  const order = { description, reportParams: reportParams as Asked };
+  const rows = rowsOf(order, user);
   const reportRequestId = digits(10);
   const isNow = schedule.frequency === "ONCE";
   requests.unshift({
     ...schedule,
-    ...asked,
+    ...order,
     reportRequestId,
     reportSubId: "1",
     rows: isNow ? rows : undefined,
@@ -127,7 +127,7 @@ export default [
       listResponseDTO: ownOf(user)
         .filter(({ frequency, description }) => frequency === "ONCE" && description.startsWith(reportType)) // a schedule is no report itself
         .slice(from, from + size)
-        .map(shown),
+        .map(asListed),
     };
   }),
   get("reports/reportProcessHistory/{reportRequestId}", ({ user, reportRequestId }) => {
@@ -149,10 +149,10 @@ export default [
     return {
       schedules: ownOf(user)
         .filter(({ frequency }) => frequency !== "ONCE")
-        .map(shown),
+        .map(asListed),
     };
   }),
-  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: shown(scheduleOf(user, id)) })),
+  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: asListed(scheduleOf(user, id)) })),
   own(
     task(
       "RT_N_UUR",

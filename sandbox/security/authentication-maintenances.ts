@@ -21,8 +21,9 @@ function checked(sent: Shaped<typeof takes>) {
   for (const { taskCode, levels } of sent.maintenances) {
     findOrRefuse(tasks, taskCode);
     if (levels.length > 2) refuse("PERN_AUM_0001", "A transaction has two levels at most.");
-    const asked = levels.find(({ authenticationType }) => authenticationType === "SEC_QUE");
-    if (asked && !(asked.noOfQuestions! >= 1 && asked.noOfQuestions! <= 5)) refuse("PERN_AUM_0002", "Invalid number of Security Questions");
+    const questions = levels.find(({ authenticationType }) => authenticationType === "SEC_QUE");
+    if (questions && !(questions.noOfQuestions! >= 1 && questions.noOfQuestions! <= 5))
+      refuse("PERN_AUM_0002", "Invalid number of Security Questions");
   }
   return sent;
 }
@@ -47,9 +48,9 @@ export default by(
           authenticationMaintenances.push({ ...checked(body), version: 1 });
         }),
         put("authenticationMaintenances", takes, ({ body }) => {
-          const known = find(body.targetType, body.targetValue) ?? refuse("PERN_AUM_0004", "This hasn't been set up yet.");
-          if (body.version !== known.version) refuse("PERN_AUM_0005", "Somebody else has changed this meanwhile. Open it again.");
-          Object.assign(known, checked(body), { version: known.version + 1 });
+          const maintenance = find(body.targetType, body.targetValue) ?? refuse("PERN_AUM_0004", "This hasn't been set up yet.");
+          if (body.version !== maintenance.version) refuse("PERN_AUM_0005", "Somebody else has changed this meanwhile. Open it again.");
+          Object.assign(maintenance, checked(body), { version: maintenance.version + 1 });
         }),
       ],
       { single: "v1/authenticationMaintenances?targetType={targetType}&targetValue={targetValue}" },

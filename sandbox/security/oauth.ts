@@ -127,9 +127,9 @@ export default by(
         }),
         put("oauthpolicyadmin/updateResourceServer", { ...server, id: "text" }, ({ body }) => {
           findOrRefuse(identityDomains, body.idDomain, "name");
-          const known = findOrRefuse(resourceServers, body.id);
-          checkUnused(known, body);
-          Object.assign(known, body);
+          const server = findOrRefuse(resourceServers, body.id);
+          checkUnused(server, body);
+          Object.assign(server, body);
         }),
       ],
       changes("ResourceServer"),

@@ -10,7 +10,7 @@ import { giveOut } from "./data/password-letters";
 const userType = oneOf("CORPORATE", "RETAIL");
 const passwordType = oneOf("LOGIN", "TPIN");
 /** What a screen may know of a kit: never the password. */
-const shown = ({ password: _, printed: __, ...kit }: PasswordKit) => kit;
+const asListed = ({ password: _, printed: __, ...kit }: PasswordKit) => kit;
 
 /** Whom a printed password is for. Refuses what can't go together, to the maker and once more when it's approved. */
 function mapping(administrator: User, wanted: { userId: string; passwordRefNumber: string; passwordType: string }) {
@@ -36,7 +36,7 @@ export default by(
         status: ({ userAllocated }, wanted) => !!userAllocated === (wanted === "Y"),
         fromDate: ({ generated }, wanted) => generated >= wanted,
         toDate: ({ generated }, wanted) => generated <= wanted,
-      }).map(shown),
+      }).map(asListed),
     })),
     get("cz/v1/pinMailer/checkAvaibility?passwordRefNo={passwordRefNo}", ({ passwordRefNo }) => {
       const kit = passwordKits.find(({ passwordRefNumber, printed }) => printed && passwordRefNumber === passwordRefNo);
@@ -68,7 +68,7 @@ export default by(
               findOrRefuse(passwordKits, passwordRefNumber, "passwordRefNumber"),
             );
             for (const kit of kits) if (!kit.printed) printKit(kit);
-            return { prePrintDTOs: kits.map(shown) };
+            return { prePrintDTOs: kits.map(asListed) };
           },
         ),
       ],

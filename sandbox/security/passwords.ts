@@ -57,9 +57,9 @@ export default own([
           ({ body }) => void loginPolicies.push({ ...checked({ ...body, policyId: "" }), policyId: digits(4), version: 1 }),
         ),
         put("passwordPolicy/{policyId}", policy, ({ policyId, body }) => {
-          const known = findOrRefuse(loginPolicies, policyId, "policyId");
-          if (body.version !== known.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
-          Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1, changed: now().toISOString() });
+          const policy = findOrRefuse(loginPolicies, policyId, "policyId");
+          if (body.version !== policy.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
+          Object.assign(policy, checked({ ...body, policyId }), { version: policy.version + 1, changed: now().toISOString() });
         }),
         remove("passwordPolicy/{policyId}", ({ policyId }) => {
           if (loginPolicies.length === 1) refuse("PERN_PWD_0014", "The last policy has to stay.");

@@ -136,9 +136,9 @@ export async function booking(transaction: TransactionDTO, run: Run): Promise<Re
   const answer = await numbered(transaction.transactionId, () => wholly(run));
   if (answer instanceof Response) return answer;
   const number = ledger[length]?.key.transactionReferenceNumber;
-  const told = { ...(number && { externalReferenceId: number }), ...answer };
-  transaction.externalReferenceId = told.externalReferenceId;
-  return told;
+  const whole = { ...(number && { externalReferenceId: number }), ...answer };
+  transaction.externalReferenceId = whole.externalReferenceId;
+  return whole;
 }
 
 interface Request {

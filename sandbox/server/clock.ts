@@ -36,13 +36,13 @@ export function moveOn(days: number): void {
   clock.ahead += days * length;
 }
 
-const asked = new AsyncLocalStorage<string>();
+const callDay = new AsyncLocalStorage<string>();
 
 /**
  * The day by which it is judged when something is to be paid or to begin: the one on which its maker sent it, however long its approvers take.
  * What happens then, happens `today`, and so is judged what must not be over by then: a contract, an offer.
  */
-export const dayAsked = (): string => asked.getStore() ?? today();
+export const dayAsked = (): string => callDay.getStore() ?? today();
 
 /** Runs what was asked for on an earlier day. */
-export const askedOn = <T>(day: string, run: () => T): T => asked.run(day.slice(0, 10), run);
+export const askedOn = <T>(day: string, run: () => T): T => callDay.run(day.slice(0, 10), run);

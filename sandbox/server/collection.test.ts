@@ -27,8 +27,8 @@ const directory = directoryOf(
 async function call(address: string, body?: object) {
   const [method = "", url = ""] = address.split(" ");
   const { pathname, searchParams } = new URL(url, "http://bank/v1/");
-  const asked = { method, address: url, path: pathname.slice(1), query: searchParams, headers: new Headers(), body, visit: {} };
-  const answer = await serve(asked, directory).catch(refusalAnswer);
+  const call = { method, address: url, path: pathname.slice(1), query: searchParams, headers: new Headers(), body, visit: {} };
+  const answer = await serve(call, directory).catch(refusalAnswer);
   return { status: answer.status, ...(await answer.json()) };
 }
 

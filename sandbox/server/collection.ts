@@ -40,20 +40,20 @@ export function collection<const Takes extends Shape, T extends object = Shaped<
   address: string,
   { many, one: single, takes, key = "id" as keyof T & string, filters = [], records }: Settings<T, Takes>,
 ): Area {
-  const shown = (record: T) => (single ? { [single]: record } : record);
+  const wrapped = (record: T) => (single ? { [single]: record } : record);
   const listOf = (path: string) => records ?? listAt<T>(path);
   const around = (path: string) => listOf(path.replace(/\/[^/]*$/, ""));
   const at = `${address}/{${key}}`;
   const keyIn = (call: object) => (call as Record<string, string>)[key]!;
   return [
     get(address, ({ path, query }) => ({ [many]: where(listOf(path), query, ...filters) })),
-    get(at, (call) => shown(findOrRefuse(around(call.path), keyIn(call), key))),
+    get(at, (call) => wrapped(findOrRefuse(around(call.path), keyIn(call), key))),
     post(address, takes, ({ path, body }) => {
       const record = { [key]: digits(8), ...(body as object) } as T;
       listOf(path).push(record);
-      return shown(record);
+      return wrapped(record);
     }),
-    put(at, takes, (call) => shown(Object.assign(findOrRefuse(around(call.path), keyIn(call), key), call.body))),
+    put(at, takes, (call) => wrapped(Object.assign(findOrRefuse(around(call.path), keyIn(call), key), call.body))),
     remove(at, (call) => {
       discard(around(call.path), keyIn(call), key);
       forget(call.path);

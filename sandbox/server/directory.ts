@@ -22,9 +22,9 @@ export function directoryOf(resources: Resource[]): Directory {
       const pattern = path.replace(/[.*+?^$()[\]\\|]/g, "\\$&").replace(/\{(\w+)\}/g, "(?<$1>[^/]+)");
       // A fixed name goes before a place for any, and an address that asks for more of the query before one that asks for less.
       const rank = path.replace(/\{\w+\}/g, "\uffff");
-      const asked = [...new URLSearchParams(demands)];
-      const weight = asked.length + asked.filter(([, value]) => !value.startsWith("{")).length / 100;
-      return { resource, pattern: new RegExp(`^${pattern}$`), demands: asked, rank, weight };
+      const demanded = [...new URLSearchParams(demands)];
+      const weight = demanded.length + demanded.filter(([, value]) => !value.startsWith("{")).length / 100;
+      return { resource, pattern: new RegExp(`^${pattern}$`), demands: demanded, rank, weight };
     })
     .sort((a, b) => (a.rank === b.rank ? b.weight - a.weight : a.rank < b.rank ? -1 : 1));
 
@@ -33,9 +33,9 @@ export function directoryOf(resources: Resource[]): Directory {
     at: (path, query) =>
       entries.flatMap(({ resource, pattern, demands }) => {
         const found = pattern.exec(path);
-        const asked =
+        const isMeant =
           found && demands.every(([name, value]) => query.has(name) && (value.startsWith("{") || query.getAll(name).includes(value)));
-        if (!asked) return [];
+        if (!isMeant) return [];
         const fromPath = Object.entries(found.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]);
         const fromQuery = demands
           .filter(([, value]) => value.startsWith("{"))

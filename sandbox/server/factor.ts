@@ -129,9 +129,9 @@ const checks = {
     authType: "SEC_QUE",
     tells: (challenge) => ({ questionIDs: questionsOf(challenge).map(({ questionId }) => questionId) }),
     isRight({ questionAnswers = [] }, challenge) {
-      const asked = questionsOf(challenge);
-      if (!asked.length) refuse("PERN_AUTH_0013", "You haven't answered enough security questions for this yet.");
-      return asked.every(({ questionId, answer }) =>
+      const questions = questionsOf(challenge);
+      if (!questions.length) refuse("PERN_AUTH_0013", "You haven't answered enough security questions for this yet.");
+      return questions.every(({ questionId, answer }) =>
         questionAnswers.some((one) => one.questionId === questionId && isSame(answer, one.answer)),
       );
     },
@@ -163,14 +163,14 @@ export function checkFactors(levels: readonly Level[], user: User, request: stri
   const answer = headers.get("X-CHALLENGE_RESPONSE");
   const onPhone = touchPointOf(headers) === "APMOBAPP";
   const proof = answer ? parsed(answer) : {};
-  const known = challenges.get(proof.referenceNo ?? "");
-  if (known?.user !== user || known.request !== request) throw asking(raise(levels, user, request, purpose, onPhone));
-  if (!checkOf(known).isRight(proof, known)) {
-    if (--known.attemptsLeft === 0) lock(user);
-    throw asking(known, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
+  const challenge = challenges.get(proof.referenceNo ?? "");
+  if (challenge?.user !== user || challenge.request !== request) throw asking(raise(levels, user, request, purpose, onPhone));
+  if (!checkOf(challenge).isRight(proof, challenge)) {
+    if (--challenge.attemptsLeft === 0) lock(user);
+    throw asking(challenge, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
   }
-  challenges.delete(known.referenceNo);
-  const next = known.levels.slice(1);
+  challenges.delete(challenge.referenceNo);
+  const next = challenge.levels.slice(1);
   if (next.length) throw asking(raise(next, user, request, purpose, onPhone));
 }
 

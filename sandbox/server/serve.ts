@@ -250,9 +250,9 @@ function named(task: Task, method: string): Task {
  */
 function shownOf({ place: { resource, values }, query, body }: Accepted): Record<string, unknown> {
   const always = new URLSearchParams(resource.address.split("?")[1]);
-  const asked = [...query].filter(([name, value]) => always.get(name) !== value);
+  const parameters = [...query].filter(([name, value]) => always.get(name) !== value);
   const named = Object.fromEntries(
-    [...asked, ...Object.entries(values)].map(([name, value]) => [
+    [...parameters, ...Object.entries(values)].map(([name, value]) => [
       name,
       accounts.find(({ id }) => id.value === value)?.id ?? cardNamed(value) ?? value,
     ]),

@@ -40,8 +40,8 @@ export function snapshot(...more: unknown[]): () => void {
   const contents = new Map<object, object>();
   const note = (one: unknown) => {
     if (typeof one !== "object" || one === null || contents.has(one)) return;
-    const known = latest.get(one);
-    const copy = known && isSame(one, known) ? known : copyOf(one);
+    const lastCopy = latest.get(one);
+    const copy = lastCopy && isSame(one, lastCopy) ? lastCopy : copyOf(one);
     if (copy) contents.set(one, copy);
   };
   for (const one of [...records, ...more]) note(one);

@@ -6,7 +6,7 @@ import { components } from "./data/components";
 
 test("every transaction that a screen needs can be given to a role", async () => {
   await createBank().browser("retail")("/pern/v1/me"); // the areas state their transactions
-  const known = new Set(tasks.map(({ id }) => id));
+  const ids = new Set(tasks.map(({ id }) => id));
   const needed = components("ADMIN").flatMap((name) => transactionsOf(name).map((code) => `${name}: ${code}`));
-  expect(needed.filter((one) => !known.has(one.split(": ")[1]!))).toEqual([]);
+  expect(needed.filter((one) => !ids.has(one.split(": ")[1]!))).toEqual([]);
 });

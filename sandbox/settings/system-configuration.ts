@@ -67,8 +67,8 @@ export default by(
         for (const { categoryId, propertyId, propertyValue } of body.properties) {
           values.set(`${entity} ${propertyId}`, propertyValue);
           // Customers work in the first unit. The sandbox needs no restart.
-          const known = configuration[categoryId];
-          if (known && entity === installation.entities[0]?.entityId) known[propertyId] = propertyValue;
+          const category = configuration[categoryId];
+          if (category && entity === installation.entities[0]?.entityId) category[propertyId] = propertyValue;
         }
         configured.add(entity);
       },

@@ -103,12 +103,12 @@ export default by("visitor", [
   }),
   /** The user ID goes out by mail. */
   post("credentials/forgotUserId", { emailId: "text", dateOfBirth: "date" }, ({ body }) => {
-    const known = users.some(
+    const isCustomer = users.some(
       (user) =>
         recordOf(user).emailId.toLowerCase() === body.emailId.trim().toLowerCase() &&
         user.party.personalDetails.birthDate === body.dateOfBirth,
     );
-    if (!known) unknown();
+    if (!isCustomer) unknown();
   }),
   post("cz/v1/credentials/validateforgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body, visit }) => {
     takeReader(visit);

@@ -60,7 +60,7 @@ function recognised(given: Given): { party: Party; account?: Account } {
   const debitCard = debitCards.find(
     (card) => card.accountId === account?.id && !isBlocked(card) && (!typedCard || card.cardNo.value === keyOf(typedCard)),
   );
-  const told: [string | null | undefined, string | undefined][] = [
+  const claims: [string | null | undefined, string | undefined][] = [
     [given.mobileNumber, `91${mobileNumber}`],
     [given.dateOfBirth, birthDate],
     [given.partyId, party.id.value],
@@ -71,7 +71,7 @@ function recognised(given: Given): { party: Party; account?: Account } {
     [given.creditCardNameOnCard, fullName],
     [typedCard && keyOf(typedCard), debitCard?.cardNo.value],
   ];
-  if (told.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();
+  if (claims.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();
   const { debitCardPin, creditCardCVVNumber } = given;
   if (debitCardPin && !(debitCard && proves(debitCard.cardNo, debitCardPin === pinOf(debitCard)))) unknown();
   if (creditCardCVVNumber && !(card && proves(card.creditCard, creditCardCVVNumber === secrets.cvv))) unknown();

@@ -90,13 +90,13 @@ function checked(user: User, body: SupplyProgram, stored?: StoredProgram): Omit<
   if (!wanted.length) refuse("PERN_SCF_0016", "At least One Spoke is mandatory for Program Creation");
   for (const spokeId of wanted)
     if (!own.includes(spokeId)) refuse("PERN_SCF_0017", say`You haven't onboarded the counterparty "${spokeId}".`);
-  const known = stored?.ScfTmProgramSpokeMasterDTO ?? [];
-  for (const { spokeId, spokeName } of known)
+  const spokes = stored?.ScfTmProgramSpokeMasterDTO ?? [];
+  for (const { spokeId, spokeName } of spokes)
     if (!wanted.includes(spokeId!) && open(stored!, partyOf(user))(spokeId!))
       refuse("PERN_SCF_0018", say`${spokeName} has outstanding invoices in this program.`);
   const keyId = stored?.keyId ?? "";
   const spoke = (spokeId: string, at: number): Spoke =>
-    known.find((one) => one.spokeId === spokeId) ?? spokeOf(spokeId, programCode!, keyId, `${programCode}-${known.length + at + 1}`);
+    spokes.find((one) => one.spokeId === spokeId) ?? spokeOf(spokeId, programCode!, keyId, `${programCode}-${spokes.length + at + 1}`);
   return {
     makerId: user.userName,
     makerDateStamp: today(),

@@ -67,9 +67,9 @@ export default by(
       "Initiate Import LC Amendment",
       post("letterofcredits/{lcId}/amendments", takes, ({ user, lcId, body }) => {
         const letter = letterOf(user, lcId);
-        const asked = body as unknown as Asked;
-        checkAmendment(letter, asked);
-        const { id, counterPartyName } = keepAmendment(letter, { ...asked, counterPartyName: letter.counterPartyName });
+        const amendment = body as unknown as Asked;
+        checkAmendment(letter, amendment);
+        const { id, counterPartyName } = keepAmendment(letter, { ...amendment, counterPartyName: letter.counterPartyName });
         return { letterOfCreditAmendment: { id, lcId, counterPartyName } };
       }),
       {

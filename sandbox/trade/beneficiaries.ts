@@ -8,7 +8,7 @@ import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { beneficiaries, beneficiariesFor, type KeptBeneficiary } from "./data/beneficiaries";
 
-const shown = ({ userName, companyId, ...beneficiary }: KeptBeneficiary) => beneficiary;
+const asTold = ({ userName, companyId, ...beneficiary }: KeptBeneficiary) => beneficiary;
 
 const uses: BeneficiaryUse[] = ["LETTEROFCREDIT", "COLLECTIONS", "GUARANTEE"];
 
@@ -30,17 +30,17 @@ const takes = {
   "transactionTypeMap?": listOf(oneOf(...uses)),
 } as const;
 
-const known = (user: User, id: string) => findOrRefuse(beneficiariesFor(user), id);
+const ownBeneficiary = (user: User, id: string) => findOrRefuse(beneficiariesFor(user), id);
 
 const maintenance = { discriminator: "TRADE_FINANCE_MAINTENANCE" };
 
 export default by(
   ["CORP"],
   [
-    get("beneficiaries", ({ user }) => ({ beneficiaryDTOs: beneficiariesFor(user).map(shown) })),
+    get("beneficiaries", ({ user }) => ({ beneficiaryDTOs: beneficiariesFor(user).map(asTold) })),
     get("beneficiaries/{id}", ({ user, id }) => {
       const ofCompany = beneficiaries.filter(({ companyId }) => companyId === user.party.id.value);
-      return { beneficiaryDTO: shown(judges(user, "id", id) ? findOrRefuse(ofCompany, id) : known(user, id)) };
+      return { beneficiaryDTO: asTold(judges(user, "id", id) ? findOrRefuse(ofCompany, id) : ownBeneficiary(user, id)) };
     }),
     task(
       "TF_N_CBN",
@@ -65,7 +65,7 @@ export default by(
       "TF_N_UBN",
       "Edit Beneficiary",
       put("beneficiaries/{beneficiaryId}", takes, ({ user, beneficiaryId, body }) => {
-        const beneficiary = known(user, beneficiaryId);
+        const beneficiary = ownBeneficiary(user, beneficiaryId);
         // Else it would be gone for whoever changes it.
         if (body.visibility === "PRIVATE" && beneficiary.userName !== user.userName)
           refuse("PERN_TFB_0001", "Only who has created this beneficiary can make it private.");
@@ -78,8 +78,8 @@ export default by(
     task(
       "TF_N_DBN",
       "Delete Beneficiary",
-      remove("beneficiaries/{id}", ({ user, id }) => void discard(beneficiaries, known(user, id).id)),
-      { ...maintenance, lists: ({ user, id }) => ({ creditAccountName: known(user as User, id).name }) },
+      remove("beneficiaries/{id}", ({ user, id }) => void discard(beneficiaries, ownBeneficiary(user, id).id)),
+      { ...maintenance, lists: ({ user, id }) => ({ creditAccountName: ownBeneficiary(user as User, id).name }) },
     ),
   ],
 );

@@ -5,8 +5,8 @@ import { by, get, own, post, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { configuration } from "./data/profile-configuration";
 
-const shown = listOf({ fieldName: "text", determinantValue: "text", displayValue: oneOf("Y", "N"), editable: oneOf("Y", "N") });
-const fields = { personalDetails: shown, contactDetails: shown } as const;
+const fieldShapes = listOf({ fieldName: "text", determinantValue: "text", displayValue: oneOf("Y", "N"), editable: oneOf("Y", "N") });
+const fields = { personalDetails: fieldShapes, contactDetails: fieldShapes } as const;
 
 const isTaken = (userName: string) => users.some((user) => user.userName === userName);
 

@@ -89,8 +89,8 @@ export default [
   }),
   /** Others than administrators read themselves alone. */
   get("users/{userId}", ({ user, userId }) => {
-    const asked = user.segment.endsWith("ADMIN") ? userOf(user, userId) : findOrRefuse([user], userId, "userName");
-    return { userDTO: { ...toldOf(asked), ...systemsOf(asked) } };
+    const record = user.segment.endsWith("ADMIN") ? userOf(user, userId) : findOrRefuse([user], userId, "userName");
+    return { userDTO: { ...toldOf(record), ...systemsOf(record) } };
   }),
   by(
     ["ADMIN", "CORPADMIN"],

@@ -116,8 +116,8 @@ export default [
         transactionType: amount < 0 ? "D" : "C",
       }))
       .toReversed();
-    const shown = where(rows, query, "transactionType", "referenceNumber~");
-    return query.has("media") ? { transactions: shown } : node(shown);
+    const found = where(rows, query, "transactionType", "referenceNumber~");
+    return query.has("media") ? { transactions: found } : node(found);
   }),
 
   task(

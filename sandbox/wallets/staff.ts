@@ -11,16 +11,19 @@ import { listed, statementItem, walletBy } from "./data/wallet-records";
 
 /** Lets pass what fits; what wasn't asked for lets everything pass. */
 const filterOf = (query: URLSearchParams) => {
-  const asked = (name: string) => query.get(name)?.trim().toLowerCase() ?? "";
+  const criterion = (name: string) => query.get(name)?.trim().toLowerCase() ?? "";
   const during = (moment: string) => {
     const date = moment.slice(0, 10);
-    return (!asked("fromDate") || date >= asked("fromDate").slice(0, 10)) && (!asked("toDate") || date <= asked("toDate").slice(0, 10));
+    return (
+      (!criterion("fromDate") || date >= criterion("fromDate").slice(0, 10)) &&
+      (!criterion("toDate") || date <= criterion("toDate").slice(0, 10))
+    );
   };
   const isHolder = ({ emailId, mobileNo }: Wallet) =>
-    (!asked("emailId") || asked("emailId") === emailId) &&
-    (!asked("userId") || [emailId, mobileNo].includes(asked("userId"))) &&
-    (!asked("mobileNo") || asked("mobileNo") === mobileNo);
-  return { asked, during, isHolder };
+    (!criterion("emailId") || criterion("emailId") === emailId) &&
+    (!criterion("userId") || [emailId, mobileNo].includes(criterion("userId"))) &&
+    (!criterion("mobileNo") || criterion("mobileNo") === mobileNo);
+  return { asked: criterion, during, isHolder };
 };
 
 /** A wallet's whole record, of which only what changes is filled in. */

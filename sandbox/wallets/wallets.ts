@@ -109,8 +109,8 @@ export default by(
           const own = ownAt(user, walletId);
           if (!notificationId)
             return transfer(own, contactOf(to, own), amount ?? refuse("PERN_WLT_0002", "Please enter an amount."), comments);
-          const asked = askedOf(own, notificationId);
-          const paid = transfer(own, walletBy(asked.from).emailId, asked.amount, asked.comments);
+          const request = askedOf(own, notificationId);
+          const paid = transfer(own, walletBy(request.from).emailId, request.amount, request.comments);
           discard(walletRequests, notificationId, "notificationId");
           return paid;
         },
@@ -118,11 +118,11 @@ export default by(
       {
         approval: false,
         lists: ({ user, walletId, body: { notificationId, amount, payeeEmail, payeeNumber } }) => {
-          const asked = notificationId && askedOf(ownAt(user, walletId), notificationId);
+          const request = notificationId && askedOf(ownAt(user, walletId), notificationId);
           return {
-            amount: asked ? asked.amount : amount,
+            amount: request ? request.amount : amount,
             accountId: identifier(walletId),
-            creditAccountName: asked ? walletBy(asked.from).emailId : (payeeEmail ?? payeeNumber),
+            creditAccountName: request ? walletBy(request.from).emailId : (payeeEmail ?? payeeNumber),
           };
         },
       },
@@ -156,10 +156,10 @@ export default by(
 
     get("wallets/{walletId}/claims", ({ user, walletId }) => {
       const own = ownAt(user, walletId);
-      const shown = ({ from, ...money }: Unclaimed) => ({ ...money, sentBy: holderName(walletBy(from)) });
+      const withSender = ({ from, ...money }: Unclaimed) => ({ ...money, sentBy: holderName(walletBy(from)) });
       return {
-        received: unclaimed.filter((money) => isFor(own, money)).map(shown),
-        sent: unclaimed.filter(({ from }) => from === own.walletId).map(shown),
+        received: unclaimed.filter((money) => isFor(own, money)).map(withSender),
+        sent: unclaimed.filter(({ from }) => from === own.walletId).map(withSender),
       };
     }),
     by(

@@ -281,8 +281,8 @@ export default [
       put(`${account}/instructions/{instructionId}`, "record", ({ user, accountId, instructionId, body }) => {
         const order = changeable(user, accountId, instructionId);
         const kind = order.transactionTypeCode;
-        const asked = shaped(orderShapes[kind], body) as Asked<never>;
-        const { switchIn, ...changed } = terms[kind](user, accountId, asked, order);
+        const entered = shaped(orderShapes[kind], body) as Asked<never>;
+        const { switchIn, ...changed } = terms[kind](user, accountId, entered, order);
         if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
           refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
         // What is left out now isn't kept from before.

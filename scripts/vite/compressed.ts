@@ -18,9 +18,9 @@ export const compressed = (): Plugin => ({
   configurePreviewServer({ middlewares, config }) {
     middlewares.use((request, response, next) => {
       const type = types[extname(request.url!)];
-      const known = type && request.url!.startsWith("/assets/") && existsSync(join(config.build.outDir, request.url!));
-      if (known) response.setHeader("Cache-Control", "public, max-age=31536000, immutable"); // its name changes with its contents
-      if (known && /\bbr\b/.test(String(request.headers["accept-encoding"]))) {
+      const isBuilt = type && request.url!.startsWith("/assets/") && existsSync(join(config.build.outDir, request.url!));
+      if (isBuilt) response.setHeader("Cache-Control", "public, max-age=31536000, immutable"); // its name changes with its contents
+      if (isBuilt && /\bbr\b/.test(String(request.headers["accept-encoding"]))) {
         request.url += ".br";
         response.setHeader("Content-Type", type);
         response.setHeader("Content-Encoding", "br");

@@ -32,8 +32,8 @@ export const isolated = (value: string): string =>
  * English: by itself, a line takes its direction from its first letter.
  */
 export function inLine(parts: readonly unknown[], between = comma): string {
-  const shown = parts.filter(Boolean).map(String);
-  return shown.length > 1 && globalThis.document?.dir === "rtl" ? `\u200f${shown.map(isolated).join(between)}` : shown.join(between);
+  const texts = parts.filter(Boolean).map(String);
+  return texts.length > 1 && globalThis.document?.dir === "rtl" ? `\u200f${texts.map(isolated).join(between)}` : texts.join(between);
 }
 
 /** A text for each form that a language has for numbers: English has two, others up to six. */
@@ -123,14 +123,14 @@ const numbers = once(
 );
 
 const amounts = once((currency: string, maximumFractionDigits?: number, minimumFractionDigits?: number) => {
-  const known = /^[A-Z]{3}$/i.test(currency);
+  const isCode = /^[A-Z]{3}$/i.test(currency);
   const figures = new Intl.NumberFormat(locale(), {
-    ...(known && { style: "currency", currency }),
+    ...(isCode && { style: "currency", currency }),
     numberingSystem,
     maximumFractionDigits,
     minimumFractionDigits,
   });
-  const own = known ? signOf(figures) : currency;
+  const own = isCode ? signOf(figures) : currency;
   // Where a language names the country, "US$", it stands there as everywhere else: "$".
   const sign = /^[A-Z]{2}\P{L}$/u.test(own) ? signOf(new Intl.NumberFormat("en", { style: "currency", currency })) : own;
   return layered({

@@ -33,11 +33,11 @@ type OrNull<T> = T extends string
  * an identifier without a value, which is none.
  */
 export function orNull<T>(entered: T): OrNull<T> {
-  const told = (value: unknown): unknown => {
-    if (Array.isArray(value)) return value.map(told);
+  const filled = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(filled);
     if (isMembers(value) && "displayValue" in value && !value.value) return null;
-    if (isMembers(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, told(one)]));
+    if (isMembers(value)) return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, filled(one)]));
     return value === "" ? null : value;
   };
-  return told(entered) as OrNull<T>;
+  return filled(entered) as OrNull<T>;
 }

@@ -11,7 +11,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const shown = () => messages.map(({ detail, severity }) => `${severity}: ${detail}`);
+const messageTexts = () => messages.map(({ detail, severity }) => `${severity}: ${detail}`);
 const failed = (message: ServerMessage, status = 400, challenge?: string) => new FailedCall(status, { message }, () => challenge ?? null);
 
 it.each<[string, ServerMessage, string[]]>([
@@ -39,7 +39,7 @@ it.each<[string, ServerMessage, string[]]>([
 ])("shows %s, once", (_, message, expected) => {
   showMessages(failed(message));
   showMessages(failed(message));
-  expect(shown()).toEqual(expected);
+  expect(messageTexts()).toEqual(expected);
 });
 
 it("shows texts as often as they come, and tells when one is closed", () => {
@@ -48,13 +48,13 @@ it("shows texts as often as they come, and tells when one is closed", () => {
   showMessages(null, ["Wrong"], "ERROR");
   vi.advanceTimersByTime(3000);
   showMessages(null, ["Wrong"], "ERROR");
-  expect(shown()).toEqual(["success: Saved", "success: Saved", "error: Wrong", "error: Wrong"]);
+  expect(messageTexts()).toEqual(["success: Saved", "success: Saved", "error: Wrong", "error: Wrong"]);
   closeMessage(messages[0]!);
   closeNotificationMessages("success");
   expect(closed).toHaveBeenCalledTimes(2);
-  expect(shown()).toEqual(["error: Wrong", "error: Wrong"]);
+  expect(messageTexts()).toEqual(["error: Wrong", "error: Wrong"]);
   closeNotificationMessages();
-  expect(shown()).toEqual([]);
+  expect(messageTexts()).toEqual([]);
 });
 
 it("closes by itself, once, what has gone well", () => {
@@ -64,7 +64,7 @@ it("closes by itself, once, what has gone well", () => {
   vi.advanceTimersByTime(3999);
   expect(messages).toHaveLength(4);
   vi.advanceTimersByTime(1);
-  expect(shown()).toEqual(["warn: WARN", "done: DONE", "error: ERROR"]);
+  expect(messageTexts()).toEqual(["warn: WARN", "done: DONE", "error: ERROR"]);
   expect(closed).toHaveBeenCalledTimes(2);
 });
 
@@ -73,24 +73,24 @@ it("asks for a second factor in place of earlier messages, for four seconds", ()
   showMessages(null, ["Earlier"], "ERROR");
   showMessages(failed(invitation, 417, '{"authType":"SEC_QUE"}'));
   showMessages(failed(invitation, 417, "{"));
-  expect(shown()).toEqual(["error: Earlier"]);
+  expect(messageTexts()).toEqual(["error: Earlier"]);
   const challenge = failed(invitation, 417, '{"authType":"OTP"}');
   showAuthScreen(challenge, { url: "transfers" }, async () => {}).catch(() => {});
   showMessages(challenge);
-  expect(shown()).toEqual([]);
+  expect(messageTexts()).toEqual([]);
   vi.advanceTimersByTime(1000);
-  expect(shown()).toEqual(["info: Please enter the OTP below to proceed."]);
+  expect(messageTexts()).toEqual(["info: Please enter the OTP below to proceed."]);
   vi.advanceTimersByTime(4000);
-  expect(shown()).toEqual([]);
+  expect(messageTexts()).toEqual([]);
 
   showMessages(challenge);
   closeAuthScreen(); // the user was quicker
   vi.advanceTimersByTime(1000);
-  expect(shown()).toEqual([]);
+  expect(messageTexts()).toEqual([]);
 });
 
 it("notes that the transaction password has expired", () => {
   showMessages(failed({ code: "PERN_TPIN_EXPIRED", detail: "Expired" }, 417));
   expect(tpinExpiredFlag.get()).toBe(true);
-  expect(shown()).toEqual(["error: Expired"]);
+  expect(messageTexts()).toEqual(["error: Expired"]);
 });

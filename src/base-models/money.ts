@@ -5,15 +5,15 @@ import { bank } from "@/resources/bank";
 /** The currency in which the bank keeps its books. */
 export const localCurrency = (): string => (configuration.bankConfig?.localCurrency as string | undefined) || bank.currency;
 
-const known = new Map<string, number>();
+const decimalsByCurrency = new Map<string, number>();
 
 /** How many decimals the amounts of a currency have: yen have none, dinars three. */
 export function decimalsOf(currency: string): number {
-  let decimals = known.get(currency);
+  let decimals = decimalsByCurrency.get(currency);
   if (decimals === undefined) {
     const isCode = /^[A-Z]{3}$/.test(currency);
     decimals = isCode ? new Intl.NumberFormat("en", { style: "currency", currency }).resolvedOptions().maximumFractionDigits! : 2;
-    known.set(currency, decimals);
+    decimalsByCurrency.set(currency, decimals);
   }
   return decimals;
 }

@@ -17,16 +17,16 @@ export const questions = observable.array<Asked>([], { deep: false });
 
 export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp" | "told">): Promise<boolean> =>
   new Promise((resolve) => {
-    const asked: Asked = {
+    const question: Asked = {
       title,
       text,
       ...more,
       answer(yes) {
-        questions.remove(asked);
+        questions.remove(question);
         resolve(yes);
       },
     };
-    questions.push(asked);
+    questions.push(question);
   });
 
 /** Tells something in a window, which waits until the user has taken note of it. */
@@ -34,5 +34,5 @@ export const tellUser = (title: string, text: string): Promise<boolean> => askUs
 
 /** The user has gone elsewhere, where a consent would be taken for something that isn't seen any more. */
 export function withdrawQuestions(): void {
-  for (const asked of questions.slice()) asked.answer(false);
+  for (const question of questions.slice()) question.answer(false);
 }

@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 const count = (address: string) => bank.calls.filter((call) => call.address === address).length;
-const shown = () => messages.map(({ detail }) => detail);
+const messageTexts = () => messages.map(({ detail }) => detail);
 const failure = (call: Promise<unknown>): Promise<FailedCall> =>
   call.then(
     () => Promise.reject(new Error("The call did not fail.")),
@@ -159,7 +159,7 @@ describe("reads", () => {
     const [first, second] = await Promise.all([failure(fetchPreferences()), failure(fetchPreferences())]);
     expect(first).toBe(second);
     expect(first).toMatchObject({ status: 500, responseJSON: { message: { detail: "Closed for today." } } });
-    expect(shown()).toEqual(["Closed for today."]);
+    expect(messageTexts()).toEqual(["Closed for today."]);
   });
 
   it("can be checks", async () => {
@@ -208,7 +208,7 @@ describe("writes", () => {
     const error = vi.fn();
     const second = await failure(baseService.update({ url: "me/preferences", data: "{}", error }));
     expect(second).toMatchObject({ status: 0, statusText: "abort" });
-    expect(shown()).toEqual(["Your last request is still being worked on. Please wait for its result."]);
+    expect(messageTexts()).toEqual(["Your last request is still being worked on. Please wait for its result."]);
     expect(error).toHaveBeenCalledExactlyOnceWith(second);
     release();
     expect((await first).getResponseStatus()).toBe(200);
@@ -315,17 +315,17 @@ describe("a second factor", () => {
   beforeEach(() => {
     users.find(({ userName }) => userName === "retail")!.factor = "OTP";
   });
-  const asked = () => waitFor(() => expect(onTFAScreen.get()).toBe(true));
+  const isChallenged = () => waitFor(() => expect(onTFAScreen.get()).toBe(true));
   const answer = (code = bank.codes.find(({ reference }) => reference === authViewModel.get()?.challenge.referenceNo)!.code) =>
     authViewModel.get()!.submit2fa({ otp: code, referenceNo: authViewModel.get()!.challenge.referenceNo });
 
   it("is asked for until it is right; the caller sees the final answer only", async () => {
     const call = stopCheque();
-    await asked();
+    await isChallenged();
     expect(authViewModel.get()?.challenge).toMatchObject({ authType: "OTP", attemptsLeft: 3 });
     await answer("wrong");
     expect(authViewModel.get()?.challenge).toMatchObject({ attemptsLeft: 2 });
-    expect(shown()).toEqual(["What was entered is wrong or no longer valid."]);
+    expect(messageTexts()).toEqual(["What was entered is wrong or no longer valid."]);
     await answer();
     expect((await call).getResponseStatus()).toBe(200);
     expect(onTFAScreen.get()).toBe(false);
@@ -336,7 +336,7 @@ describe("a second factor", () => {
     const end = (name: string) => () => ended.push(name);
     const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
     stopCheque().then(end("cheque"), end("cheque failed"));
-    await asked();
+    await isChallenged();
     const first = authViewModel.get();
     baseService.update({ url: "me/party", body: profile }).then(end("profile"), end("profile failed"));
     await waitFor(() => expect(bank.codes).toHaveLength(2));
@@ -350,12 +350,12 @@ describe("a second factor", () => {
   it("that isn't given fails the call, and the next try is asked anew", async () => {
     const error = vi.fn();
     const call = stopCheque(error);
-    await asked();
+    await isChallenged();
     expect(error).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ status: 417 }));
     authViewModel.get()!.cancel();
     expect(await failure(call)).toMatchObject({ status: 0, statusText: "abort" });
     const again = stopCheque();
-    await asked();
+    await isChallenged();
     await answer();
     await again;
   });
@@ -364,17 +364,17 @@ describe("a second factor", () => {
     const challenge = { headers: { "x-challenge": '{"authType":"OTP","referenceNo":"1"}' }, status: 417 };
     const fetch = answerWith(() => Response.json({}, challenge));
     const readers = [failure(fetchPreferences()), failure(fetchPreferences())];
-    await asked();
+    await isChallenged();
     closeAuthScreen();
     for (const reader of readers) expect(await reader).toMatchObject({ statusText: "abort" });
     fetchPreferences().catch(() => {});
-    await asked();
+    await isChallenged();
     expect(fetch).toHaveBeenCalledTimes(2);
   });
 
   it("on its way when the user leaves still tells the caller what came of it", async () => {
     const call = stopCheque();
-    await asked();
+    await isChallenged();
     const release = bank.hold(`PATCH ${address(savings)}`);
     const sending = answer();
     closeAuthScreen();
@@ -455,7 +455,7 @@ describe("the end of a session", () => {
     publicModel.init();
     vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => answers.pop() ?? fetch(...call));
     await baseService.fetch({ url: "enumerations/locale" });
-    expect(shown()).toEqual([]);
+    expect(messageTexts()).toEqual([]);
   });
 });
 
@@ -487,20 +487,20 @@ describe("a failure without a word from the bank", () => {
   ])("is explained: %s", async (_, answer, detail) => {
     answerWith(answer);
     await Promise.all([failure(baseService.fetch({ url: "a" })), failure(baseService.fetch({ url: "b" }))]);
-    expect(shown()).toEqual([detail]);
+    expect(messageTexts()).toEqual([detail]);
     messages.clear();
     await failure(baseService.add({ url: "payments" }));
-    expect(shown()).toEqual([detail, "Your request may have been carried out. Please look it up before you repeat it."]);
+    expect(messageTexts()).toEqual([detail, "Your request may have been carried out. Please look it up before you repeat it."]);
     messages.clear();
     await failure(baseService.fetch({ url: "c", showMessage: false }));
-    expect(shown()).toEqual([]);
+    expect(messageTexts()).toEqual([]);
     expect(pendingCalls.get()).toBe(0);
   });
 
   it("may have the screen's own words when the time is up", async () => {
     answerWith(() => Promise.reject(timeout));
     await failure(baseService.add({ url: "payments", timeoutMessage: "Look into your payments.", showMessage: false }));
-    expect(shown()).toEqual(["Look into your payments."]);
+    expect(messageTexts()).toEqual(["Look into your payments."]);
   });
 });
 
@@ -559,7 +559,7 @@ describe("a batch", () => {
     const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(5).fill(part) });
     expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 200, 502]);
     const unclear = "The bank's answer doesn't say whether this was done.";
-    expect(shown()).toEqual(["No.", unclear, "Your request may have been carried out. Please look it up before you repeat it."]);
+    expect(messageTexts()).toEqual(["No.", unclear, "Your request may have been carried out. Please look it up before you repeat it."]);
     expect(answer.batchDetailResponseDTOList[4]?.responseObj).toMatchObject({ message: { detail: unclear } });
   });
 
@@ -654,7 +654,7 @@ it("takes a user in by form and code, with the first tokens of the page that fol
   await getFirstTokens();
   expect(await baseService.fetch({ url: "me" })).toMatchObject({ userProfile: { userName: "retail" } });
   await savePreferences("blue");
-  expect(shown()).toEqual([]);
+  expect(messageTexts()).toEqual([]);
 });
 
 test("a record that another has changed can be changed once it or its list was loaded again, and not over a later change", async () => {

@@ -118,8 +118,8 @@ export const fetchOnlyRecord = async <Found, Url extends string = string>(
   ...values: Values<Url>
 ): Promise<Found> => {
   const answer: object = await baseService.fetchWidget(request, ...values);
-  const told = Object.entries(answer).filter(([name, value]) => typeof value !== "function" && !/^(status|message)$|links$/i.test(name));
-  return told.length === 1 ? told[0]![1] : (answer as Found);
+  const members = Object.entries(answer).filter(([name, value]) => typeof value !== "function" && !/^(status|message)$|links$/i.test(name));
+  return members.length === 1 ? members[0]![1] : (answer as Found);
 };
 
 /** Tells the layer where the page's resources are. Each page does so before anything else. */

@@ -10,7 +10,7 @@ const fetchPages = (module: string): Promise<Pages> =>
   baseService.fetchJSON({ url: "webhelpMappings/{module}", showMessage: false, selfLoader: true }, { module });
 
 /** The help's pages by topic, for each module that was asked for. */
-const known = new Map<string, Pages>();
+const pagesByModule = new Map<string, Pages>();
 
 let topic = "";
 
@@ -20,8 +20,8 @@ export function setwebhelpID(id: string): void {
 }
 
 async function pageIn(module: string): Promise<string | undefined> {
-  if (!known.has(module)) known.set(module, await fetchPages(module));
-  return known.get(module)![topic];
+  if (!pagesByModule.has(module)) pagesByModule.set(module, await fetchPages(module));
+  return pagesByModule.get(module)![topic];
 }
 
 /** Opens the help's page about the current screen or, where there is none, its introduction. */

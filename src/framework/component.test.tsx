@@ -79,11 +79,11 @@ test("what a component within a screen holds is there again when the screen is, 
     ),
   );
   const holder = {};
-  const shown = <NamedComponent name="around" family="test" holder={holder} />;
-  const { unmount } = show(shown);
+  const element = <NamedComponent name="around" family="test" holder={holder} />;
+  const { unmount } = show(element);
   await enter("Text", "Half a sentence");
   unmount();
-  show(shown);
+  show(element);
   expect(await screen.findByLabelText("Text")).toHaveValue("Half a sentence");
   page.isOpen = false;
   await waitFor(() => expect(screen.queryByLabelText("Text")).toBeNull());

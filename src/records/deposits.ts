@@ -150,8 +150,8 @@ export const depositBalanceOf = ({ currentPrincipalAmount, availableBalance }: D
 
 /** What a deposit is worth in rupees, if the bank tells it or it is kept in rupees. */
 export function depositInRupees(deposit: Deposit): number | undefined {
-  const told = extendedField(deposit, "inrequivalent");
-  const value = told ? Number(told) : deposit.currencyCode === "INR" ? depositBalanceOf(deposit)?.amount : undefined;
+  const inRupees = extendedField(deposit, "inrequivalent");
+  const value = inRupees ? Number(inRupees) : deposit.currencyCode === "INR" ? depositBalanceOf(deposit)?.amount : undefined;
   return value === undefined ? undefined : rounded(value);
 }
 

@@ -41,10 +41,10 @@ export function named(approver: Approver): Approver {
 
 /** Companies name their own users, the bank its staff. */
 export function checkApprover({ unary, id, users: [first] = [] }: Shaped<typeof approver>, partyId: string | null): void {
-  const known = unary
+  const exists = unary
     ? users.some(
         ({ userName, segment, party }) => userName === first?.userId && (partyId ? party.id.value === partyId : segment === "ADMIN"),
       )
     : userGroups.some((group) => group.id === id && (group.partyId ?? null) === partyId);
-  if (!known) refuse("PERN_APP_0003", "Each level needs a user or a group that exists.");
+  if (!exists) refuse("PERN_APP_0003", "Each level needs a user or a group that exists.");
 }

@@ -39,8 +39,8 @@ const kept = stored(() => new Map<string, Channels>());
 
 /** The limits of a card. A new one works at home, up to half of what its type allows. */
 export function channelsOf(card: DebitCard): Channels {
-  const known = kept.get(card.cardNo.value);
-  if (known) return known;
+  const limits = kept.get(card.cardNo.value);
+  if (limits) return limits;
   const fresh = Object.fromEntries(
     areas.flatMap((area) =>
       uses.map((use) => [
@@ -91,8 +91,8 @@ const money = (amount: number): Amount => ({ amount, currency: "INR" });
 export const dailyLimits = stored(() => new Map<string, DailyLimits>());
 
 export function dailyLimitsOf(card: DebitCard): DailyLimits {
-  const known = dailyLimits.get(card.cardNo.value);
-  if (known) return known;
+  const held = dailyLimits.get(card.cardNo.value);
+  if (held) return held;
   const item = (limitType: string, use: Use, count: number): LimitItem => {
     const [, max] = boundsOf(card, use);
     return { unit: "D", limitType, count, amount: money(max / 2), maxLimitAmount: money(max) };

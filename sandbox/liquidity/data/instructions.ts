@@ -64,8 +64,8 @@ export function dueOf({ instructionList, sweepDirection }: StructuredAccount, ba
   const [instruction] = instructionList ? (instructionList.instructiondetailList ?? []) : [];
   const type = instructionTypes[instruction?.instructionType ?? ""];
   if (!instruction || !type) return 0;
-  const known = Object.fromEntries(instruction.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
-  const of = (name: string) => Number(known[name] || 0);
+  const parameters = Object.fromEntries(instruction.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
+  const of = (name: string) => Number(parameters[name] || 0);
   const wanted = type.reckon(balance, of);
   if (wanted < 0) {
     const lack = of("MaximumDeficit") ? Math.min(-wanted, of("MaximumDeficit")) : -wanted;

@@ -209,11 +209,12 @@ export function gapOf({ accountlst }: SentLiquidityStructure): string | undefine
   for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
     const [instruction] = account.instructionList ? (account.instructionList.instructiondetailList ?? []) : [];
     const type = instructionTypes[instruction?.instructionType ?? ""];
-    const known = new Map(instruction?.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
+    const parameters = new Map(instruction?.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
     const [first] = instruction?.frequencyList.frequencyList ?? [];
     if (!type || !frequencies[first?.frequencyKeyDTO.frequencyId ?? ""])
       return `Account ${numberOf(account).slice(-4)} lacks its instruction.`;
-    if (type.needs.some((name) => !known.get(name))) return `The instruction of account ${numberOf(account).slice(-4)} isn't complete.`;
+    if (type.needs.some((name) => !parameters.get(name)))
+      return `The instruction of account ${numberOf(account).slice(-4)} isn't complete.`;
   }
   return undefined;
 }

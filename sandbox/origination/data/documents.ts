@@ -164,8 +164,8 @@ const papersOf = (submission: Submission): Record<string, Identifier> => records
 
 /** A document that the bank writes when it is first asked for: `paperFor(submission, "offer", "Offer Letter", { … })`. */
 export async function paperFor(submission: Submission, kind: string, title: string, says: object): Promise<Identifier> {
-  const known = papersOf(submission)[kind];
-  if (known) return known;
+  const papers = papersOf(submission)[kind];
+  if (papers) return papers;
   const document = await documentOf(says, "application/pdf", kind, title);
   const bytes = Buffer.from(await document.arrayBuffer());
   const { contentId } = keep(submission.owner, `${title}.pdf`, "application/pdf", bytes);

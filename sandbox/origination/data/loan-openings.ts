@@ -77,10 +77,10 @@ export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
   const plan = { ...rhythmOf(submission), installment: 0, payer, fees: paidBy("DEFER") };
   plans.set(opened.id.value, plan);
   const count = phasesOf(opened)[1].length;
-  const told = disclosed?.paymentSchedule.numberOfPayments === count ? disclosed.paymentSchedule.amount.amount : undefined;
+  const disclosedAmount = disclosed?.paymentSchedule.numberOfPayments === count ? disclosed.paymentSchedule.amount.amount : undefined;
   plans.set(opened.id.value, {
     ...plan,
-    installment: told ?? annuity(opened.outstandingAmount.amount, rate, plan.frequency, count, currency),
+    installment: disclosedAmount ?? annuity(opened.outstandingAmount.amount, rate, plan.frequency, count, currency),
     charge: isPayday ? disclosed?.financeCharge.amount : undefined,
   });
 

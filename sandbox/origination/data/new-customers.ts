@@ -14,13 +14,13 @@ const unknown: Address = { line1: "", city: "", state: "", country: "", zipCode:
 
 /** The customer that an applicant is. Of a new one the bank knows what was entered up to now. */
 export function customerOf(submission: Submission, applicant: Applicant): Party {
-  const known = Object.values(parties).find(({ id }) => id.value === applicant.partyId?.value);
-  if (known && !applicant.newApplicant && !cameByApplication(known)) return known;
+  const customer = Object.values(parties).find(({ id }) => id.value === applicant.partyId?.value);
+  if (customer && !applicant.newApplicant && !cameByApplication(customer)) return customer;
   const details = detailsOf(submission, applicant);
-  if (known) {
+  if (customer) {
     const { firstName, lastName } = details.personalDetails;
-    for (const user of users) if (user.party === known) Object.assign(user, { firstName, lastName });
-    return Object.assign(known, details);
+    for (const user of users) if (user.party === customer) Object.assign(user, { firstName, lastName });
+    return Object.assign(customer, details);
   }
 
   const number = `5${digits(5)}`;

@@ -1,6 +1,6 @@
 import { stored } from "../../server/state";
 
-const known = {
+const commonTypes = {
   financialIncomeTypes: {
     SAL: "Salary",
     BUS: "Business Income",
@@ -47,10 +47,10 @@ const known = {
   },
 };
 
-export type OfferedList = keyof typeof known;
+export type OfferedList = keyof typeof commonTypes;
 
 /** All types of a list that the bank knows, with their descriptions. */
-export const knownTypes: Record<OfferedList, Record<string, string>> = known;
+export const knownTypes: Record<OfferedList, Record<string, string>> = commonTypes;
 
 /** The codes that applicants may choose from, as staff have put them in order. */
 export const offeredTypes = stored(

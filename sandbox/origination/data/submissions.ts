@@ -93,8 +93,8 @@ export function identify(submission: Submission, applicant: Applicant, party: Pa
     ([step]) => !recordsOf(submission, step, applicant),
   );
   // Of who came by an application the bank may know no more than that said: a document named since then stays.
-  const told = Object.entries(known).filter(([, records]) => (records as object[]).length);
-  for (const [step, content] of [...told, ...stated]) keepRecords(submission, step, content as object, applicant);
+  const withRecords = Object.entries(known).filter(([, records]) => (records as object[]).length);
+  for (const [step, content] of [...withRecords, ...stated]) keepRecords(submission, step, content as object, applicant);
 }
 
 const placeOf = ({ submissionId }: Submission, applicant?: Applicant) =>

@@ -122,9 +122,9 @@ export function madeByAnother(user: User, epiRefId: string): HandedPayment | und
 
 /** A payment of which nobody else has read before. It is this customer's from then on. Asked for anew, it is the one that was made. */
 export function ownPayment(user: User, epiRefId: string): HandedPayment {
-  const asked = findOrRefuse(handedPayments, epiRefId, "epiRefId");
+  const request = findOrRefuse(handedPayments, epiRefId, "epiRefId");
   if (madeByAnother(user, epiRefId)) refuse("PERN_EPI_0015", "Somebody else has paid this order, or waits to.");
-  const payment = madeFor(asked) ?? asked;
+  const payment = madeFor(request) ?? request;
   if (payment.partyId && payment.partyId !== user.party.id.value) refuse("PERN_EPI_0003", "This payment isn't yours.", 403);
   payment.partyId = user.party.id.value;
   return payment;

@@ -87,9 +87,9 @@ export function checkedCategory(sent: Sent, among: SpendCategory[], own?: SpendC
     categoryId: own?.categoryId ?? digits(6),
     ...{ code, name, description },
     subCategoryList: subCategoryList.map((sub) => {
-      const known = own?.subCategoryList.find(({ categoryId }) => categoryId === sub.categoryId);
-      if (sub.categoryId && !known) refuse("PERN_COM_0404", say`There is no record "${sub.categoryId}".`, 404);
-      return { categoryId: known?.categoryId ?? digits(6), code: sub.code, name: sub.name, description: sub.description ?? sub.name };
+      const ownPart = own?.subCategoryList.find(({ categoryId }) => categoryId === sub.categoryId);
+      if (sub.categoryId && !ownPart) refuse("PERN_COM_0404", say`There is no record "${sub.categoryId}".`, 404);
+      return { categoryId: ownPart?.categoryId ?? digits(6), code: sub.code, name: sub.name, description: sub.description ?? sub.name };
     }),
   };
 }

@@ -15,14 +15,14 @@ interface TaxDeclaration {
 
 export const taxDeclarations = stored((): TaxDeclaration[] => {
   const { asha, ravi, tara, company, exporter, mills } = parties;
-  const asked = (party: Party, formType: TaxDeclaration["formType"], daysAgo: number): TaxDeclaration => ({
+  const requested = (party: Party, formType: TaxDeclaration["formType"], daysAgo: number): TaxDeclaration => ({
     party,
     formType,
     status: "PENDING",
     requestedOn: day(-daysAgo),
   });
   const declared = (party: Party, formType: TaxDeclaration["formType"], daysAgo: number, taxResidence = "IN"): TaxDeclaration => ({
-    ...asked(party, formType, daysAgo + 5),
+    ...requested(party, formType, daysAgo + 5),
     status: "SUBMITTED",
     submittedOn: day(-daysAgo),
     taxResidence,
@@ -30,9 +30,9 @@ export const taxDeclarations = stored((): TaxDeclaration[] => {
   return [
     declared(asha, "INDIVIDUAL", 140),
     declared(tara, "INDIVIDUAL", 22, "SG"),
-    asked(ravi, "INDIVIDUAL", 12),
+    requested(ravi, "INDIVIDUAL", 12),
     declared(company, "ENTITY", 75),
     declared(exporter, "ENTITY", 18, "US"),
-    asked(mills, "ENTITY", 40),
+    requested(mills, "ENTITY", 40),
   ];
 });

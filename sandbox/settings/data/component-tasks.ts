@@ -108,12 +108,13 @@ const others: Record<string, string> = {
   "virtual-account-structure-create": "VAMS_M_CVAS VAMS_M_UVAS",
 };
 
-const known = new Map<string, Set<string>>();
+const filesByName = new Map<string, Set<string>>();
 
 for (const [file, reviews] of Object.entries(import.meta.glob<object>("/src/**/approval.ts", { eager: true, import: "default" })))
   for (const [code, review] of Object.entries(reviews).filter(([code]) => code.includes("_")))
-    for (const name of [file.split("/").at(-2)!, reviewed(review)]) if (name) known.set(name, (known.get(name) ?? new Set()).add(code));
-for (const [name, codes] of Object.entries(others)) known.set(name, new Set(codes.split(" ")));
+    for (const name of [file.split("/").at(-2)!, reviewed(review)])
+      if (name) filesByName.set(name, (filesByName.get(name) ?? new Set()).add(code));
+for (const [name, codes] of Object.entries(others)) filesByName.set(name, new Set(codes.split(" ")));
 
 /** The transactions that a screen is for; none where it only shows something. */
-export const transactionsOf = (component: string): string[] => [...(known.get(component) ?? [])];
+export const transactionsOf = (component: string): string[] => [...(filesByName.get(component) ?? [])];

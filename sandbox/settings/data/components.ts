@@ -74,9 +74,9 @@ const granted = new Map<UserSegment, string[]>();
 
 /** The components that a segment's users may open. */
 export function components(segment: UserSegment): string[] {
-  const known = granted.get(segment) ?? [...new Set(files.filter((file) => mayOpen(segment, file)).map(({ name }) => name))];
-  granted.set(segment, known);
-  return known;
+  const names = granted.get(segment) ?? [...new Set(files.filter((file) => mayOpen(segment, file)).map(({ name }) => name))];
+  granted.set(segment, names);
+  return names;
 }
 
 /** Has more to show than the way to its transactions: who may only view opens it, too. Any other that leads to one is a form. */

@@ -30,7 +30,7 @@ const goalCategories: Widget = ["goals", "goal-category-action-card", 12, { card
 /** What waits for an approver, and what he has decided. */
 const approvals: Place[] = [company("latest-pending-approvals"), company("my-approved-list")];
 /** What a maker has asked for, and what became of it. */
-const asked = company("work-box-maker");
+const workBox = company("work-box-maker");
 const snapshot = company("work-snapshot");
 const outcome = (...ways: Widget[]): Place[] => [column(6, snapshot, ...ways), column(6, unread, notifications)];
 
@@ -57,7 +57,7 @@ const layouts: Record<string, Place[]> = {
     ["dashboard", "bank-promotional-offers", 12],
   ],
   maker: [
-    asked,
+    workBox,
     accounts,
     company("recent-payments"),
     column(6, linksTo(), company("trade-finance-links"), company("bulk-file-upload"), unread),
@@ -72,9 +72,9 @@ const layouts: Record<string, Place[]> = {
     notifications,
     reports,
   ],
-  corporateadminmaker: [asked, ...outcome(), reports],
+  corporateadminmaker: [workBox, ...outcome(), reports],
   corporateadminchecker: [...approvals, unread, notifications, reports],
-  adminmaker: [asked, ...outcome(goalCategories), configurations, reports],
+  adminmaker: [workBox, ...outcome(goalCategories), configurations, reports],
   adminchecker: [...approvals, unread, notifications, configurations, reports],
   creditcard: [
     ["creditcard", "summary", 12],

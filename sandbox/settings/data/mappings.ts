@@ -37,7 +37,7 @@ export function inForce<Mapping extends MappedTarget>(mappings: readonly Mapping
   return undefined;
 }
 
-const known: Record<MappingType, (key: string) => unknown> = {
+const targets: Record<MappingType, (key: string) => unknown> = {
   USER: (key) => findOrRefuse(users, key, "userName"),
   PARTY: (key) => findOrRefuse(Object.values(parties), key),
   SEGMENT: (key) => findOrRefuse(segments, key, "code"),
@@ -46,4 +46,4 @@ const known: Record<MappingType, (key: string) => unknown> = {
 };
 
 /** Refuses a target that doesn't exist. */
-export const checkTarget = ({ mappedType, mappedValue }: MappedTarget): unknown => known[mappedType](mappedValue);
+export const checkTarget = ({ mappedType, mappedValue }: MappedTarget): unknown => targets[mappedType](mappedValue);

@@ -36,8 +36,8 @@ const applied: Lists = ({ body }) => ({
 /** Templates, drafts and applications of one kind: all of them go to one address, and their state tells them apart. */
 export function applicationResources<Form extends TradeApplication>(address: string, settings: Settings<Form>): Area {
   const { type, many, key = "id", takes, checked, savable, tellsSaved, listed } = settings;
-  const known = (application: Application) => application as Application<Form>;
-  const shown = (user: User, { id, userName, applicationNumber, applicationDate, lastUpdatedDate, form }: Application) => ({
+  const withForm = (application: Application) => application as Application<Form>;
+  const asTold = (user: User, { id, userName, applicationNumber, applicationDate, lastUpdatedDate, form }: Application) => ({
     ...form,
     [key]: id,
     userName,
@@ -58,10 +58,10 @@ export function applicationResources<Form extends TradeApplication>(address: str
       get(list, ({ user }) => ({
         [many]: savedFor(user, type, state).map((saved) => {
           const { id, userName, applicationDate, lastUpdatedDate, form } = saved;
-          return { [key]: id, name: form.name, userName, applicationDate, lastUpdatedDate, ...listed(known(saved)) };
+          return { [key]: id, name: form.name, userName, applicationDate, lastUpdatedDate, ...listed(withForm(saved)) };
         }),
       })),
-      get(`${list}/{saved}`, ({ user, saved }) => ({ [settings.one]: shown(user, findOrRefuse(savedFor(user, type, state), saved)) })),
+      get(`${list}/{saved}`, ({ user, saved }) => ({ [settings.one]: asTold(user, findOrRefuse(savedFor(user, type, state), saved)) })),
     ];
   });
   const [code, name] = settings.task;

@@ -12,8 +12,8 @@ type Given = Pick<AttachedDocument, "contentId" | "remarks">;
  */
 export const attached = (user: User, documents: readonly Given[] = [], held: readonly AttachedDocument[] = []): AttachedDocument[] =>
   documents.map(({ contentId, remarks }) => {
-    const known = held.find((document) => document.contentId.value === contentId.value);
-    if (known) return { ...known, remarks };
+    const same = held.find((document) => document.contentId.value === contentId.value);
+    if (same) return { ...same, remarks };
     const content = contents.find((one) => one.contentId.value === contentId.value && one.owner === user.party.id.value);
     if (!content) refuse("PERN_TFD_0001", "This file isn't at the bank.");
     return {

@@ -4,8 +4,8 @@ import { refuse } from "../../server/refusal";
 /** Nobody reads or changes what is another customer's, whichever he names. */
 export function customerOf(user: User, query: URLSearchParams): string {
   const own = user.party.id.value;
-  const asked = query.get("realCustomerNo");
-  if (asked && asked !== own) refuse("PERN_VAM_0001", "You see your own company's virtual accounts only.", 403);
+  const wanted = query.get("realCustomerNo");
+  if (wanted && wanted !== own) refuse("PERN_VAM_0001", "You see your own company's virtual accounts only.", 403);
   return own;
 }
 

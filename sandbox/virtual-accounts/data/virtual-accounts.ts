@@ -164,8 +164,8 @@ export const realAccountsOf = (user: User, taskCode?: string | null): Account[] 
     .filter(([type]) => type === "VER")
     .flatMap(([, number]) => accounts.filter(({ id }) => id.value === number))
     .filter(({ id, partyId }) => {
-      const known = { accountType: "VER" as const, accountNumber: id, ownerId: partyId.value };
-      return partyId.value === user.party.id.value && mayUse(known, user, taskCode);
+      const account = { accountType: "VER" as const, accountNumber: id, ownerId: partyId.value };
+      return partyId.value === user.party.id.value && mayUse(account, user, taskCode);
     });
 
 export const realAccountOf = (user: User, number: string, taskCode?: string): Account =>

@@ -80,7 +80,7 @@ function timingOf({ frequency, installments, startDate, date }: Order): Timing {
 export function recordOf(order: Order): object {
   const { accountId, schemeCode, folioNumber, instructionTypeCode, dividendOption = "REINVEST", transactionTypeCode, switchIn } = order;
   const given = { investmentAccountNumber: identifier(accountId), fundHouseCode: houseOf(schemeCode) };
-  const asked = { txnUnits: order.units, txnAmount: money(order.amount, schemeCode), ...timingOf(order) };
+  const terms = { txnUnits: order.units, txnAmount: money(order.amount, schemeCode), ...timingOf(order) };
   if (transactionTypeCode === "PURCHASE")
     return {
       accountHoldingPurchaseDTO: {
@@ -90,10 +90,10 @@ export function recordOf(order: Order): object {
         dividendOption,
         instructionTypeCode,
         debitAccountId: bankAccount(order.bankAccountId),
-        ...asked,
+        ...terms,
       },
     };
-  if (!switchIn) return { accountHoldingRedeemDTO: { ...given, instructionTypeCode, ...asked } };
+  if (!switchIn) return { accountHoldingRedeemDTO: { ...given, instructionTypeCode, ...terms } };
   return {
     switchResponseDTO: {
       switchOutDetails: {
@@ -110,7 +110,7 @@ export function recordOf(order: Order): object {
         scheme: shownScheme(switchIn.schemeCode),
         dividendOption,
         instructionTypeCode,
-        ...asked,
+        ...terms,
       },
     },
   };

@@ -16,7 +16,7 @@ export const riskCategories: RiskCategory[] = [
 ];
 
 /** Answers from the most careful to the boldest. */
-const asked: [question: string, answers: [string, string, string, string, string]][] = [
+const questionnaire: [question: string, answers: [string, string, string, string, string]][] = [
   ["When will you need the money that you invest?", ["Within a year", "In 1 to 3 years", "In 3 to 5 years", "In 5 to 10 years", "Later"]],
   [
     "What would you do if your investments lost a fifth of their value?",
@@ -26,7 +26,7 @@ const asked: [question: string, answers: [string, string, string, string, string
   ["How long have you invested in funds or shares?", ["Never", "Less than a year", "1 to 3 years", "3 to 10 years", "Longer"]],
 ];
 
-export const questions = asked.map(([question, answers], at) => ({
+export const questions = questionnaire.map(([question, answers], at) => ({
   questionId: `Q${at + 1}`,
   question,
   answerOptions: answers.map((answer, boldness) => ({ optionId: `Q${at + 1}A${boldness + 1}`, answer })),

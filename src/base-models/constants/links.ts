@@ -7,8 +7,8 @@ const hasSandbox = "sandbox" in document.documentElement.dataset;
 
 /** The address of an outside page. */
 const page = (host: Host, path: string): string | undefined => {
-  const known = settings[`VITE_${host}`];
-  if (known) return `${known}${path}`;
+  const base = settings[`VITE_${host}`];
+  if (base) return `${base}${path}`;
   return hasSandbox ? `/sandbox/portal/${host}?${new URLSearchParams({ page: path })}` : undefined;
 };
 

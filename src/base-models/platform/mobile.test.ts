@@ -199,18 +199,18 @@ it("registers for notifications once, and again after a failure", async () => {
 it("asks for the push token every second until the system has one", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   phone.preferences.push_status = "ALLOWED";
-  let asked = 0;
+  let times = 0;
   let tell = (_: object) => {};
   phone.answers["PushNotifications.addListener"] = (_: string, listener: typeof tell) => {
     tell = listener;
     return { remove() {} };
   };
-  phone.answers["PushNotifications.register"] = () => ++asked === 3 && tell({ value: "push-1" });
+  phone.answers["PushNotifications.register"] = () => ++times === 3 && tell({ value: "push-1" });
   const platform = await start();
   platform.postLogin();
   platform.postLogin();
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(asked).toBe(3);
+  expect(times).toBe(3);
   expect(phone.preferences.registration_token).toBe("push-1");
 });
 

@@ -23,12 +23,12 @@ test("a bank without a key gets the values as typed", async () => {
 
 test("a key that was read ahead serves once, and is asked for again where it couldn't be had", async () => {
   signIn();
-  const asked = () => bank.calls.filter(({ address }) => address === "GET publicKey").length;
+  const countReads = () => bank.calls.filter(({ address }) => address === "GET publicKey").length;
   getReady();
   await encrypt("1234");
-  expect(asked()).toBe(1);
+  expect(countReads()).toBe(1);
   await encrypt("1234");
-  expect(asked()).toBe(2);
+  expect(countReads()).toBe(2);
   bank.fail("GET publicKey");
   getReady();
   expect((await encrypt("1234")).map((secret) => decrypted(secret))).toEqual(["1234"]);

@@ -39,9 +39,9 @@ export async function encrypt(values: string | string[], form: "escaped" | "bare
 }
 
 async function encrypted(list: string[]): Promise<string[]> {
-  const known = ahead?.catch(() => fetchMeans());
+  const begun = ahead?.catch(() => fetchMeans());
   ahead = undefined;
-  const means = await (known ?? fetchMeans());
+  const means = await (begun ?? fetchMeans());
   if (!means) return list;
   const { modulus, publicExponent, digest = configuration.passwordDigest, saltDTO } = means;
   const salt = decodeURIComponent(saltDTO.id);

@@ -19,8 +19,8 @@ export function withQuery({ query, ...request }: Request, values?: Filling): [re
   if (!query) return [request, values];
   const pairs = Object.entries(query).flatMap(([name, value]) => [value].flat().map((one) => [name, one] as const));
   const sent = pairs.filter(([, value]) => value !== undefined);
-  const asked = sent.map(([name], at) => `${encodeURIComponent(name)}={${at}}`).join("&");
-  const url = asked ? `${request.url}${request.url.includes("?") ? "&" : "?"}${asked}` : request.url;
+  const template = sent.map(([name], at) => `${encodeURIComponent(name)}={${at}}`).join("&");
+  const url = template ? `${request.url}${request.url.includes("?") ? "&" : "?"}${template}` : request.url;
   return [
     { ...request, url },
     { ...values, ...Object.fromEntries(sent.map(([, value], at) => [at, value])) },

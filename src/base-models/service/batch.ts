@@ -24,12 +24,12 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
 
 /** Reads what the answer tells of each part. One that it lacks, or that tells nothing, may have been carried out or not. */
 function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outcome[] {
-  const told = parts.map(
+  const answers = parts.map(
     (_, at) => answer.batchDetailResponseDTOList?.[at] ?? { status: 502, header: {}, responseText: "", responseObj: {} as Told },
   );
-  answer.batchDetailResponseDTOList = told;
+  answer.batchDetailResponseDTOList = answers;
   const outcomes = parts.map(({ methodType }, at) => {
-    const part = told[at]!;
+    const part = answers[at]!;
     const record = contentOf(part.responseText);
     const outcome = record ? outcomeOfReply(part.status, record, methodType === "GET") : "unknown";
     part.responseObj = reasonInForm(characterEncoding(unwrapped(record ?? {})));
@@ -39,7 +39,7 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
     return outcome;
   });
   if (outcomes.some((outcome) => outcome !== "made"))
-    answer.message ??= { relatedMessage: told.flatMap(({ status, responseObj }) => (status < 400 ? [] : responseObj.message!)) };
+    answer.message ??= { relatedMessage: answers.flatMap(({ status, responseObj }) => (status < 400 ? [] : responseObj.message!)) };
   return outcomes;
 }
 

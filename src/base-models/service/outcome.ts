@@ -33,18 +33,18 @@ export function outcomeOfReply(status: number, record: object = {}, asks = false
   if (status === 204 || (status >= 400 && status < 500 && status !== 408)) return "refused";
   // Who fails half-way may have done it, whatever reason is given.
   if (status < 200 || status >= 300) return "unknown";
-  const told = record as Told;
-  const { result } = told.status ?? {};
-  if (`${told.paramForRU}`.includes("ERROR") || told.refLinks?.[0]?.rel === "FAILURE" || /^(fail|error|reject)/i.test(`${result}`))
+  const report = record as Told;
+  const { result } = report.status ?? {};
+  if (`${report.paramForRU}`.includes("ERROR") || report.refLinks?.[0]?.rel === "FAILURE" || /^(fail|error|reject)/i.test(`${result}`))
     return "refused";
-  if (Array.isArray(told.batchDetailResponseDTOList)) return "made"; // its parts tell of themselves
-  const { message, status: _, ...rest } = told;
-  const kinds = [message, told.status?.message].filter(isReason).map(({ type = "" }) => `${type}`.toUpperCase());
+  if (Array.isArray(report.batchDetailResponseDTOList)) return "made"; // its parts tell of themselves
+  const { message, status: _, ...rest } = report;
+  const kinds = [message, report.status?.message].filter(isReason).map(({ type = "" }) => `${type}`.toUpperCase());
   const isError = kinds.includes("ERROR");
-  const isDone = saysDone(told);
+  const isDone = saysDone(report);
   if (asks) return isError && saysNothing(rest) ? "refused" : isDone || !isReport(record) ? "made" : "unknown";
   if (isDone !== true && !result && (isError || kinds.includes(""))) return "refused";
-  if (isDone === false || isError || hasFault(told)) return "unknown";
+  if (isDone === false || isError || hasFault(report)) return "unknown";
   return isDone || !isReport(record) ? "made" : "unknown";
 }
 

@@ -14,8 +14,8 @@ export function readShared(request: Request, values?: Filling): Promise<Answer> 
 function shared(request: Request, values?: Filling): Promise<Answer> {
   const unit = request.headers?.["X-Target-Unit"] ?? configuration.currentEntity;
   const key = `${unit} ${state.reviewed} ${addressOfRequest(request, values)}`;
-  const known = state.reads.get(key);
-  if (known) return known;
+  const shared = state.reads.get(key);
+  if (shared) return shared;
 
   const answer = sendRequest(request, values);
   state.reads.set(key, answer);

@@ -137,14 +137,14 @@ export const accessEntriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
 export const accountChanges = (present: SetUp, wanted: SetUp): Difference[] =>
   wanted.types.flatMap(({ type, accounts }) =>
     accounts.map((account) => {
-      const known = present.types.find((one) => one.type === type)?.accounts;
-      const before = known?.find(({ accountNumber }) => accountNumber.value === account.accountNumber.value);
+      const ofType = present.types.find((one) => one.type === type)?.accounts;
+      const before = ofType?.find(({ accountNumber }) => accountNumber.value === account.accountNumber.value);
       const all = account.groups.flatMap(({ children = [] }) => children);
       const names = ({ ticks }: MappedAccount) => all.flatMap(({ value, label }) => (ticks.get().has(value) ? [label] : []));
       const [held, wanted] = [before ? names(before) : [], names(account)];
       const isWhole = all.length > 1 && Math.abs(held.length - wanted.length) === all.length;
-      const shown = (some: string[]) => (isWhole ? [format(table.count, { count: some.length, total: all.length })] : some);
-      return { label: valueAsText(account.accountNumber), before: shown(held), now: shown(wanted) };
+      const inShort = (some: string[]) => (isWhole ? [format(table.count, { count: some.length, total: all.length })] : some);
+      return { label: valueAsText(account.accountNumber), before: inShort(held), now: inShort(wanted) };
     }),
   );
 

@@ -121,11 +121,11 @@ async function fetchKnown(place: TrackedKeys, userId: string, settings: TrackerS
 export function follow(place: TrackedKeys, userId: string, settings: TrackerSettings): () => Promise<Tracked> {
   let tracked: Tracked | undefined;
   const read = async (): Promise<Tracked> => {
-    const known = await fetchKnown(place, userId, settings);
-    if (tracked) runInAction(() => Object.assign(tracked!, known));
+    const details = await fetchKnown(place, userId, settings);
+    if (tracked) runInAction(() => Object.assign(tracked!, details));
     tracked ??= viewModel({
       ...place,
-      ...known,
+      ...details,
       settings,
       async renew() {
         readAgain();

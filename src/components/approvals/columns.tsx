@@ -72,10 +72,10 @@ const isOfRecord = ({ discriminator }: Transaction) => /_MAINTENANCE$|^OTHER_/.t
 export function subjectOf(transaction: Transaction): Value {
   const { creditAccountName, transactionSnapshot } = transaction;
   const { name, userId, username, billerNickName, categoryName, brandName, dashboardName } = transactionSnapshot;
-  const told =
+  const payee =
     creditAccountName ??
     [name, userId, username, billerNickName, categoryName, brandName, dashboardName].find((text) => typeof text === "string");
-  if (told) return told;
+  if (payee) return payee;
   const kind = (Object.keys(numbered) as (keyof typeof numbered)[]).find((one) => typeof transactionSnapshot[one] === "string");
   if (kind) return <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
   return isOfRecord(transaction)

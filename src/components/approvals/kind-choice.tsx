@@ -55,20 +55,20 @@ export const KindChoice = observer(({ label, choice, counts, params, ungrouped, 
   const before = choice.kind ? groupOf(choice.kind) : null;
   const group = choice.group ?? (before && kinds.some((kind) => groupOf(kind) === before) ? before : filledGroup(kinds));
   const offered = inOrder(counts).filter(({ kind }) => ungrouped || groupOf(kind) === group);
-  const shown = chosen && offered.includes(chosen) ? chosen : offered[0];
+  const currentKind = chosen && offered.includes(chosen) ? chosen : offered[0];
   return (
     <>
       {!ungrouped && <GroupChoice {...field(choice, "group")} value={group} />}
-      {!shown ? (
+      {!currentKind ? (
         <p>{empty}</p>
       ) : device.large ? (
         <NavBar
           label={label}
           options={offered.map(({ kind, count }) => ({ id: kind, label: countText(kind, count) }))}
           {...field(choice, "kind")}
-          value={shown.kind}
+          value={currentKind.kind}
         >
-          <NamedComponent key={shown.kind} name={listOf(shown.kind)} params={{ ...params, kind: shown.kind }} />
+          <NamedComponent key={currentKind.kind} name={listOf(currentKind.kind)} params={{ ...params, kind: currentKind.kind }} />
         </NavBar>
       ) : (
         <CardGrid>

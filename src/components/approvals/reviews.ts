@@ -24,15 +24,15 @@ const reviewNameOf = ({ taskDTO, discriminator }: Transaction) => reviewFor(task
 
 /** The review that its maker has confirmed, by name. */
 export function reviewOf(transaction: Transaction): ScreenName | undefined {
-  const known = reviewNameOf(transaction);
-  const review = typeof known === "object" ? known.review : known;
+  const reviewName = reviewNameOf(transaction);
+  const review = typeof reviewName === "object" ? reviewName.review : reviewName;
   return typeof review === "function" ? review(transaction.transactionSnapshot as never) : review;
 }
 
 /** Whether who rejects a request has to say why. */
 export function needsReason(transaction: Transaction): boolean {
-  const known = reviewNameOf(transaction);
-  return typeof known === "object" && !!known.needsReason;
+  const review = reviewNameOf(transaction);
+  return typeof review === "object" && !!review.needsReason;
 }
 
 /**
@@ -43,10 +43,10 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
   const { transactionId, approvalDetails, createdBy, transactionSnapshot, replacedBy, steps = [] } = transaction;
   const isOwn = createdBy === dashboard.userData.userProfile?.userName;
   if (approvalDetails.status !== "MODIFICATION_REQUESTED" || replacedBy || !isOwn) return undefined;
-  const known = reviewNameOf(transaction);
+  const review = reviewNameOf(transaction);
   const open =
-    typeof known === "object"
-      ? () => known.again(dashboard, transactionSnapshot as never)
+    typeof review === "object"
+      ? () => review.again(dashboard, transactionSnapshot as never)
       : entries && (() => dashboard.loadNamed(entries.name, { ...entries.params, ...goingOnWith(entries) }));
   if (!open) return undefined;
   return () => {

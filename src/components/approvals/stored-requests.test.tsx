@@ -260,8 +260,8 @@ test.each<[string, string, object | undefined, string[]]>([
   expect((await send("adminmaker", call, body)).status).toBe(202);
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
-  const shown = [...document.querySelectorAll("dd")].map(({ textContent }) => textContent);
-  for (const text of told) expect(shown).toContainEqual(expect.stringMatching(new RegExp(text)));
+  const values = [...document.querySelectorAll("dd")].map(({ textContent }) => textContent);
+  for (const text of told) expect(values).toContainEqual(expect.stringMatching(new RegExp(text)));
 });
 
 test("a review that heads its maker's page leaves the transaction's its heading", async () => {

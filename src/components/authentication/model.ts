@@ -29,9 +29,9 @@ export const maintenanceOf = (targetValue: string) => ({
 
 /** Nothing where none has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
-  const known: Partial<AuthenticationMaintenance> = await fetchOnlyRecord({ ...maintenanceOf(targetValue), mayLack: true });
-  if (!known.targetValue) return null;
-  return { version: 0, targetType: "SEGMENT", targetValue, maintenances: [], ...known }; // not every bank tells a version
+  const maintenance: Partial<AuthenticationMaintenance> = await fetchOnlyRecord({ ...maintenanceOf(targetValue), mayLack: true });
+  if (!maintenance.targetValue) return null;
+  return { version: 0, targetType: "SEGMENT", targetValue, maintenances: [], ...maintenance }; // not every bank tells a version
 }
 
 export async function fetchChallenges(userSegment: string): Promise<readonly { value: AuthenticationFactor; label: string }[]> {

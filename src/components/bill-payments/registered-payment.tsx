@@ -46,19 +46,19 @@ interface Props {
 /** What the customer knows and enters to pay a biller that was added before. */
 export const RegisteredPayment = observer(({ registration, paying, unasked }: Props) => {
   const { billerId, billerNickName, billerType, relationshipDetails, ebill } = registration;
-  const known = useReading(async () => {
+  const terms = useReading(async () => {
     const [biller, plans] = await Promise.all([
       fetchBiller(billerId),
       billerType === "RECHARGE" ? unlessFailed(() => fetchRechargePlans(billerId), []) : [],
     ]);
     return { biller, plans };
   });
-  const biller = known.value?.biller;
+  const biller = terms.value?.biller;
   useEffect(() => {
     if (biller && !paying.kind) paying.kind = firstKind(kindsOf(biller));
   }, [biller, paying]);
   return (
-    <Loaded reading={known} needed>
+    <Loaded reading={terms} needed>
       {({ biller, plans }) => {
         const found = unasked ? objection(registration, biller) : undefined;
         return (

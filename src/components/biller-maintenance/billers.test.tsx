@@ -58,9 +58,9 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
 });
 
 test("a changed biller keeps what the bank knows of its labels, but doesn't say whose it is", () => {
-  const known = { id: "1", sequenceId: 7, label: "Born on", datatype: "DATE" as const, required: true, maxLength: 10, priority: 4 };
-  const sent = sentOf(formOf({ billerId: "303", determinantValue: "QUMA_BU", specifications: [known] }));
-  expect(sent.specifications).toEqual([{ ...known, priority: 1 }]);
+  const specification = { id: "1", sequenceId: 7, label: "Born on", datatype: "DATE" as const, required: true, maxLength: 10, priority: 4 };
+  const sent = sentOf(formOf({ billerId: "303", determinantValue: "QUMA_BU", specifications: [specification] }));
+  expect(sent.specifications).toEqual([{ ...specification, priority: 1 }]);
   expect(sent).not.toHaveProperty("determinantValue");
 });
 

@@ -47,15 +47,15 @@ export function propertiesAt({ path: type, category: fixed, idOf, request }: Add
   const one = `${list}/{id}` as const;
   const at = (opened: string) => ({ type, category: fixed ?? opened });
   const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property) });
-  const asked = ({ environmentId }: Property) => ({ url: one, query: filledIn({ environmentId }) });
+  const requestFor = ({ environmentId }: Property) => ({ url: one, query: filledIn({ environmentId }) });
   // Of a list without entries the bank says in words that there is nothing in it.
   return {
     list: (category) => baseService.fetch({ url: list, mayLack: true }, at(category)),
     filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text }, mayLack: true }, at(category)),
-    one: (category, property) => baseService.fetch(asked(property), of(category, property)),
+    one: (category, property) => baseService.fetch(requestFor(property), of(category, property)),
     save: (category, property, isNew) =>
       baseService[isNew ? "add" : "update"]({ url: list, body: request(category, property, isNew) }, at(category)),
-    remove: (category, property) => baseService.remove(asked(property), of(category, property)),
+    remove: (category, property) => baseService.remove(requestFor(property), of(category, property)),
   };
 }
 

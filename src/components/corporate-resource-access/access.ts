@@ -49,14 +49,14 @@ const valuesOf = ({ partyId, userId = "" }: Subject) => ({ partyId, userId });
 export async function readAccess(subject: Subject): Promise<Known> {
   const { module, partyId, userId } = subject;
   const query = userId ? { module, partyId } : { module };
-  const known: Partial<Known> = await baseService.fetch({ url: addressOf(subject), query }, valuesOf(subject));
-  return { attributes: [], ...known };
+  const access: Partial<Known> = await baseService.fetch({ url: addressOf(subject), query }, valuesOf(subject));
+  return { attributes: [], ...access };
 }
 
 /** Of these modules, those for which a party itself has access. */
 export async function modulesOf(partyId: string, modules: readonly AccessModule[]): Promise<readonly AccessModule[]> {
-  const known = await Promise.all(modules.map((module) => readAccess({ partyId, module })));
-  return modules.filter((_, at) => known[at]!.attributeAccess);
+  const accesses = await Promise.all(modules.map((module) => readAccess({ partyId, module })));
+  return modules.filter((_, at) => accesses[at]!.attributeAccess);
 }
 
 export function saveAccess(access: AccessRecord): Promise<Answer> {
@@ -86,8 +86,8 @@ export interface Removal extends Partial<Omit<Subject, "module">> {
 /** Access is read by its module, which its number doesn't tell. */
 export async function findAccess({ accessId, ...whose }: Removal): Promise<AccessRecord> {
   const [{ partyId, userId }, modules] = await Promise.all([accessSubjectOf(whose), enumeration("accessModule")]);
-  const known = await Promise.all(modules.map(({ code }) => readAccess({ partyId, userId, module: code as AccessModule })));
-  return known.flatMap(({ attributeAccess = [] }) => attributeAccess).find(({ id }) => id === accessId)!;
+  const accesses = await Promise.all(modules.map(({ code }) => readAccess({ partyId, userId, module: code as AccessModule })));
+  return accesses.flatMap(({ attributeAccess = [] }) => attributeAccess).find(({ id }) => id === accessId)!;
 }
 
 /** The transactions of a module. */

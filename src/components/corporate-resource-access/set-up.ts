@@ -49,8 +49,8 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
         modules.flatMap(({ code }) => (code ? [code as AccessModule] : [])),
       )
     : [];
-  const shown = wanted ?? kept;
-  const inclusionOf = (id: string) => shown?.attributeInclusionList?.find(({ attributeId }) => attributeId === id);
+  const access = wanted ?? kept;
+  const inclusionOf = (id: string) => access?.attributeInclusionList?.find(({ attributeId }) => attributeId === id);
   const mapped = attributes.map((attribute) => ({
     ...attribute,
     tasks: tasks.filter(({ value }) => attribute.taskIds?.includes(value) ?? true),
@@ -68,8 +68,8 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
       partyModules,
       attributes: mapped,
       chosen: mapped.filter(({ attributeId }) => inclusionOf(attributeId)),
-      future: shown?.futureAttributeAccess ?? null,
-      partyLevel: shown?.partyLevelAccess ?? false,
+      future: access?.futureAttributeAccess ?? null,
+      partyLevel: access?.partyLevelAccess ?? false,
     },
     {},
     { deep: false },
@@ -94,9 +94,9 @@ export const accessRecord = ({ subject, kept, chosen, future, partyLevel }: SetU
 /** What may no longer be done with each attribute, and what from now on. */
 export const attributeChanges = (present: SetUp, wanted: SetUp): Difference[] =>
   wanted.attributes.map(({ attributeId, attributeName, tasks, ticks }) => {
-    const known = present.attributes.find((attribute) => attribute.attributeId === attributeId);
+    const before = present.attributes.find((attribute) => attribute.attributeId === attributeId);
     const names = (ticked?: Ticks) => tasks.flatMap(({ value, label }) => (ticked?.get().has(value) ? [label] : []));
-    return { label: attributeName, before: names(known?.ticks), now: names(ticks) };
+    return { label: attributeName, before: names(before?.ticks), now: names(ticks) };
   });
 
 const { fieldname: labels } = nls;

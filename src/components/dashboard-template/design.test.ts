@@ -12,14 +12,14 @@ const entry = (componentName: string, twelfths: number, childPanel: DashboardEnt
   style: `col-l-${twelfths}`,
   childPanel,
 });
-const shown = (list: { componentName: string; twelfths: number }[]) =>
+const inTwelfths = (list: { componentName: string; twelfths: number }[]) =>
   list.map(({ componentName, twelfths }) => `${componentName} ${twelfths}`);
 
 test("columns come apart, side by side as far as they go, and leave no gap", () => {
   const long = ["c", "d", "e", "f"].map((name) => entry(name, 12));
   const columns = [entry("", 8, [entry("a", 12), entry("b", 6)]), entry("", 4, long), entry("g", 12)];
   const design = designOf({ layout: { defaultLayout: columns } });
-  expect(shown(design.large)).toEqual(["a 8", "c 4", "b 4", "d 4", "e 6", "f 6", "g 12"]);
+  expect(inTwelfths(design.large)).toEqual(["a 8", "c 4", "b 4", "d 4", "e 6", "f 6", "g 12"]);
 });
 
 test("a size that nobody has designed has the desktop's widgets, now and after the next change", () => {

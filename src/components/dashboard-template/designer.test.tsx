@@ -191,7 +191,7 @@ test.each(["retailuser", "corporateuser", "administrator"] as const)("staff see 
   await act(() => dashboard.loadComponent("preview-dashboard-design", { own }));
   await waitFor(() => expect(document.querySelectorAll("[inert] .mantine-Skeleton-root")).toHaveLength(0), { timeout: 55_000 });
   // Of accounts at other banks only some widgets have samples.
-  const asked = new Set(bank.calls.slice(before).map(({ address }) => address));
-  expect([...asked].filter((address) => address !== "GET accesstokens")).toEqual([]);
+  const addresses = new Set(bank.calls.slice(before).map(({ address }) => address));
+  expect([...addresses].filter((address) => address !== "GET accesstokens")).toEqual([]);
   expect(screen.queryByText("Try again")).toBeNull();
 });

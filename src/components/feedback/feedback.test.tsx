@@ -26,9 +26,9 @@ test("after a transaction the bank asks until the user has had enough, and the s
   expect(bank.sent("PUT me/preferences")).toMatchObject([{ otpDeliveryMode: "SMS", feedbackEnabled: false }]);
 
   await open("generic-settings");
-  const asked = await screen.findByRole("switch", { name: "Feedback Preferences" });
-  expect(asked).not.toBeChecked();
-  await userEvent.click(asked);
+  const preference = await screen.findByRole("switch", { name: "Feedback Preferences" });
+  expect(preference).not.toBeChecked();
+  await userEvent.click(preference);
   await waitFor(() => expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true }));
 });
 

@@ -26,9 +26,9 @@ export const boundsOf = ({ goalAmountParameters: [{ currency, minAmount, maxAmou
 /** What is wrong with a goal's amount, if anything. */
 export function outside(product: GoalProduct, amount: number, between: string = nls.between): string | false {
   const { currency, min, max } = boundsOf(product);
-  const shown = { minAmount: valueAsText({ amount: min, currency }), maxAmount: max && valueAsText({ amount: max, currency }) };
-  if (max) return (amount < min || amount > max) && format(between, shown);
-  return amount < min && format(nls.moreThan, shown);
+  const limits = { minAmount: valueAsText({ amount: min, currency }), maxAmount: max && valueAsText({ amount: max, currency }) };
+  if (max) return (amount < min || amount > max) && format(between, limits);
+  return amount < min && format(nls.moreThan, limits);
 }
 
 /** Contributions are told in whole units. */

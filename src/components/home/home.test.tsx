@@ -7,7 +7,7 @@ import { visit } from "@/test/visit";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!);
-const asked = () => bank.calls.map(({ address }) => address).filter((address) => /product|session$/i.test(address));
+const addresses = () => bank.calls.map(({ address }) => address).filter((address) => /product|session$/i.test(address));
 
 test("a visitor chooses an offer, which its application receives in a session of its own", async () => {
   await visit("home", "bank-products");
@@ -19,10 +19,10 @@ test("a visitor chooses an offer, which its application receives in a session of
   const [more] = await screen.findAllByRole("button", { name: "More" });
   more!.click();
   expect(await screen.findByText("ATM Access")).toBeVisible();
-  expect(asked()).not.toContain("POST session");
+  expect(addresses()).not.toContain("POST session");
   (await screen.findAllByRole("button", { name: "Apply for this account online" }))[1]!.click();
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("homeModule=origination&homeComponent=product-base")));
-  expect(asked()).toEqual([
+  expect(addresses()).toEqual([
     "GET productTypes?status=ACTIVE",
     "GET productClass/CASA/productGroups?productType=SAVINGS",
     "GET productGroups/PGSAV1/offers",
@@ -54,8 +54,8 @@ test("a customer applies for a loan as it is, in the session that there is", asy
   left.mockClear();
   await press("Used Car Loan Know More");
   await waitFor(() => expect(left).toHaveBeenCalledOnce());
-  expect(asked()).toContain("GET productClass/LOANS/productGroups?isCollateralRequired=true&productType=AUTOMOBILE");
-  expect(asked()).not.toContain("POST session");
+  expect(addresses()).toContain("GET productClass/LOANS/productGroups?isCollateralRequired=true&productType=AUTOMOBILE");
+  expect(addresses()).not.toContain("POST session");
   expect(handedOn()).toMatchObject({ productCode: "PGAUTO2", collateralRequired: true, productType: "AUTOMOBILE" });
   expect(handedOn()).not.toHaveProperty("selectedOfferId");
 });
@@ -81,7 +81,7 @@ test("nobody's session is replaced while the bank can't say who it is", async ()
   left.mockClear();
   await press("Personal Loan Know More");
   expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
-  expect(asked()).not.toContain("POST session");
+  expect(addresses()).not.toContain("POST session");
   expect(left).not.toHaveBeenCalled();
 });
 

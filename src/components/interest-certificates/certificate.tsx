@@ -34,10 +34,10 @@ export const Certificate = observer(<T,>({ fields, reading, children, download, 
       <Results reading={reading}>
         <Loaded reading={reading}>
           {(certificate) => {
-            const shown = children(certificate);
-            return shown ? (
+            const content = children(certificate);
+            return content ? (
               <>
-                {shown}
+                {content}
                 <CallButton
                   mt="md"
                   onClick={async () => {

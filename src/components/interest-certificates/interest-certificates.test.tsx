@@ -27,15 +27,15 @@ describe("An interest certificate", () => {
       new RegExp(`we have paid interest aggregating to ₹ ${sum} to Asha Verma for the period from 01 Apr \\d{4} to ${today}\\.$`),
     );
 
-    const asked = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
-    bank.fail(`GET ${asked}&media=application/pdf`);
+    const address = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
+    bank.fail(`GET ${address}&media=application/pdf`);
     await press("Download");
     expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
     expect(screen.queryByRole("dialog")).toBeNull();
     await press("Download");
     expect(await screen.findByRole("dialog")).toHaveTextContent("Password Combination");
-    expect(addresses()).toContain(`GET ${asked}`);
-    await waitFor(() => expect(addresses()).toContain(`GET ${asked}&media=application/pdf`));
+    expect(addresses()).toContain(`GET ${address}`);
+    await waitFor(() => expect(addresses()).toContain(`GET ${address}&media=application/pdf`));
   });
 
   test("of all term deposits names both kinds; any other choice takes away what was shown", async () => {

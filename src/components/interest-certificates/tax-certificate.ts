@@ -37,11 +37,11 @@ const version = "cz/v1";
 
 /** The certificate of one financial year, and the years to choose from. */
 export const taxCertificate = () => {
-  const asked = observable({ year: "" });
+  const entered = observable({ year: "" });
   return {
-    asked,
+    asked: entered,
     years: reading(async () => financialYears(await fetchCurrentDate()).reverse()),
-    certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, query: { fromYear: asked.year }, version })),
-    download: () => baseService.downloadFile({ url, query: { fromYear: asked.year, media: "application/pdf" }, version }),
+    certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, query: { fromYear: entered.year }, version })),
+    download: () => baseService.downloadFile({ url, query: { fromYear: entered.year, media: "application/pdf" }, version }),
   };
 };

@@ -44,7 +44,7 @@ export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promi
 const { labels } = details;
 
 /** The rows that an amendment can change, by what they are called for the letter of credit itself. */
-const shown: Record<string, string> = {
+const newLabels: Record<string, string> = {
   [labels.lcAmount]: nls.labels.newAmount,
   [labels.tolerance]: labels.newTolerance,
   [labels.totalExposure]: labels.totalExposure,
@@ -76,6 +76,6 @@ const gone: Record<string, string> = {
 export const termRows = (lc: LetterOfCredit, names: LetterNames): SectionedRows =>
   letterRows(lc, names).map((row) => {
     if (!row || "heading" in row) return row;
-    const label = shown[row.label];
+    const label = newLabels[row.label];
     return label && { ...row, label, was: gone[row.label] ?? row.label };
   }) as SectionedRows;

@@ -136,7 +136,7 @@ const without = <Row extends object>(record: Row, names: readonly string[]): Row
   Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name))) as Row;
 
 /** What the bank knows of an account by itself. */
-const known =
+const leftOut =
   `accountNo audit balCompParticpationChk bankId bankType bicCode casaBlockedAmount country customerId lastBalUpdatedTime limitCcy
   locationUTC multipleStrCheck notionalAccFlag selectedAccount`.split(/\s+/);
 
@@ -144,7 +144,7 @@ const known =
 export function flatOf(structure: LiquidityStructure, tree: LiquidityTree): SentLiquidityStructure {
   const withHeader = structure.structureType === "Sweep" || (structure.structureKey.versionNo ?? 1) > 1;
   const accounts = placesOf(tree).filter(({ parent }) => parent || withHeader);
-  return { ...structure, accountlst: accounts.map(({ account }) => without(account, known)) };
+  return { ...structure, accountlst: accounts.map(({ account }) => without(account, leftOut)) };
 }
 
 /** What is sent of a structure that is only paused or resumed. */

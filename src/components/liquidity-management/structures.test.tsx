@@ -21,7 +21,7 @@ const menu = async (number: string, deed: string) => {
 };
 
 /** What a row no longer says, or says anew. */
-const told = (row: HTMLElement, tag: "del" | "ins") =>
+const textIn = (row: HTMLElement, tag: "del" | "ins") =>
   [...row.querySelectorAll(tag)].map(({ textContent }) => textContent!.replace(/\s/g, " ")).join(" ");
 
 /** Fills in the first two steps. */
@@ -173,10 +173,10 @@ test("a structure is edited from what the bank holds, and approved with old and 
   bank.fail("GET enumerations/sweepReallocationMethod"); // a name only helps
   await openNewestRequest();
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
-  expect(told(row, "del")).toMatch("Target Amount € 50,000.00");
-  expect(told(row!, "ins")).toMatch("Target Amount € 60,000.00");
-  expect(told(row, "del")).toMatch("Sweep Priority 1");
-  expect(told(row!, "ins")).toMatch("Sweep Priority 7");
+  expect(textIn(row, "del")).toMatch("Target Amount € 50,000.00");
+  expect(textIn(row!, "ins")).toMatch("Target Amount € 60,000.00");
+  expect(textIn(row, "del")).toMatch("Sweep Priority 1");
+  expect(textIn(row!, "ins")).toMatch("Sweep Priority 7");
 
   // Sent back, it's gone on with as it was.
   const { transactionId } = transactions[0]!;
@@ -205,8 +205,8 @@ test("a changed default holds for the pairs that had the former one", async () =
   await press("Next");
   await press("Review");
   const row = await screen.findByRole("row", { name: /xxxx0034/ });
-  expect(told(row, "del")).toMatch(/^Target Balance Target Amount € 50,000.00 Monthly, on the last day$/);
-  expect(told(row!, "ins")).toMatch(/^Zero Balance Daily/);
+  expect(textIn(row, "del")).toMatch(/^Target Balance Target Amount € 50,000.00 Monthly, on the last day$/);
+  expect(textIn(row!, "ins")).toMatch(/^Zero Balance Daily/);
 });
 
 test("who approves a pool with another header and other priorities sees old and new", async () => {
@@ -217,7 +217,7 @@ test("who approves a pool with another header and other priorities sees old and 
   await openNewestRequest();
   const changesOf = async (name: RegExp) => {
     const [row] = await screen.findAllByRole("row", { name });
-    return [told(row!, "del"), told(row!, "ins")];
+    return [textIn(row!, "del"), textIn(row!, "ins")];
   };
   expect(await changesOf(/Notional Account/)).toEqual(["Currency : INR Branch : 1003", "Currency : USD Branch : 1001"]);
   expect(await changesOf(/xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);

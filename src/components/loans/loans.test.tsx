@@ -90,8 +90,8 @@ test("a loan whose own record can't be read is told with what is owed", async ()
 
 test("what is repaid beside the instalments is none of them", async () => {
   const dashboard = await open("loan-schedule");
-  const told = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
-  const [count, interest] = [await told("Installments Paid"), await told("Interest Paid")];
+  const valueBeside = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
+  const [count, interest] = [await valueBeside("Installments Paid"), await valueBeside("Interest Paid")];
   await dashboard.loadComponent("loan-repayment");
   await choose("Loan Account Number", "4151");
   await choose("Transfer From", "4121");
@@ -100,7 +100,7 @@ test("what is repaid beside the instalments is none of them", async () => {
   await press("Proceed");
   await screen.findByText("Your transaction is successful.");
   await dashboard.loadComponent("loan-schedule");
-  expect([await told("Installments Paid"), await told("Interest Paid")]).toEqual([count, interest]);
+  expect([await valueBeside("Installments Paid"), await valueBeside("Interest Paid")]).toEqual([count, interest]);
 });
 
 test("the schedule shows what was paid and what is to come, and narrows down to a period", async () => {

@@ -5,6 +5,6 @@ import { fetchLocation, findLocation } from "./model";
 /** A location as the bank has it, written as one that is sent. */
 export async function present(location: BankLocation): Promise<BankLocation> {
   const { type } = location.type ? location : await findLocation(location.id);
-  const known = await fetchLocation({ ...location, type });
-  return locationOf(locationEntryOf(known), known.type, new Map(), known); // its services have their names
+  const whole = await fetchLocation({ ...location, type });
+  return locationOf(locationEntryOf(whole), whole.type, new Map(), whole); // its services have their names
 }

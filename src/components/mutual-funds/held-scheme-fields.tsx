@@ -37,7 +37,7 @@ export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) 
   }, [holdings, investmentAccount, historic]);
   const held = investmentAccount ? holdings.value : [];
   const nameOf = (code: string) => houses.value?.find((house) => house.fundHouseCode === code)?.fundHouseName ?? code;
-  const known = { source: holdings, disabled: !investmentAccount, placeholder: nls.select };
+  const shared = { source: holdings, disabled: !investmentAccount, placeholder: nls.select };
   if (accounts.value?.length === 0)
     return (
       <div>
@@ -60,13 +60,13 @@ export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) 
       />
       <SelectField
         label={nls.fundHouse}
-        {...known}
+        {...shared}
         options={held?.map((holding) => ({ value: holding.fundHouseCode, label: nameOf(holding.fundHouseCode) }))}
         {...field(criteria, "fundHouseCode", () => Object.assign(criteria, { schemeCode: "" }))}
       />
       <SelectField
         label={nls.schemeName}
-        {...known}
+        {...shared}
         options={held
           ?.filter((holding) => !fundHouseCode || holding.fundHouseCode === fundHouseCode)
           .map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}

@@ -24,8 +24,8 @@ export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> 
 /** The bank works out the category, and keeps nothing. It is the one of its categories that the answer names, by whatever member. */
 export async function calculateRiskProfiles(answers: { questionId: string; optionId: string }[]): Promise<string | undefined> {
   const answer: object = await baseService.add({ url: "riskProfileQuestionnaire/submissions", body: { answers }, repeatable: true });
-  const told = JSON.stringify(answer);
-  return (await fetchRiskCategories()).find(({ riskProfileCategory }) => told.includes(JSON.stringify(riskProfileCategory)))
+  const text = JSON.stringify(answer);
+  return (await fetchRiskCategories()).find(({ riskProfileCategory }) => text.includes(JSON.stringify(riskProfileCategory)))
     ?.riskProfileCategory;
 }
 

@@ -34,8 +34,8 @@ export const newNominee = (of: Partial<Nominee> = {}): Nominee =>
 /** Empties it, or takes over another account's nominee. Whose account it is stays. */
 export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, country?: string): void {
   const person = nobody(country);
-  const known = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
-  Object.assign(nominee, whole({ ...person, ...Object.fromEntries(known) }));
+  const common = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
+  Object.assign(nominee, whole({ ...person, ...Object.fromEntries(common) }));
 }
 
 const adultAge = 18;

@@ -127,7 +127,7 @@ export interface HandOff {
 
 /** What the bank tells of a submission. What it leaves out stays as it was chosen. */
 function membersOf(record: SubmissionRecord): Partial<Application> {
-  const told: Partial<Application> = {
+  const summary: Partial<Application> = {
     submissionId: record.submissionId.value,
     submissionKey: record.submissionId,
     productCode: record.productGroupCode,
@@ -140,7 +140,7 @@ function membersOf(record: SubmissionRecord): Partial<Application> {
     offer: record.offerId ? { offerId: record.offerId } : null,
     submitted: `${record.submitted}` === "true",
   };
-  return Object.fromEntries(Object.entries(told).filter(([, value]) => value !== undefined));
+  return Object.fromEntries(Object.entries(summary).filter(([, value]) => value !== undefined));
 }
 
 async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<string> {

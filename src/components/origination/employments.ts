@@ -32,8 +32,8 @@ export const fetchPrimaryEmployment = async (place: Place): Promise<Employment[]
 /** Sends the whole list. How the bank has numbered it, its answer tells or, where that has no list, the next read. */
 export async function saveEmployments({ submissionId, applicantId }: Place, employmentDTOs: readonly object[]): Promise<Profile[]> {
   const place = { submissionId, applicantId };
-  const told = primaryFirst<Profile>(await baseService.add({ url, body: { employmentDTOs }, repeatable: true }, place));
-  return told.length ? told : fetchEmployments<Profile>(place);
+  const answered = primaryFirst<Profile>(await baseService.add({ url, body: { employmentDTOs }, repeatable: true }, place));
+  return answered.length ? answered : fetchEmployments<Profile>(place);
 }
 
 export const deleteEmployment = ({ submissionId, applicantId }: Place, id: string): Promise<unknown> =>

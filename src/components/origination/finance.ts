@@ -81,8 +81,8 @@ export const newFinance = (
 
 /** The types to choose from: those that the bank asks for in this employment, else all that it offers. */
 export async function fetchTypes({ group, types: { url, name } }: FinanceKind, about: AskingFinances): Promise<readonly Enumerated[]> {
-  const asked = about.employment?.groups?.[group];
-  if (asked) return asked;
+  const employment = about.employment?.groups?.[group];
+  if (employment) return employment;
   const answer: Record<string, Enumerated[] | undefined> = await baseService.fetch({
     url,
     query: { productType: about.application.productType },

@@ -35,7 +35,7 @@ export function useFinancialProfiles(journey: Journey) {
     if (open) setLast(open);
   }, [open]);
   const profiles = steps.filter((step, at) => step.about.employment && steps.findIndex((one) => profileOf(one) === profileOf(step)) === at);
-  const shown = open ?? (profiles.some((step) => profileOf(step) === last) ? last : profiles[0] && profileOf(profiles[0]));
+  const openProfile = open ?? (profiles.some((step) => profileOf(step) === last) ? last : profiles[0] && profileOf(profiles[0]));
   const sectionsOf = (profile: string) => steps.filter((step) => profileOf(step) === profile);
   const choose = (profile: string) => {
     const own = sectionsOf(profile);
@@ -48,12 +48,12 @@ export function useFinancialProfiles(journey: Journey) {
         return (
           <Button
             key={profile}
-            variant={profile === shown ? "light" : "default"}
-            aria-pressed={profile === shown}
+            variant={profile === openProfile ? "light" : "default"}
+            aria-pressed={profile === openProfile}
             fullWidth
             h="auto"
             py="sm"
-            onClick={() => profile !== shown && choose(profile)}
+            onClick={() => profile !== openProfile && choose(profile)}
           >
             {labelOf(step)}
           </Button>
@@ -61,5 +61,5 @@ export function useFinancialProfiles(journey: Journey) {
       })}
     </FilmStrip>
   );
-  return { strip, sections: shown ? sectionsOf(shown) : steps };
+  return { strip, sections: openProfile ? sectionsOf(openProfile) : steps };
 }

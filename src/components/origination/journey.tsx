@@ -209,13 +209,13 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
   /** The browser's way forward would open it again for whoever comes next. */
   const isVisitors = !!application.submissionId && !application.userId;
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
-  const shown = plugin ?? { name: page.component ?? page.id };
+  const component = plugin ?? { name: page.component ?? page.id };
   return (
     <div className={styles.journey}>
       {!journey.ended && (isWithin || isVisitors) && <WayBack onBack={isWithin ? back : () => leaveVisit()} />}
       {!journey.ended && <JourneyProgress journey={journey} />}
       <div ref={place} tabIndex={-1} className={styles.stage}>
-        {(!plugin && stage) || <NamedComponent key={shown.name} {...shown} family="origination" rootModel={journey} />}
+        {(!plugin && stage) || <NamedComponent key={component.name} {...component} family="origination" rootModel={journey} />}
         {generic.productFooter.line1 && (
           <Text size="sm" c="dimmed">
             {generic.productFooter.line1} {generic.productFooter.rights}

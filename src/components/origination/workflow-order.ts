@@ -15,9 +15,9 @@ export async function inStaffOrder(stages: readonly Stage[], application: Applic
   const order = stepsOf(active).map(({ id }) => id);
   const placeOf = ({ id, workflowId = id }: Stage) => order.indexOf(workflowId);
   const sorted = (sections: readonly Stage[]): Stage[] => {
-    const known = sections.filter((section) => placeOf(section) >= 0).sort((a, b) => placeOf(a) - placeOf(b));
+    const inOrder = sections.filter((section) => placeOf(section) >= 0).sort((a, b) => placeOf(a) - placeOf(b));
     return sections.map((section) => {
-      const next = placeOf(section) >= 0 ? known.shift()! : section;
+      const next = placeOf(section) >= 0 ? inOrder.shift()! : section;
       return next.stages ? { ...next, stages: sorted(next.stages) } : next;
     });
   };

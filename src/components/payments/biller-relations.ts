@@ -27,10 +27,10 @@ export interface Relation extends Numbers, BillerNames {
 export async function fetchRelations(): Promise<readonly Relation[]> {
   const nicknames = unlessFailed(fetchBillerNicknames);
   const billerDetails: Relation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
-  const known = (await nicknames) ?? [];
+  const registered = (await nicknames) ?? [];
   return billerDetails.map((relation) => ({
     ...relation,
-    nickname: known.find(({ id }) => id === relation.registrationId)?.billerNickName,
+    nickname: registered.find(({ id }) => id === relation.registrationId)?.billerNickName,
   }));
 }
 

@@ -101,11 +101,11 @@ test("a customer's category is renamed and gets another part", async () => {
 });
 
 test("the boxes of a category stand for each other, and make the query", () => {
-  const shown = ["S1", "S2", "OTHER-U"];
-  expect(ticked([], ["all"], shown)).toEqual(["all", ...shown]);
-  expect(ticked(["S1", "S2"], shown, shown)).toEqual(["all", ...shown]);
-  expect(ticked(["all", ...shown], shown, shown)).toEqual([]);
-  expect(ticked(["all", ...shown], ["all", "S1", "OTHER-U"], shown)).toEqual(["S1", "OTHER-U"]);
+  const listed = ["S1", "S2", "OTHER-U"];
+  expect(ticked([], ["all"], listed)).toEqual(["all", ...listed]);
+  expect(ticked(["S1", "S2"], listed, listed)).toEqual(["all", ...listed]);
+  expect(ticked(["all", ...listed], listed, listed)).toEqual([]);
+  expect(ticked(["all", ...listed], ["all", "S1", "OTHER-U"], listed)).toEqual(["S1", "OTHER-U"]);
   expect(ticked([], ["all"], [])).toEqual(["all"]);
 
   const query = (filter: SpendFilter) => {

@@ -30,18 +30,18 @@ async function readFor({ applicationRoleDTO, modules = [] }: RolePolicy) {
 
 /** A role with its transactions, to read. */
 export function RoleDetails({ policy }: { policy: RolePolicy }) {
-  const known = useReading(() => readFor(policy));
+  const policies = useReading(() => readFor(policy));
   const { applicationRoleDTO: role, accessTransactionMapDTO: maps = [], roleSegmentMap = [] } = policy;
   const [opened, setOpened] = useState<string>();
   return (
-    <Loaded reading={known}>
+    <Loaded reading={policies}>
       {({ userTypes, scopes, segments, touchPoints, areas }) => {
         const tabs = touchPoints
           .filter(({ id }) => maps.some(({ accessPoint }) => accessPoint === id))
           .map(({ id, description }) => ({ id, label: description }));
         const chosen = opened ?? tabs[0]?.id ?? "";
-        const shown = maps.find(({ accessPoint = "" }) => accessPoint === chosen);
-        const table = shown && <EntitlementTable key={chosen} areas={areas} held={new Set(shown.entitlementIds)} />;
+        const map = maps.find(({ accessPoint = "" }) => accessPoint === chosen);
+        const table = map && <EntitlementTable key={chosen} areas={areas} held={new Set(map.entitlementIds)} />;
         return (
           <>
             <RowSections

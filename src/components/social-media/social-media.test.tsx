@@ -50,14 +50,14 @@ test("the user signs in, and the network's answer reaches the screen", async () 
 
 test("the professional network's user is signed out again at once", async () => {
   scripts(true);
-  const told: unknown[] = [];
+  const events: unknown[] = [];
   const network = {
     init: vi.fn(),
-    User: { authorize: (then) => then(), logout: () => told.push("signed out") },
+    User: { authorize: (then) => then(), logout: () => events.push("signed out") },
     API: { Profile: () => ({ fields: () => ({ result: (then) => then({ firstName: "Asha" }) }) }) },
   } satisfies LinkedInScript;
   vi.stubGlobal("IN", network);
-  await open("social-media", { params: { social_media_type: "linkedin", callback: (answer: unknown) => told.push(answer) } });
+  await open("social-media", { params: { social_media_type: "linkedin", callback: (answer: unknown) => events.push(answer) } });
   await press("Click Here to Login to LinkedIn");
-  expect(told).toEqual([{ firstName: "Asha" }, "signed out"]);
+  expect(events).toEqual([{ firstName: "Asha" }, "signed out"]);
 });

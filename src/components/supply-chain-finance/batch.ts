@@ -53,9 +53,9 @@ export async function sendAll(
 ): Promise<Part[]> {
   let count = 0;
   const lookUp = async () => {
-    const known = await Promise.all(Array.from({ length: count }, (_, at) => isDone(at)));
-    return known.includes(true)
-      ? { batchDetailResponseDTOList: known.map((one) => (one ? done : { status: 502, responseText: "" })) }
+    const outcomes = await Promise.all(Array.from({ length: count }, (_, at) => isDone(at)));
+    return outcomes.includes(true)
+      ? { batchDetailResponseDTOList: outcomes.map((one) => (one ? done : { status: 502, responseText: "" })) }
       : undefined;
   };
   const counted = () => {

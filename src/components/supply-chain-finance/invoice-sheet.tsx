@@ -18,7 +18,7 @@ export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Parti
     counterpartyAddress(parties.value?.find(({ nonCustomerId }) => nonCustomerId === partyId)?.ScfTmNcAddressMasterDTO?.[0]);
   const money = (amount: number | null | undefined) =>
     amount == null ? nls.notAvailable : { amount: rounded(amount, currency), currency };
-  const known = (text: string | null | undefined) => text || nls.notAvailable;
+  const orNotAvailable = (text: string | null | undefined) => text || nls.notAvailable;
   return (
     <>
       <PageSection heading={format(nls.heading, { invoiceValue: invoice.invoiceNumber })}>
@@ -26,14 +26,14 @@ export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Parti
           rows={[
             { label: nls.companyName, value: invoice.supplierName },
             { label: nls.userAddress, value: addressOf(invoice.supplierId) },
-            { label: nls.externalReference, value: known(invoice.invoiceRefNo) },
+            { label: nls.externalReference, value: orNotAvailable(invoice.invoiceRefNo) },
             { label: nls.to, value: [invoice.buyerName, addressOf(invoice.buyerId)] },
             { label: nls.invoiceDate, value: invoice.invoiceDate },
             { label: nls.dueDate, value: invoice.invoiceDueDate },
-            { label: nls.programName, value: known(invoice.programName) },
-            { label: nls.purchaseOrderNo, value: known(invoice.poNumber) },
-            { label: nls.purchaseOrderDate, value: known(invoice.purchaseOrderDate) },
-            { label: nls.paymentTerms, value: known(invoice.paymentTerms) },
+            { label: nls.programName, value: orNotAvailable(invoice.programName) },
+            { label: nls.purchaseOrderNo, value: orNotAvailable(invoice.poNumber) },
+            { label: nls.purchaseOrderDate, value: orNotAvailable(invoice.purchaseOrderDate) },
+            { label: nls.paymentTerms, value: orNotAvailable(invoice.paymentTerms) },
           ]}
         />
       </PageSection>

@@ -151,9 +151,9 @@ test("a part of a deposit is taken out, and its review says what an account in d
   const payout = Object.assign(newPayout(), { own });
   const sent = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout, typeRedemption: "P", amount: 8320 });
   expect(sent.redemptionAmount).toEqual({ amount: 8320, currency: "INR" });
-  const known = await rules.names!(sent);
-  const value = { amount: rounded(known.priced.netCreditAmt!.amount / 83.2), currency: "USD" };
-  expect(rules.rows(sent, known)).toContainEqual({ label: "Amount To Be Credited", value });
+  const names = await rules.names!(sent);
+  const value = { amount: rounded(names.priced.netCreditAmt!.amount / 83.2), currency: "USD" };
+  expect(rules.rows(sent, names)).toContainEqual({ label: "Amount To Be Credited", value });
 });
 
 test.each([

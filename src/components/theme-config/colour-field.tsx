@@ -47,7 +47,7 @@ export const ColourField = observer(({ label, variable, qumaVariables, readOnly,
     remember(colours, choice.colour);
     setOpen(false);
   };
-  const shown = (
+  const preview = (
     <>
       <ColorSwatch color={value || "transparent"} size={22} />
       {value ? colourCode(value) || value : nls.standard}
@@ -57,12 +57,12 @@ export const ColourField = observer(({ label, variable, qumaVariables, readOnly,
     <Input.Wrapper label={label} labelElement="div" labelProps={{ id }} size="md">
       <div className={styles.value}>
         {readOnly ? (
-          shown
+          preview
         ) : (
           <>
             <Button variant="default" aria-labelledby={`${id} ${id}-value`} aria-haspopup="dialog" onClick={choose}>
               <span id={`${id}-value`} className={styles.value}>
-                {shown}
+                {preview}
               </span>
             </Button>
             {value && (

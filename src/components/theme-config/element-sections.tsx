@@ -11,12 +11,12 @@ export const ElementSections = observer((params: EditorParams) => {
   const { qumaVariables, readOnly } = params;
   const [open, setOpen] = useState<string[]>([]);
   const isSet = ({ names }: (typeof sections)[number]["edited"][number]) => Object.values(names).some((name) => qumaVariables[name]);
-  const shown = sections
+  const offered = sections
     .map(({ heading, edited }) => ({ heading, edited: readOnly ? edited.filter(isSet) : edited, count: edited.filter(isSet).length }))
     .filter(({ edited }) => edited.length);
   return (
     <Accordion multiple variant="separated" order={2} value={open} onChange={setOpen} classNames={styles}>
-      {shown.map(({ heading, edited, count }) => (
+      {offered.map(({ heading, edited, count }) => (
         <Accordion.Item key={heading} value={heading}>
           <Accordion.Control>
             {heading}

@@ -17,8 +17,8 @@ export const getMappings = (mappingType: MappingType): Promise<BrandMapping[]> =
 
 /** Of one that is to be deleted, the request names whose it is, not the brand. */
 export async function fetchMapping({ mappingType, mappingValue }: { mappingType: MappingType; mappingValue: string }) {
-  const known = (await getMappings(mappingType)).find(({ mappedValue }) => mappedValue === mappingValue);
-  return known ?? { mappedType: mappingType, mappedValue: mappingValue, brandId: "" };
+  const mapping = (await getMappings(mappingType)).find(({ mappedValue }) => mappedValue === mappingValue);
+  return mapping ?? { mappedType: mappingType, mappedValue: mappingValue, brandId: "" };
 }
 
 /** A mapping with the names of its brand and of whom it is for. */

@@ -28,7 +28,7 @@ interface Props {
 /** Whether a beneficiary is typed in anew or taken from those that the company keeps. Its fields stand below. */
 export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: Props) => {
   const [given] = useState(() => observable({ from: "NEW", id: "", awaited: 0 }));
-  const known = useReading(() => fetchTradeBeneficiaries(use));
+  const beneficiaries = useReading(() => fetchTradeBeneficiaries(use));
   useArriving(given.awaited > 0); // else the form would miss what is about to come
   const choose = async (id: string) => {
     given.awaited++;
@@ -62,8 +62,8 @@ export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: 
       {given.from === "EXISTING" && (
         <SelectField
           label={labels.existing}
-          options={known.value?.map(({ id, nickName, name }) => ({ value: id, label: nickName || name }))}
-          source={known}
+          options={beneficiaries.value?.map(({ id, nickName, name }) => ({ value: id, label: nickName || name }))}
+          source={beneficiaries}
           {...field(given, "id", choose)}
         />
       )}

@@ -45,10 +45,10 @@ const Charges = observer(({ commissions = [], charges = [] }: ContractCharges) =
     { id: "COMMISION", heading: labels.lcCommision, label: tables.commissionTable, total: labels.totalCommission, charges: commissions },
     { id: "CHARGES", heading: tables.charges, label: tables.chargesTable, total: labels.totalCharges, charges },
   ];
-  const asked = kinds.filter((kind) => kind.charges.length > 0);
-  const [chosen, setChosen] = useState(asked[0]?.id);
-  if (!asked.length) return <PageSection heading={tables.charges}>{messages.noCharges}</PageSection>;
-  if (!device.small) return asked.map(({ id, ...kind }) => <ChargesTable key={id} {...kind} />);
+  const charged = kinds.filter((kind) => kind.charges.length > 0);
+  const [chosen, setChosen] = useState(charged[0]?.id);
+  if (!charged.length) return <PageSection heading={tables.charges}>{messages.noCharges}</PageSection>;
+  if (!device.small) return charged.map(({ id, ...kind }) => <ChargesTable key={id} {...kind} />);
   const { id, ...shown } = kinds.find((kind) => kind.id === chosen)!;
   return (
     <>

@@ -28,7 +28,7 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
   const dashboard = useDashboard();
   const [open, setOpen] = useState(false);
   const offered = sections.filter((section) => !!section);
-  const shown = offered.find(({ id }) => id === currentOf(choice)) ?? offered[0]!;
+  const current = offered.find(({ id }) => id === currentOf(choice)) ?? offered[0]!;
   const menu = (
     <nav aria-label={label}>
       {offered.map((section) => (
@@ -37,8 +37,8 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
           component="button"
           type="button"
           label={section.label}
-          active={section === shown}
-          aria-current={section === shown ? "page" : undefined}
+          active={section === current}
+          aria-current={section === current ? "page" : undefined}
           onClick={() => {
             choice.onChange(section.id);
             setOpen(false);
@@ -49,7 +49,7 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
   );
   const content = (
     <div>
-      <div key={shown.id}>{shown.content()}</div>
+      <div key={current.id}>{current.content()}</div>
       <div className={styles.buttons}>
         {!device.small && (
           <Button variant="default" size="md" onClick={() => dashboard.switchModule(dashboard.beforeBack?.() ? true : undefined)}>
@@ -71,7 +71,7 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
     );
   if (device.medium)
     return (
-      <NavBar label={label} options={offered} value={shown.id} onChange={choice.onChange}>
+      <NavBar label={label} options={offered} value={current.id} onChange={choice.onChange}>
         {content}
       </NavBar>
     );
@@ -85,7 +85,7 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
         rightSection={<IconChevronDown size={18} />}
         onClick={() => setOpen(true)}
       >
-        {shown.label}
+        {current.label}
       </Button>
       {open && (
         <FloatingPanel title={label} onClose={() => setOpen(false)}>

@@ -81,31 +81,31 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
   const [outcome, setOutcome] = useState<{ title: string; text: string } | null>(null);
 
   const keep = async (state: SavedState, { name, visibility }: Pick<TradeApplication, "visibility"> & { name: string }) => {
-    const known = kept[state];
+    const stored = kept[state];
     const saved = entered(); // the user may type on until the bank has answered
     const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : kept.opened?.visibility };
-    if (known)
-      await shelf.change(known.id, form).catch((error) => {
+    if (stored)
+      await shelf.change(stored.id, form).catch((error) => {
         // It was deleted elsewhere: the next try saves anew.
         if (error instanceof FailedCall && error.status === 404) {
           kept[state] = null;
-          if (kept.opened?.id === known.id) kept.opened = null;
+          if (kept.opened?.id === stored.id) kept.opened = null;
         }
         throw error;
       });
-    const id = known?.id ?? (await shelf.add(form));
+    const id = stored?.id ?? (await shelf.add(form));
     kept[state] = id ? { id, name, visibility } : null;
     onSettled(saved);
-    const [title, text] = texts[state][known ? "updated" : "saved"];
+    const [title, text] = texts[state][stored ? "updated" : "saved"];
     setAsking(null);
     setOutcome({ title, text: `${named(text, name)} ${question}` });
   };
   const begin = (state: SavedState) => async () => {
-    const known = kept[state];
+    const record = kept[state];
     if (!(await (state === "TEMPLATE" ? stages.check() : stages.checkEntries()))) return;
     if (!(await verify())) return;
-    if (state === "DRAFT" && known) await keep(state, known);
-    else setAsking({ state, update: !!known });
+    if (state === "DRAFT" && record) await keep(state, record);
+    else setAsking({ state, update: !!record });
   };
   const [update] = useCall(() => keep("TEMPLATE", kept.TEMPLATE!));
   const { opened } = kept;

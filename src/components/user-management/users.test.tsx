@@ -62,8 +62,8 @@ test("staff create a company's user, whose approver reads the same", async () =>
     { username: "leela.n", emailId: "leela@example.com", homeEntity: "QUMA_BU", applicationRoles: ["Maker"], userType: "corporateuser" },
   ]);
 
-  const asked = await bank.browser("adminbranch")("/pern/v1/users/leela.n/availability");
-  expect(await asked.json(), "taken while it waits").toMatchObject({ exists: true });
+  const availability = await bank.browser("adminbranch")("/pern/v1/users/leela.n/availability");
+  expect(await availability.json(), "taken while it waits").toMatchObject({ exists: true });
 
   await openNewestRequest("adminapprover");
   for (const text of ["Leela", "Sample Textiles Ltd", "Global: Corporate High Value", "Internet Banking"]) await screen.findByText(text);

@@ -9,6 +9,6 @@ export const masked = (number: string): Identifier => ({ value: number, displayV
 
 /** A real account as the bank masks it, with its name. */
 export const RealAccountText = observer(({ number }: { number: string }) => {
-  const known = useReading(() => fetchRealAccounts()).value?.find(({ realAccountNo }) => realAccountNo.value === number);
-  return <Shown value={known ? `${known.realAccountNo.displayValue} ${known.accountName}` : masked(number)} />;
+  const account = useReading(() => fetchRealAccounts()).value?.find(({ realAccountNo }) => realAccountNo.value === number);
+  return <Shown value={account ? `${account.realAccountNo.displayValue} ${account.accountName}` : masked(number)} />;
 });

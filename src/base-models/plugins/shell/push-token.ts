@@ -1,9 +1,9 @@
 import { Capacitor, PushNotifications } from "@/base-models/plugins/shell";
 
-let asked: Promise<string | undefined> | undefined;
+let pending: Promise<string | undefined> | undefined;
 
 /** The token by which the bank reaches this phone. The system is asked every second until it has one; a browser never has. */
-export const pushToken = (): Promise<string | undefined> => (asked ??= untilGiven());
+export const pushToken = (): Promise<string | undefined> => (pending ??= untilGiven());
 
 async function untilGiven(): Promise<string | undefined> {
   if (!Capacitor.isPluginAvailable("PushNotifications")) return;

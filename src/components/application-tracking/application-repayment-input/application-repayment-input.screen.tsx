@@ -8,12 +8,17 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type OwnAccount, ownAccountOptions } from "../own-accounts";
-import { fetchModes, fetchRepayment, known, newRepayment, type Repayment, saveRepayment } from "./model";
+import { accountReads, fetchModes, fetchRepayment, newRepayment, type Repayment, saveRepayment } from "./model";
 import { nls } from "./texts";
 
 /** The account from which a loan is repaid. */
 export default step({
-  lists: { modes: fetchModes, own: known.OWN, linked: known.LINKED_EXTERNAL, codeTypes: () => enumeration("institutioncodetypes") },
+  lists: {
+    modes: fetchModes,
+    own: accountReads.OWN,
+    linked: accountReads.LINKED_EXTERNAL,
+    codeTypes: () => enumeration("institutioncodetypes"),
+  },
   start: newRepayment,
   read: fetchRepayment,
   fields: (repayment, _, { modes, own, linked, codeTypes }) => (

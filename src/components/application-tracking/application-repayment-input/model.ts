@@ -34,8 +34,8 @@ const inLoansCurrency =
   };
 
 /** In which of the user's accounts each kind is found. */
-export const known = { OWN: inLoansCurrency(fetchFundingAccounts), LINKED_EXTERNAL: inLoansCurrency(fetchLinkedAccounts) };
-const isKnown = (mode: string): mode is keyof typeof known => mode in known;
+export const accountReads = { OWN: inLoansCurrency(fetchFundingAccounts), LINKED_EXTERNAL: inLoansCurrency(fetchLinkedAccounts) };
+const isKnown = (mode: string): mode is keyof typeof accountReads => mode in accountReads;
 
 export const newRepayment = (): Repayment => ({
   mode: "",
@@ -66,6 +66,6 @@ export async function fetchRepayment({ application }: About): Promise<Repayment 
 }
 
 export async function saveRepayment({ mode, account, outside }: Repayment, about: About): Promise<void> {
-  const chosen = isKnown(mode) ? { id: (await known[mode](about)).find(({ id }) => id.value === account)!.id } : outside;
+  const chosen = isKnown(mode) ? { id: (await accountReads[mode](about)).find(({ id }) => id.value === account)!.id } : outside;
   await baseService.update({ url, body: { settlementAccountMode: mode, account: chosen } }, about.application.tracked!);
 }

@@ -61,16 +61,16 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
       const { confirmScreenDetails, hostReferenceNumber, successMessage: own } = conclude?.(transactionResponse) ?? {};
       // A text that isn't for a status of its own is its maker's.
-      const told = typeof own === "object" && action !== "MODIFY" ? own : undefined;
+      const ownWords = typeof own === "object" && action !== "MODIFY" ? own : undefined;
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: taskDTO.name, // the review may serve additions and deletions alike
         confirmScreenDetails,
         hostReferenceNumber,
         successMessage: {
-          FINAL_LEVEL_APPROVED: told?.FINAL_LEVEL_APPROVED ?? nls.outcomes.APPROVE,
-          MID_LEVEL_APPROVED: told?.MID_LEVEL_APPROVED,
-          REJECT: told?.REJECT ?? nls.outcomes[action],
+          FINAL_LEVEL_APPROVED: ownWords?.FINAL_LEVEL_APPROVED ?? nls.outcomes.APPROVE,
+          MID_LEVEL_APPROVED: ownWords?.MID_LEVEL_APPROVED,
+          REJECT: ownWords?.REJECT ?? nls.outcomes[action],
         },
         statusMessages: action === "MODIFY" ? { REJECT: statuses.status.MODIFICATION_REQUESTED } : undefined,
         actions: [

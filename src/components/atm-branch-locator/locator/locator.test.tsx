@@ -58,10 +58,12 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
 
 test("branches are found around any place that the map service knows", async () => {
   await visit("atm-branch-locator", "locator");
-  const known = globalThis.fetch;
+  const fetchBefore = globalThis.fetch;
   const features = [{ geometry: { coordinates: [73.89, 18.54] }, properties: { label: "Koregaon Park" } }];
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
-    String(call[0] instanceof Request ? call[0].url : call[0]).startsWith("https://places.") ? Response.json({ features }) : known(...call),
+    String(call[0] instanceof Request ? call[0].url : call[0]).startsWith("https://places.")
+      ? Response.json({ features })
+      : fetchBefore(...call),
   );
   mapService.search = "https://places.example.com/?q={text}";
   await userEvent.click(await screen.findByRole("radio", { name: "ATM" }));
@@ -72,15 +74,15 @@ test("branches are found around any place that the map service knows", async () 
 });
 
 test("the nearest is the one that is reached first by road, if a map service knows the roads", async () => {
-  const known = globalThis.fetch;
-  let asked = "";
+  const fetchBefore = globalThis.fetch;
+  let requested = "";
   let metres: (number | null)[] = [9000, 1200, 3400, 500];
   await visit("atm-branch-locator", "locator");
   const bankAnswers = globalThis.fetch;
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
     const address = String(call[0] instanceof Request ? call[0].url : call[0]);
     if (!address.startsWith("https://routes.")) return bankAnswers(...call);
-    asked = address;
+    requested = address;
     return Response.json({ distances: [[0, ...metres]] });
   });
   mapService.distances = "https://routes.example.com/driving/{places}";
@@ -90,12 +92,12 @@ test("the nearest is the one that is reached first by road, if a map service kno
   await screen.findByText("0.5 km");
   const byRoad = names();
   expect(screen.getAllByText(/ km$/).map(({ textContent }) => textContent)).toEqual(["0.5 km", "1.2 km", "3.4 km", "9 km"]);
-  expect(asked).toMatch(/driving\/73\.879,18\.513(;[\d.]+,[\d.]+){4}$/);
+  expect(requested).toMatch(/driving\/73\.879,18\.513(;[\d.]+,[\d.]+){4}$/);
   metres = [9000, null, 3400, 500]; // one can't be reached: none is told by road
   await press("Show nearest ATM / Branches");
   await waitFor(() => expect(names()).toEqual(["Camp ATM", "Station Road ATM", "Deccan ATM", "Airport Arrivals ATM"]));
   expect(byRoad).not.toEqual(names());
-  vi.stubGlobal("fetch", known);
+  vi.stubGlobal("fetch", fetchBefore);
 });
 
 test("without a position the visitor is told, and still sees all", async () => {

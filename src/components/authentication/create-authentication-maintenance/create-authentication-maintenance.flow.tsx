@@ -110,7 +110,7 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
     <Loaded reading={entered.lists} needed>
       {({ transactions, factors }) => {
         const all = ofType(transactions, entered.type);
-        const known = new Set(entered.maintenance?.maintenances.map(({ taskCode }) => taskCode));
+        const taskCodes = new Set(entered.maintenance?.maintenances.map(({ taskCode }) => taskCode));
         const apply = () => {
           for (const { id } of all) Object.assign(entered.choices[id]!, entered.forAll);
           Object.assign(entered.forAll, noChoice());
@@ -135,14 +135,16 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
             <SearchBox key={entered.type} rows={all} searchFields={["name"]} searchBy={labels.transaction}>
               {(found) => {
                 // Most ask for nothing: they are there for who looks for them, unless nothing was set yet.
-                const isNew = !all.some(({ id }) => known.has(id));
+                const isNew = !all.some(({ id }) => taskCodes.has(id));
                 const listed =
-                  found === all ? all.filter(({ id }) => isNew || known.has(id) || entered.choices[id]!.first) : (found as Transaction[]);
+                  found === all
+                    ? all.filter(({ id }) => isNew || taskCodes.has(id) || entered.choices[id]!.first)
+                    : (found as Transaction[]);
                 const pages = Math.ceil(listed.length / pageSize);
                 const at = Math.max(1, Math.min(entered.page, pages));
-                const shown = listed.slice((at - 1) * pageSize, at * pageSize);
-                const open = all.filter((one) => isUnfinished(entered.choices[one.id]!) && !shown.includes(one));
-                const rows = [...open, ...shown];
+                const pageRows = listed.slice((at - 1) * pageSize, at * pageSize);
+                const open = all.filter((one) => isUnfinished(entered.choices[one.id]!) && !pageRows.includes(one));
+                const rows = [...open, ...pageRows];
                 return (
                   <>
                     <ValidationGroup tracker={page}>

@@ -32,9 +32,9 @@ interface Shown {
 /** A category as it is to be and, unless it is new, as it is. */
 async function named({ name, logo, priority, categoryId, id = categoryId }: Sent): Promise<{ now: Shown; before?: Shown }> {
   if (!id) return { now: { name, icon: logo?.value } };
-  const known = await fetchBillerCategory(id);
-  const icon = known.logo?.value;
-  const before = { name: known.name, icon, priority: priority ? known.priority : undefined };
+  const category = await fetchBillerCategory(id);
+  const icon = category.logo?.value;
+  const before = { name: category.name, icon, priority: priority ? category.priority : undefined };
   return { now: name ? { name, icon: logo?.value ?? icon } : { ...before, priority }, before };
 }
 

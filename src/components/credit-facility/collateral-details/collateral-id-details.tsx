@@ -9,7 +9,7 @@ import { nls as names } from "../credit-facility-categories.texts";
 /** What only the bank's books need. */
 const technical = ["version", "generatedPackageId", "auditSequence"];
 
-const known: Partial<Record<string, string>> = names;
+const labels: Partial<Record<string, string>> = names;
 
 /** A name as the bank's records have it, in words. */
 const wordsOf = (name: string) => name.replace(/(?<=[a-z\d])(?=[A-Z])/g, " ").replace(/^./, (first) => first.toUpperCase());
@@ -33,7 +33,7 @@ export const CollateralIdDetails = ({ collateral: { collateralDetails, available
       ...Object.entries(collateralDetails)
         .filter(([name]) => !technical.includes(name))
         .map(([name, value]) => ({
-          label: known[name] ?? wordsOf(name),
+          label: labels[name] ?? wordsOf(name),
           value: shownOf(value),
           options: name === "collateralType" ? types : undefined,
         })),

@@ -30,8 +30,8 @@ const OtherDay = observer(({ card, chosen = "", onClose }: Props & { onClose: ()
   const [entered] = useState(() => observable({ billingCycleDay: chosen }));
   const change = async () => {
     const answer = await updateBillCycle(card.creditCard.value, entered.billingCycleDay).finally(onClose);
-    const told = () => showMessages(null, [format(labels.billingCycleRequested, { refNo: answer.serviceID })], "CONFIRMATION");
-    settled(dashboard, answer, labels.changeBillingCycle, told, { id: card.creditCard, ...entered });
+    const announce = () => showMessages(null, [format(labels.billingCycleRequested, { refNo: answer.serviceID })], "CONFIRMATION");
+    settled(dashboard, answer, labels.changeBillingCycle, announce, { id: card.creditCard, ...entered });
   };
   return (
     <Modal title={labels.changeBillingCycle} size="sm" onClose={onClose}>

@@ -34,8 +34,8 @@ test("a link that the bank refuses is told from the others, with its reason", as
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Failed: 1, Completed: 1")).toBeVisible();
-  const told = screen.getAllByText(/^(xxxxxxxx815.|Failed|These accounts .*)$/).map(({ textContent }) => textContent);
-  expect(told).toEqual(["xxxxxxxx8152", "xxxxxxxx8154", "xxxxxxxx8153", "Failed", "These accounts are in different currencies."]);
+  const texts = screen.getAllByText(/^(xxxxxxxx815.|Failed|These accounts .*)$/).map(({ textContent }) => textContent);
+  expect(texts).toEqual(["xxxxxxxx8152", "xxxxxxxx8154", "xxxxxxxx8153", "Failed", "These accounts are in different currencies."]);
 });
 
 test("a linked deposit is delinked after a question", async () => {

@@ -22,7 +22,7 @@ const figures = ["cashWithdrawalLimit", "purchaseLimit", "transactionLimitPerDay
 /** What a type of card brings, on demand. */
 export function CardTypeBenefits({ cardType, benefits }: { cardType: string; benefits: Benefits }) {
   const [shown, setShown] = useState(false);
-  const known = benefits.cardTypes[cardType];
+  const ofCard = benefits.cardTypes[cardType];
   return (
     <div>
       <Anchor
@@ -38,12 +38,15 @@ export function CardTypeBenefits({ cardType, benefits }: { cardType: string; ben
       {shown && (
         <section>
           <h3>{format(labels.benefitsHeader, { cardType: typeName(cardType) })}</h3>
-          {known &&
+          {ofCard &&
             (["domestic", "international"] as const).map((area) => (
               <div key={area}>
                 <h4>{labels[area]}</h4>
                 <Rows
-                  rows={figures.map((name) => ({ label: labels[name], value: { amount: known[area][name], currency: benefits.currency } }))}
+                  rows={figures.map((name) => ({
+                    label: labels[name],
+                    value: { amount: ofCard[area][name], currency: benefits.currency },
+                  }))}
                 />
               </div>
             ))}

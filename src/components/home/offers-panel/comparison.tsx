@@ -35,8 +35,8 @@ export function Comparison({ offers, group, termsOf, onRemove, onClose }: Props)
     <Modal title={nls.comparison} size="xl" onClose={onClose}>
       <Loaded reading={terms}>
         {(all) => {
-          const shown = all.filter(({ offer }) => offers.includes(offer));
-          return <Table label={nls.comparison} rows={labelsOf(shown)} columns={[feature, ...shown.map(columnOf)]} pageSize={50} />;
+          const chosen = all.filter(({ offer }) => offers.includes(offer));
+          return <Table label={nls.comparison} rows={labelsOf(chosen)} columns={[feature, ...chosen.map(columnOf)]} pageSize={50} />;
         }}
       </Loaded>
       {offers.map((offer) => (

@@ -40,10 +40,10 @@ export type OfferTerms = Reading<Row[]>;
 
 /** What the bank tells of each offer of a product. It is asked at most once. */
 export function termsOf({ allowedProductClassName }: ProductGroup): (offer: ProductOffer) => OfferTerms {
-  const known = new Map<string, OfferTerms>();
+  const termsByOffer = new Map<string, OfferTerms>();
   return ({ offerId }) => {
-    const terms = known.get(offerId) ?? reading(() => fetchOffersAdditionalDetails(offerId, allowedProductClassName));
-    known.set(offerId, terms);
+    const terms = termsByOffer.get(offerId) ?? reading(() => fetchOffersAdditionalDetails(offerId, allowedProductClassName));
+    termsByOffer.set(offerId, terms);
     return terms;
   };
 }

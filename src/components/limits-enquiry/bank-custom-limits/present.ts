@@ -10,9 +10,9 @@ async function limitsNow(userId: string, { accessPointValue, accessPointGroupTyp
   const isHere = (one: LimitPackage) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue;
   return (of) => {
     const linkages = [...packages, ...own.filter(isHere)].flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);
-    const known = linkages.filter((one) => isSameTarget(one, of)).flatMap(({ limits = [] }) => limits);
+    const ofTarget = linkages.filter((one) => isSameTarget(one, of)).flatMap(({ limits = [] }) => limits);
     return (of.limits ?? []).map(({ limitType, periodicity }) => {
-      const same = known.filter((one) => one.periodicity === periodicity && one.limitType === limitType);
+      const same = ofTarget.filter((one) => one.periodicity === periodicity && one.limitType === limitType);
       const last = <Name extends "maxAmount" | "maxCount">(name: Name) => same.findLast((one) => one[name])?.[name];
       return { limitType, periodicity, maxAmount: last("maxAmount"), maxCount: last("maxCount") };
     });

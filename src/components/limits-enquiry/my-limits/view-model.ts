@@ -61,7 +61,7 @@ export const myLimits =
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
         const [held, firstDay] = await Promise.all([fetchLimitsHeld(whose, touchPoint), unlessFailed(fetchFirstLimitDay)]);
         const today = getDate("ISO_DATE");
-        const known = {
+        const limits = {
           held,
           today,
           firstDay,
@@ -69,7 +69,7 @@ export const myLimits =
           next: levelsOn(dayAfter(today), held),
           planned: firstDay && levelsOn(firstDay, held),
         };
-        return held.use && firstDay ? known : new Partly(known);
+        return held.use && firstDay ? limits : new Partly(limits);
       }),
 
       opened() {

@@ -104,11 +104,11 @@ export const signInForm = (
       return new Promise(() => {}); // nothing can be sent any more while the next page comes
     },
     async conclude(login: Promise<LoginOutcome>): Promise<void> {
-      const asked = this.challenge?.referenceNo;
+      const reference = this.challenge?.referenceNo;
       const outcome = await login.catch((error) => {
         if (error instanceof FailedCall) throw error; // the user has read what happened
       });
-      if (this.challenge?.referenceNo !== asked) return; // the user has begun again while another code was sent
+      if (this.challenge?.referenceNo !== reference) return; // the user has begun again while another code was sent
       this.notice = "";
       this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
       if (!outcome) return;

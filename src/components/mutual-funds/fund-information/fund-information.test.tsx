@@ -7,7 +7,7 @@ import { bank } from "@/test/bank";
 import { open } from "@/test/open";
 import { Price, Rating } from "../price";
 
-const shown = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
+const valueBeside = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
 
 async function openFund(schemeCode: string) {
   const dashboard = await open("fund-information");
@@ -23,7 +23,7 @@ test("a fund's panel tells of its year, how to buy it, its returns and what it h
 
   await userEvent.click(panel.getByRole("tab", { name: "How To Invest" }));
   expect(await panel.findByText("Minimum Subsequent Investment")).toBeVisible();
-  expect(shown("Minimum Subsequent Investment")).toBe("500");
+  expect(valueBeside("Minimum Subsequent Investment")).toBe("500");
 
   await userEvent.click(panel.getByRole("tab", { name: "Performance" }));
   expect(await panel.findByText("Fund Return(%)")).toBeVisible();

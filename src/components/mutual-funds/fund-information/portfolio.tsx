@@ -22,7 +22,7 @@ const largest = (lines: readonly PortfolioLine[], share: "sectorAllocationValue"
 export const Portfolio = observer(({ lines, schemeName = "" }: { lines: Reading<readonly PortfolioLine[]>; schemeName?: string }) => {
   const [view, setView] = useState<"sectors" | "holdings">("sectors");
   const { value, busy, failed, retry } = lines;
-  const shown = (rows: (all: readonly PortfolioLine[]) => PortfolioLine[]) => ({ value: value && rows(value), busy, failed, retry });
+  const rowsReading = (rows: (all: readonly PortfolioLine[]) => PortfolioLine[]) => ({ value: value && rows(value), busy, failed, retry });
   return (
     <>
       <SegmentedControl
@@ -37,7 +37,7 @@ export const Portfolio = observer(({ lines, schemeName = "" }: { lines: Reading<
         <Table
           key={view}
           label={texts.sectors}
-          rows={shown((all) => largest(sectorsOf(all), "sectorAllocationValue", 5))}
+          rows={rowsReading((all) => largest(sectorsOf(all), "sectorAllocationValue", 5))}
           columns={[
             { key: "sectorName", label: texts.sector },
             { key: "sectorAllocationValue", label: texts.allocation },
@@ -49,7 +49,7 @@ export const Portfolio = observer(({ lines, schemeName = "" }: { lines: Reading<
           <Table
             key={view}
             label={texts.holdings}
-            rows={shown((all) => largest(all, "allocation", 10))}
+            rows={rowsReading((all) => largest(all, "allocation", 10))}
             columns={[
               { key: "scripName", label: texts.scrip },
               { key: "allocation", label: texts.allocation },

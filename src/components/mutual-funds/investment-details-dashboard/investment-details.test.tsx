@@ -11,7 +11,7 @@ import { gainOf } from "./summaries";
 
 /** Amounts have spaces that don't break. */
 const plain = (text: string | null | undefined) => text?.replace(/\s/g, " ");
-const shown = (label: string) => plain(screen.getByText(label, { selector: "dt" }).nextElementSibling?.textContent);
+const valueBeside = (label: string) => plain(screen.getByText(label, { selector: "dt" }).nextElementSibling?.textContent);
 
 const cellsOf = async (summary: string, scheme: string) => {
   const table = within(await screen.findByRole("table", { name: summary }));
@@ -26,9 +26,9 @@ const cellsOf = async (summary: string, scheme: string) => {
 test("an account's page tells its figures, its profile and what it holds, with sums by category", async () => {
   await open("investment-details-dashboard");
   expect(await screen.findByText("₹ 147.07*")).toHaveProperty("dataset.up", "true");
-  expect(shown("Current Value")).toBe("₹ 1,79,849.63");
-  expect(shown("Profit/Loss")).toBe("₹ 12,849.63 ₹ 147.07*");
-  expect(shown("Rate of Return(%)")).toBe("6.79 0.05% *");
+  expect(valueBeside("Current Value")).toBe("₹ 1,79,849.63");
+  expect(valueBeside("Profit/Loss")).toBe("₹ 12,849.63 ₹ 147.07*");
+  expect(valueBeside("Rate of Return(%)")).toBe("6.79 0.05% *");
   expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
 
   // One scheme under two folios.
@@ -73,9 +73,9 @@ test("an account's page does with what every bank tells of it", async () => {
     return Response.json({ investmentSummaryDTO: { schemeCategories, marketValue, amountInvested, profLossChange, irrChange } });
   });
   await choose("Investment Account", "4132");
-  await waitFor(() => expect(shown("SIPs")).toBe("-"));
-  expect(shown("Rate of Return(%)")).toMatch(/^-/);
-  expect(shown("Profit/Loss")).toMatch(/^-?₹ [\d,]+\.\d\d/);
+  await waitFor(() => expect(valueBeside("SIPs")).toBe("-"));
+  expect(valueBeside("Rate of Return(%)")).toMatch(/^-/);
+  expect(valueBeside("Profit/Loss")).toMatch(/^-?₹ [\d,]+\.\d\d/);
 });
 
 test("the first account's figures come with the accounts, also if these had to be asked for twice", async () => {

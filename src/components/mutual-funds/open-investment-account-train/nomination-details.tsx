@@ -25,7 +25,7 @@ const sharesOf = (nominees: readonly NewNominee[]) => sumOf(nominees.map(({ shar
 
 export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
   const { openInvestmentAccountData: record, nominee: choice, noOfNomineesAllowed: most } = vm;
-  const known = choice.source === "EXISTING";
+  const isExisting = choice.source === "EXISTING";
   // The editor that it has opened holds it now; the next nominee is somebody else.
   // biome-ignore lint/correctness/useExhaustiveDependencies: after each choice
   useEffect(choice.taken, [choice.count]);
@@ -37,8 +37,8 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
   return (
     <PageSection heading={texts.header}>
       <RadioField label={texts.type} options={optionsOf(texts.types)} {...field(choice, "source", choice.sourceChanged)} />
-      {most !== undefined && <p>{format(known ? texts.mostExisting : texts.most, { number: most })}</p>}
-      {known && (
+      {most !== undefined && <p>{format(isExisting ? texts.mostExisting : texts.most, { number: most })}</p>}
+      {isExisting && (
         <Table
           label={texts.existing}
           rows={vm.nominees}
@@ -56,7 +56,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
         key={`${choice.count} ${choice.source}`}
         label={texts.header}
         headed
-        begin={choice.picked || (!known && !record.nominees.length) ? record.nominees.length : -1}
+        begin={choice.picked || (!isExisting && !record.nominees.length) ? record.nominees.length : -1}
         asked={!!choice.picked}
         isBlank={isUnnamed}
         create={create}

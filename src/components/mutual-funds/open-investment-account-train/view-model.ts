@@ -39,8 +39,8 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     async opened() {
       dashboard.beforeBack = () => (this.progress.done.length ? nls.back : undefined);
       if (this.begun) return;
-      const known = await unlessFailed(fetchOwnParty);
-      if (known) fillIn(this.openInvestmentAccountData, known);
+      const party = await unlessFailed(fetchOwnParty);
+      if (party) fillIn(this.openInvestmentAccountData, party);
       this.begun = true;
     },
     /** Whoever is named in the first step is meant in the last one, too, unless somebody else was entered there. */

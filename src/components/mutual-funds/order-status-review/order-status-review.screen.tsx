@@ -21,19 +21,19 @@ const deleteOrder = ({ investmentAccount, instructionRefId }: OrderLine) =>
 
 function rowsOf({ line, instruction }: Params): (Row | false)[] {
   const { accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO } = instruction;
-  const asked = purchase ?? redemption ?? switchResponseDTO!.switchInDetails;
+  const order = purchase ?? redemption ?? switchResponseDTO!.switchInDetails;
   return [
     { label: reports.schemeName, value: line.schemeName, main: true },
     { label: reports.orderAmount, value: line.amount, main: true },
     { label: nls.switchIn, value: switchResponseDTO?.switchInDetails.scheme.schemeName },
     { label: reports.orderType, value: line.orderType },
-    { label: reports.investmentAccount, value: asked.investmentAccountNumber },
-    { label: nls.units, value: "txnUnits" in asked ? asked.txnUnits : undefined },
+    { label: reports.investmentAccount, value: order.investmentAccountNumber },
+    { label: nls.units, value: "txnUnits" in order ? order.txnUnits : undefined },
     { label: shared.payFrom, value: purchase?.debitAccountId },
     { label: nls.order, value: line.referenceNumber },
     { label: reports.date, value: line.date },
     // Its end was only estimated, and is of no use any more.
-    ...timingRows(timedBy(asked), !!asked.frequency).filter((row) => row && row.label !== shared.endDate),
+    ...timingRows(timedBy(order), !!order.frequency).filter((row) => row && row.label !== shared.endDate),
   ];
 }
 

@@ -22,7 +22,7 @@ export const FolioField = observer(({ label = nls.folio, investmentAccount, fund
     folios.clear();
     if (investmentAccount && fundHouseCode) folios.read(investmentAccount, fundHouseCode);
   }, [folios, investmentAccount, fundHouseCode]);
-  const known = !!investmentAccount && !!fundHouseCode;
+  const mayChoose = !!investmentAccount && !!fundHouseCode;
   const options = folios.value?.map((folio) => ({ value: folio, label: folio }));
   return (
     <SelectField
@@ -31,9 +31,9 @@ export const FolioField = observer(({ label = nls.folio, investmentAccount, fund
       required
       first
       placeholder={nls.select}
-      disabled={!known}
+      disabled={!mayChoose}
       source={folios}
-      options={known ? options && [...options, { value: newFolio, label: nls.newFolio }] : []}
+      options={mayChoose ? options && [...options, { value: newFolio, label: nls.newFolio }] : []}
     />
   );
 });

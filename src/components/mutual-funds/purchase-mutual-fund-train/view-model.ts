@@ -122,8 +122,8 @@ export const purchaseTrain = (given: ComponentParams<TrainParams<PurchaseOrder, 
       ];
     },
     async submit(scheme: InvestmentScheme, andAnother: boolean) {
-      const known = this.placed?.order ?? this.cart.changed?.order;
-      if (!(await wantedAllTheSame([scheme], known && [known.schemeCode]))) return;
+      const before = this.placed?.order ?? this.cart.changed?.order;
+      if (!(await wantedAllTheSame([scheme], before && [before.schemeCode]))) return;
       const order = { ...this.cart.order };
       const { currency } = scheme.minimumAmount;
       const { fundHouseCode, schemeCode, folioNumber, instructionTypeCode, dividendOption } = order;

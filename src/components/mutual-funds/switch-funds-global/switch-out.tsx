@@ -81,12 +81,12 @@ const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
   }, [holdings, investmentAccount]);
   const held = (investmentAccount ? holdings.value : [])?.filter((holding) => switchType === "PSTP" || vm.availableUnits(holding) > 0);
   const ofHouse = held?.filter(({ fundHouseCode }) => fundHouseCode === out.fundHouseCode);
-  const shown = { required: true, placeholder: shared.select, source: holdings };
+  const common = { required: true, placeholder: shared.select, source: holdings };
   return (
     <>
       <SelectField
         label={shared.fundHouse}
-        {...shown}
+        {...common}
         disabled={!investmentAccount}
         options={held?.map(({ fundHouseCode }) => ({ value: fundHouseCode, label: vm.houseName(fundHouseCode) ?? fundHouseCode }))}
         {...field(out, "fundHouseCode", () => {
@@ -96,14 +96,14 @@ const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
       />
       <SelectField
         label={shared.schemeName}
-        {...shown}
+        {...common}
         disabled={!out.fundHouseCode}
         options={ofHouse?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}
         {...field(out, "schemeCode", () => Object.assign(out, { folioNumber: "" }))}
       />
       <SelectField
         label={shared.folio}
-        {...shown}
+        {...common}
         disabled={!out.schemeCode}
         options={ofHouse
           ?.filter(({ scheme }) => scheme.schemeCode === out.schemeCode)

@@ -111,9 +111,9 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
       ];
     },
     async submit(out: InvestmentScheme, into: InvestmentScheme, andAnother: boolean) {
-      const known = this.placed?.order ?? this.cart.changed?.order;
+      const before = this.placed?.order ?? this.cart.changed?.order;
       const entered = this.cart.order.source === "NEW" ? [out, into] : [into];
-      if (!(await wantedAllTheSame(entered, known && [known.out.schemeCode, known.into.schemeCode]))) return;
+      if (!(await wantedAllTheSame(entered, before && [before.out.schemeCode, before.into.schemeCode]))) return;
       const order = { ...this.cart.order, out: toJS(this.cart.order.out), into: toJS(this.cart.order.into) };
       const { currency, amount: price } = out.nav;
       const amount = amountOf(order, out);

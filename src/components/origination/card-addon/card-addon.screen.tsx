@@ -47,8 +47,8 @@ export default step({
         <YesNo
           label={custom.isaddOnAllowed}
           {...field(holders, "wanted", (wanted) => {
-            const known = list.some(({ partyId }) => partyId);
-            if (!wanted && known) unlessFailed(() => saveHolders(holders, about)); // nobody gets a card any more
+            const hasSaved = list.some(({ partyId }) => partyId);
+            if (!wanted && hasSaved) unlessFailed(() => saveHolders(holders, about)); // nobody gets a card any more
           })}
         />
         {holders.wanted && (

@@ -103,12 +103,12 @@ test("two telephones are of different types, and another type has another number
   await pick(await sectionOf("Residential Address"), "Accommodation Type", "Rented");
   expect(screen.queryByRole("heading", { name: "Landlord" })).toBeNull(); // an account lends no money
 
-  const asked = () => answer(/mailing address the same/, "No");
-  await asked();
+  const mailElsewhere = () => answer(/mailing address the same/, "No");
+  await mailElsewhere();
   const mailing = await sectionOf("Mailing Address");
   await fill(mailing, { City: "Singapore" });
   await answer(/mailing address the same/, "Yes");
-  await asked();
+  await mailElsewhere();
   expect((await sectionOf("Mailing Address")).getByRole("textbox", { name: "City" })).toHaveValue("");
 });
 

@@ -127,8 +127,8 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
   const home = residenceAmong(places);
   const previous = places.find(isPast);
   const mailing = places.find(({ type }) => type === "PST");
-  const known = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
-  const [first, second] = about.settings.phoneTypes?.map((wanted) => known.find(({ type }) => type === wanted)) ?? known;
+  const phones = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
+  const [first, second] = about.settings.phoneTypes?.map((wanted) => phones.find(({ type }) => type === wanted)) ?? phones;
   const residence = { ...(home ? residenceOf(home, about) : newResidence(about)), ...cost };
   const letters = mailing ? contactEntryOf(mailing.postalAddress) : residence.address;
   const email = applicantContacts.find(({ contactType }) => contactType === "PEM")?.email ?? null;

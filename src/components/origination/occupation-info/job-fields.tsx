@@ -83,8 +83,8 @@ const other = "OTHERS";
 /** An employer of the bank's list, or the name of another. */
 const ListedEmployer = observer(({ job, employers }: Required<Pick<Props, "job" | "employers">>) => {
   const [named, setNamed] = useState(false);
-  const known = employers.value?.some(({ code }) => code === job.employerName);
-  const chosen = named || (job.employerName && !known) ? other : job.employerName;
+  const isListed = employers.value?.some(({ code }) => code === job.employerName);
+  const chosen = named || (job.employerName && !isListed) ? other : job.employerName;
   return (
     <>
       <SelectField

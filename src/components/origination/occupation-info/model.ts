@@ -60,12 +60,12 @@ export async function fetchJobs(about: AskingJobs): Promise<{ jobs: Job[]; enoug
 
 /** Sends the whole list, then asks whether it tells the bank enough. */
 export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise<void> {
-  const known = new Set(jobs.map(({ id }) => id));
+  const ids = new Set(jobs.map(({ id }) => id));
   const profiles = await saveEmployments(
     about,
     jobs.map((job) => recordOf(job, about)),
   );
-  const added = profiles.filter(({ id }) => !known.has(id));
+  const added = profiles.filter(({ id }) => !ids.has(id));
   for (const job of jobs.filter(({ id }) => !id)) {
     const at = added.findIndex(({ primary }) => !!primary === job.primary);
     job.id = added.splice(at, 1)[0]?.id;

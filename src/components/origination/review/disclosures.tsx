@@ -28,11 +28,11 @@ const keyOf = ({ applicantId }: Applicant, { disclosureCode }: Disclosure) => `$
 export const Disclosures = observer(({ application }: { application: Application }) => {
   const { consents, statements = [], oneConsents, applicants } = application;
   const own = coApplicant(application);
-  const asked = own ? [own] : consents && !oneConsents ? applicants : applicants.slice(0, 1);
-  const disclosures = useReading(() => fetchDisclosures(application, asked[0]!));
+  const readers = own ? [own] : consents && !oneConsents ? applicants : applicants.slice(0, 1);
+  const disclosures = useReading(() => fetchDisclosures(application, readers[0]!));
   const isRequired = (disclosure: Disclosure) =>
     !consents || consents.includes(disclosure.disclosureCode) || statements.includes(disclosure);
-  const isAccepted = (disclosure: Disclosure) => asked.every((applicant) => application.accepted[keyOf(applicant, disclosure)]);
+  const isAccepted = (disclosure: Disclosure) => readers.every((applicant) => application.accepted[keyOf(applicant, disclosure)]);
   return (
     <Loaded reading={disclosures} needed>
       {(told) =>
@@ -42,8 +42,8 @@ export const Disclosures = observer(({ application }: { application: Application
             {[...told, ...statements].map((disclosure: Disclosure, at) => (
               // Without a title it would seem to belong to the one before.
               <Stack key={disclosure.disclosureCode} gap="sm" align="start" mt={at > 0 && !disclosure.title ? "xl" : undefined}>
-                {disclosure.title && <Told disclosure={disclosure} ownerId={asked[0]!.applicantId} />}
-                {asked.map((applicant) => (
+                {disclosure.title && <Told disclosure={disclosure} ownerId={readers[0]!.applicantId} />}
+                {readers.map((applicant) => (
                   <Consent
                     key={applicant.applicantId}
                     application={application}
@@ -53,7 +53,7 @@ export const Disclosures = observer(({ application }: { application: Application
                   />
                 ))}
                 {!disclosure.title && disclosure.documentId && (
-                  <Read id={disclosure.documentId} ownerId={asked[0]!.applicantId} text={nls.readAgreement} />
+                  <Read id={disclosure.documentId} ownerId={readers[0]!.applicantId} text={nls.readAgreement} />
                 )}
               </Stack>
             ))}

@@ -91,9 +91,9 @@ export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<bo
   const [found] = lookupVehicles;
   if (!found) return false;
   const { vehicleMileage, distanceTravelled = vehicleMileage, ...record } = found;
-  const known = await entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
+  const entered = await entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
   const { registrationState, owners } = vehicle; // may have been entered in the meantime
-  runInAction(() => Object.assign(vehicle, known, { registrationState, owners }));
+  runInAction(() => Object.assign(vehicle, entered, { registrationState, owners }));
   return true;
 }
 

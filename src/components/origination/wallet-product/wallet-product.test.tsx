@@ -47,9 +47,9 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   await userEvent.type(screen.getByLabelText("Password"), "Wallet@2026");
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2025");
   await press("Submit");
-  const told = await screen.findByRole("dialog", { name: "Error" });
-  expect(told).toHaveTextContent("Password doesn't matches");
-  await userEvent.click(within(told).getByRole("button", { name: "Ok" }));
+  const notice = await screen.findByRole("dialog", { name: "Error" });
+  expect(notice).toHaveTextContent("Password doesn't matches");
+  await userEvent.click(within(notice).getByRole("button", { name: "Ok" }));
   for (const label of ["Password", "Confirm Password"]) expect(screen.getByLabelText(label)).toHaveValue("");
   await press("Submit");
   expect((await screen.findAllByText("Password cannot be blank")).length).toBeGreaterThan(0);

@@ -20,13 +20,13 @@ const linesOf = (text: string) =>
 /** Texts that are entered one in a line. Blank lines stand in the field only. */
 export const LinesField = observer(({ label, value, onChange, required, rule }: Props) => {
   const [typed, setTyped] = useState("");
-  const known = () => value()?.join("\n") ?? "";
+  const current = () => value()?.join("\n") ?? "";
   return (
     <TextArea
       label={label}
       help={nls.fieldname.separated}
       required={required || undefined}
-      value={() => (linesOf(typed).join("\n") === known() ? typed : known())}
+      value={() => (linesOf(typed).join("\n") === current() ? typed : current())}
       rule={(text) => linesOf(text).map(rule).find(Boolean)}
       onChange={(text) => {
         setTyped(text);

@@ -93,11 +93,11 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
 
     async validate() {
       if (!(await tracker.check())) return;
-      const asked = identityOf(this.entered);
+      const identity = identityOf(this.entered);
       const { rrn, responseCode } = await beneficiaryAccountValidation(this.remitter?.id.value ?? "", this.entered);
       if (responseCode !== "200") return;
       const { api_sts_msg: status, txn_sts_msg: reason = "" } = await beneValidStatus(rrn);
-      this.entered.validated = status === "SUCCESS" ? asked : "";
+      this.entered.validated = status === "SUCCESS" ? identity : "";
       const { SUCCESS, FAILED, other } = texts.validation;
       this.responseDisplay = status === "SUCCESS" ? SUCCESS : status === "FAILED" ? `${FAILED} ${reason}` : other;
     },

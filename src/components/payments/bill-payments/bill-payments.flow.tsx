@@ -52,8 +52,10 @@ export default flow({
     const { billers, favourite } = entered;
     if (billers.value) return;
     await billers.obtain();
-    const known = billers.value as readonly BillerRegistration[] | undefined;
-    const wanted = known?.find(({ relationshipDetails }) => favourite.nickName && relationshipDetails?.[0]?.value === favourite.nickName);
+    const registrations = billers.value as readonly BillerRegistration[] | undefined;
+    const wanted = registrations?.find(
+      ({ relationshipDetails }) => favourite.nickName && relationshipDetails?.[0]?.value === favourite.nickName,
+    );
     if (wanted) choose(entered, wanted, favourite.amount);
   },
   request: ({ registration, paying }) => requestFor({ registration: registration!, paying }),

@@ -131,8 +131,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
           remarks,
         };
         const { paymentId, instructionId } = await createPayment("internal", { ...order, schedule: scheduleOf(transfer) });
-        const asked = quotedFor(transfer);
-        if (asked) await transfer.quote.read(...asked);
+        const question = quotedFor(transfer);
+        if (question) await transfer.quote.read(...question);
         vm.ids.push(instructionId ? `payments/instructions/${instructionId}` : `${ways.internal.url}/${paymentId}`);
       }
       await dashboard.loadComponent("review-multiple-payments", {}, vm);

@@ -24,8 +24,8 @@ export const followCost = (cost: Cost, asked: () => Asked | undefined): (() => v
 export function costRateText(rate: number, paid: Amount, debited: Amount = paid): string {
   const price = debited.amount / paid.amount;
   const farFrom = (one: number) => Math.abs(Math.log(one / rate));
-  const told = farFrom(price) <= farFrom(1 / price) ? debited.currency : paid.currency;
-  return rate === rounded(rate) ? formatCurrency(rate, told) : `${told} ${formatNumber(rate, "decimal", 4)}`;
+  const pricedIn = farFrom(price) <= farFrom(1 / price) ? debited.currency : paid.currency;
+  return rate === rounded(rate) ? formatCurrency(rate, pricedIn) : `${pricedIn} ${formatNumber(rate, "decimal", 4)}`;
 }
 
 /** What the payment costs, and why that isn't what arrives. */

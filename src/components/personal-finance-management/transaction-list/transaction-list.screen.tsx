@@ -49,13 +49,13 @@ const transactionList = () =>
     accounts: reading(fetchAccountOptions),
     filter: reading(fetchFilter),
     rows: reading(async ({ account, period, category, subs }: Wanted) => {
-      const asked = queryOf({
+      const criteria = queryOf({
         accountId: account === everyAccount ? undefined : account,
         period: period === anyTime ? undefined : periodQuery(period),
         category,
         subs,
       });
-      return partRows(await fetchSpends(asked), { category, subs });
+      return partRows(await fetchSpends(criteria), { category, subs });
     }),
     /** The row that a window is about. */
     open: null as { what: "recategorize" | "split"; row: SpendRow } | null,

@@ -46,9 +46,9 @@ const components: Record<string, Screen> = {
 vi.mock("@/framework/registry", async (original) => {
   const registry = await original<typeof import("@/framework/registry")>();
   const findComponent: typeof registry.findComponent = (name, ...rest) => {
-    const known = components[name];
-    return known
-      ? { name, family: "credit-facility", folder: name, element: true, markets: {}, base: async () => ({ default: known }) }
+    const component = components[name];
+    return component
+      ? { name, family: "credit-facility", folder: name, element: true, markets: {}, base: async () => ({ default: component }) }
       : registry.findComponent(name, ...rest);
   };
   return { ...registry, findComponent };

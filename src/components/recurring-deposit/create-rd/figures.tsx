@@ -21,7 +21,7 @@ export const figuresBy = (openRd: OpenRd) => async (deposit: NewRecurringDeposit
 /** What a deposit would grow to. What was asked for something else isn't shown any more. */
 export const FigureRows = observer(({ entry, figures }: { entry: DepositEntry; figures: InstalmentFigures }) => {
   const { product, amount, term } = entry;
-  const known = product && figures.value?.of === JSON.stringify(termsOf(entry)) ? figures.value : undefined;
+  const current = product && figures.value?.of === JSON.stringify(termsOf(entry)) ? figures.value : undefined;
   const calculate = () => {
     if (!product) return showMessages(null, [nls.validate.product]);
     if (!amount || term.years === null || term.months === null) return showMessages(null, [nls.depositDetail.fieldEmpty]);
@@ -33,12 +33,12 @@ export const FigureRows = observer(({ entry, figures }: { entry: DepositEntry; f
         {nls.depositDetail.calculate}
       </CallButton>
       <div aria-live="polite">
-        {known && (
+        {current && (
           <Rows
             rows={[
-              { label: nls.depositDetail.interestRate, value: rateText(known.interestRate) },
-              { label: nls.maturityDetail.maturityAmount, value: known.maturityAmount },
-              { label: nls.maturityDetail.maturityDate, value: known.maturityDate },
+              { label: nls.depositDetail.interestRate, value: rateText(current.interestRate) },
+              { label: nls.maturityDetail.maturityAmount, value: current.maturityAmount },
+              { label: nls.maturityDetail.maturityDate, value: current.maturityDate },
             ]}
           />
         )}

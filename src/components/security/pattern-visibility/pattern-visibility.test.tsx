@@ -17,9 +17,9 @@ test.each([
 ])("a phone that keeps %s learns of the change", async (value, on, changed) => {
   await Preferences.set({ key, value });
   await open("pattern-visibility");
-  const shown = await screen.findByRole<HTMLInputElement>("switch", { name: "Pattern Visibility" });
-  expect(shown.checked).toBe(on);
-  await userEvent.click(shown);
+  const toggle = await screen.findByRole<HTMLInputElement>("switch", { name: "Pattern Visibility" });
+  expect(toggle.checked).toBe(on);
+  await userEvent.click(toggle);
   await waitFor(async () => expect((await Preferences.get({ key })).value).toBe(changed));
 });
 

@@ -15,12 +15,12 @@ export function SegmentDetails({ segment: { limits } }: { segment: SegmentRecord
     unit: targetUnit,
     ids: entityLimitPackageMappingDTO.map(({ limitPackage }) => limitPackage.key.id),
   }));
-  const known = useReading(async () => {
+  const details = useReading(async () => {
     const [packages, catalogue] = await Promise.all([fetchUnitPackages(chosen.map(({ unit }) => unit)), fetchLimitCatalogue()]);
     return { packages, catalogue };
   });
   return (
-    <Loaded reading={known}>
+    <Loaded reading={details}>
       {({ packages, catalogue }) => (
         <RowSections
           rows={[

@@ -53,7 +53,7 @@ export const SegmentFields = observer(({ segment }: { segment: EnteredSegment })
 /** Which roles and limits there are depends on the type of user. */
 const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
-  const known = useReading(async () => {
+  const choices = useReading(async () => {
     const [roles, packages] = await Promise.all([
       fetchRolesById(segment.enterpriseRole),
       fetchUnitPackages(
@@ -65,7 +65,7 @@ const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
     return { roles, packages };
   });
   return (
-    <Loaded reading={known} needed>
+    <Loaded reading={choices} needed>
       {({ roles, packages }) => (
         <>
           <FormSection>

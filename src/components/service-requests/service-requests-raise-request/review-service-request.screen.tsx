@@ -23,15 +23,15 @@ async function fetchCardAccount(cardNo: Identifier): Promise<Identifier | undefi
 const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
   const { entityTypeIdentifier: about } = data;
   const cardNo = typeof about === "object" ? about : undefined;
-  const known = reading(async () => {
+  const details = reading(async () => {
     const [definitions, accountId] = await Promise.all([
       unlessFailed(fetchServiceRequestDefinitions, []),
       cardNo && unlessFailed(() => fetchCardAccount(cardNo)),
     ]);
     return { definitions, accountId };
   });
-  known.read();
-  return { data, cardNo, known };
+  details.read();
+  return { data, cardNo, known: details };
 };
 
 /** Shows a request for a service to its approver. */
@@ -39,7 +39,7 @@ export default screen(serviceRequest, ({ data, cardNo, known }) => (
   <Loaded reading={known}>
     {({ definitions, accountId }) => {
       const name = serviceRequestName(data, definitions);
-      const told = askedRows(data).filter(({ label }) => label !== nls.cardNo && label !== nls.accountId);
+      const rows = askedRows(data).filter(({ label }) => label !== nls.cardNo && label !== nls.accountId);
       return (
         <Review
           transactionName={name}
@@ -47,7 +47,7 @@ export default screen(serviceRequest, ({ data, cardNo, known }) => (
             { label: nls.service, value: name },
             { label: nls.accountId, value: accountId },
             { label: nls.cardNo, value: cardNo },
-            ...told,
+            ...rows,
           ]}
         />
       );

@@ -42,10 +42,10 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
   const id = useId();
   const ticked = value ?? [];
   const all = parties.toSorted((a, b) => (a.name ?? "").localeCompare(b.name ?? ""));
-  const shown = onlyTicked ? all.filter(({ nonCustomerId }) => ticked.includes(nonCustomerId)) : all;
+  const listed = onlyTicked ? all.filter(({ nonCustomerId }) => ticked.includes(nonCustomerId)) : all;
   const goTo = (letter: string) => {
-    const party = partyUnder(letter, shown);
-    if (party) list.current?.children[shown.indexOf(party)]?.scrollIntoView?.({ block: "nearest" });
+    const party = partyUnder(letter, listed);
+    if (party) list.current?.children[listed.indexOf(party)]?.scrollIntoView?.({ block: "nearest" });
   };
   if (!all.length) return <p role="status">{nls.none}</p>;
   return (
@@ -72,7 +72,7 @@ export const LinkField = observer(({ parties, locked, ...bound }: Props) => {
             ))}
           </nav>
           <ul className={styles.list} data-cards={view === "cards" || undefined} ref={list}>
-            {shown.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] = [] }) => {
+            {listed.map(({ nonCustomerId, name, ScfTmNcAddressMasterDTO: [address] = [] }) => {
               const isLocked = locked.includes(nonCustomerId);
               return (
                 <li key={nonCustomerId}>

@@ -71,7 +71,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
       }
       const nameOf = (id: string) => vm.counterparties.value?.find(({ nonCustomerId }) => nonCustomerId === id)?.name ?? id;
       const [{ id }, types] = await Promise.all([fetchOwnParty(), vm.types.obtain()]);
-      const known = program.ScfTmProgramSpokeMasterDTO;
+      const spokes = program.ScfTmProgramSpokeMasterDTO;
       const data: SupplyProgram = {
         ...program,
         ...rest,
@@ -80,7 +80,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
         autoAcceptanceDays: rest.autoAcceptanceApplicable ? autoAcceptanceDays : null,
         links: [...links, ...sent],
         ScfTmProgramSpokeMasterDTO: linked.map(
-          (id) => known?.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
+          (id) => spokes?.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
         ),
       };
       await dashboard.loadComponent("create-program-review", { data });

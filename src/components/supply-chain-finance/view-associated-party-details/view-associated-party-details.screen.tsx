@@ -49,7 +49,7 @@ export default screen(
       <Loaded reading={vm.party}>
         {({ party, categories }) => {
           const [address] = party.ScfTmNcAddressMasterDTO ?? [];
-          const shown = (value: string | null | undefined) => value || nls.missing;
+          const orMissing = (value: string | null | undefined) => value || nls.missing;
           return (
             <RecordPage
               rows={[
@@ -58,18 +58,18 @@ export default screen(
                 { heading: nls.counterpartyDetails },
                 { label: nls.partyId, value: party.nonCustomerId },
                 { label: nls.partyName, value: party.name },
-                { label: nls.shortName, value: shown(party.shortName) },
-                { label: nls.registrationNumber, value: shown(party.registrationNumber) },
-                { label: nls.pan, value: shown(party.taxRefNo2) },
-                { label: nls.category, value: shown(party.category), options: categories },
-                { label: nls.kycStatus, value: shown(party.kycStatus) },
+                { label: nls.shortName, value: orMissing(party.shortName) },
+                { label: nls.registrationNumber, value: orMissing(party.registrationNumber) },
+                { label: nls.pan, value: orMissing(party.taxRefNo2) },
+                { label: nls.category, value: orMissing(party.category), options: categories },
+                { label: nls.kycStatus, value: orMissing(party.kycStatus) },
                 { heading: nls.contactDetails },
-                { label: nls.email, value: shown(party.email) },
+                { label: nls.email, value: orMissing(party.email) },
                 { label: nls.mobile, value: numberOf(party) },
-                { label: nls.address, value: shown(counterpartyAddress(address)) },
-                { label: onboarding.city, value: shown(address?.city) },
-                { label: onboarding.country, value: shown(address?.country && countryName(address.country)) },
-                { label: nls.pin, value: shown(address?.pin) },
+                { label: nls.address, value: orMissing(counterpartyAddress(address)) },
+                { label: onboarding.city, value: orMissing(address?.city) },
+                { label: onboarding.country, value: orMissing(address?.country && countryName(address.country)) },
+                { label: nls.pin, value: orMissing(address?.pin) },
               ]}
               cancels
             >

@@ -22,7 +22,7 @@ interface Props {
 /** What the bank would pay for it. What was asked for something else isn't shown any more. */
 export const DepositFigures = observer(({ opening, figures }: Props) => {
   const { product, source, amount, currency } = opening;
-  const known = figures.value?.of === JSON.stringify(termsOf(opening)) ? figures.value : undefined;
+  const current = figures.value?.of === JSON.stringify(termsOf(opening)) ? figures.value : undefined;
   const calculate = () => {
     const missing = missingOf(opening);
     return missing ? showMessages(null, [missing]) : figures.read(termsOf(opening));
@@ -33,13 +33,13 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
         {texts.calculateMaturity}
       </CallButton>
       <div aria-live="polite">
-        {known && (
+        {current && (
           <>
             <Rows
               rows={[
-                { label: rateLabel(product?.module), value: rateText(known.interestRate) },
-                { label: texts.maturityAmount, value: known.maturityAmount },
-                { label: texts.maturityDate, value: known.maturityDate },
+                { label: rateLabel(product?.module), value: rateText(current.interestRate) },
+                { label: texts.maturityAmount, value: current.maturityAmount },
+                { label: texts.maturityDate, value: current.maturityDate },
               ]}
             />
             <p>{texts.maturityNote}</p>

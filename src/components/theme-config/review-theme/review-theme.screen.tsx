@@ -58,8 +58,8 @@ type Params =
   | { data: Kept | { /** To be deleted or applied. */ brandId: string; styleAsset?: undefined }; mode: "approval"; brand?: undefined };
 
 async function fetchDesign(brandId: string): Promise<Design | null> {
-  const known = (await getModuleThemes()).find((brand) => brand.brandId === brandId);
-  return known ? { ...known, styleAsset: await fetchAssets(brandId) } : null;
+  const theme = (await getModuleThemes()).find((brand) => brand.brandId === brandId);
+  return theme ? { ...theme, styleAsset: await fetchAssets(brandId) } : null;
 }
 
 const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {

@@ -9,9 +9,9 @@ export const viewUserSecurityQuestion = ({ dashboard }: ComponentParams) => ({
   questions: reading(async () => {
     const [questions, chosen] = await Promise.all([fetchQuestions(), fetchUserQuestions()]);
     if (!questions.length) return null;
-    const known = async (questionId: string) =>
+    const questionOf = async (questionId: string) =>
       questions.find((one) => one.questionId === questionId) ?? (await fetchQuestion(questionId)).securityQuestionMappingDTO;
-    return Promise.all(chosen.map(async ({ questionId }) => (await known(questionId)).question)); // the bank may offer one no more
+    return Promise.all(chosen.map(async ({ questionId }) => (await questionOf(questionId)).question)); // the bank may offer one no more
   }),
 
   create: () => dashboard.loadComponent("create-user-security-question"),

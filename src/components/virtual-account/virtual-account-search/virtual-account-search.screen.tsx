@@ -17,10 +17,10 @@ const linkages = optionsOf(nls, ["linkToRealAcc", "linkToStructure", "unmappedVi
 const MoreFields = observer(({ criteria }: { criteria: AccountSearch }) => {
   const [asked, ask] = useState(false);
   const { virtualEntityId, virtualEntityName, realAccLinkage, status } = criteria;
-  const shown = asked || !!(virtualEntityId || virtualEntityName || realAccLinkage || status);
+  const hasSearched = asked || !!(virtualEntityId || virtualEntityName || realAccLinkage || status);
   return (
     <>
-      {shown && (
+      {hasSearched && (
         <>
           <TextField label={nls.searchEntityID} {...field(criteria, "virtualEntityId")} />
           <TextField label={nls.searchEntityName} {...field(criteria, "virtualEntityName")} />
@@ -33,8 +33,8 @@ const MoreFields = observer(({ criteria }: { criteria: AccountSearch }) => {
           <SelectField label={nls.status} placeholder={nls.filterPlaceholder} options={statuses} {...field(criteria, "status")} />
         </>
       )}
-      <Button variant="subtle" w="fit-content" onClick={() => ask(!shown)}>
-        {shown ? nls.hideMoreSearch : nls.showMoreSearch}
+      <Button variant="subtle" w="fit-content" onClick={() => ask(!hasSearched)}>
+        {hasSearched ? nls.hideMoreSearch : nls.showMoreSearch}
       </Button>
     </>
   );

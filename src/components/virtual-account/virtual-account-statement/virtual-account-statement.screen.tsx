@@ -25,7 +25,7 @@ export default screen(
       toDate: "",
       referenceNumber: "",
     });
-    const asked = ({ transactionType, ...rest }: typeof criteria) => ({ ...rest, transactionType: codes[transactionType] });
+    const queryFor = ({ transactionType, ...rest }: typeof criteria) => ({ ...rest, transactionType: codes[transactionType] });
     return {
       criteria,
       accounts: reading(async () =>
@@ -34,12 +34,12 @@ export default screen(
           label: `${virtualAccountNo} ${virtualAccountName}`,
         })),
       ),
-      found: reading((wanted: typeof criteria) => fetchStatement(asked(wanted))),
+      found: reading((wanted: typeof criteria) => fetchStatement(queryFor(wanted))),
       /** Who comes from an account wants to see it. */
       opened() {
         if (params.virtualAccountNo && !this.found.value) return this.found.read(toJS(criteria));
       },
-      download: (medium: "pdf" | "csv") => downloadStatement(medium, asked(toJS(criteria))),
+      download: (medium: "pdf" | "csv") => downloadStatement(medium, queryFor(toJS(criteria))),
     };
   },
   ({ criteria, accounts, found, download }) => (

@@ -64,9 +64,9 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     /** The account below which others are to be linked. */
     parent: "",
     known: reading(async (): Promise<Known> => {
-      const known = await readKnown(params, taskCode);
-      vm.fillIn(known); // before the form is shown
-      return known;
+      const structure = await readKnown(params, taskCode);
+      vm.fillIn(structure); // before the form is shown
+      return structure;
     }),
 
     opened() {

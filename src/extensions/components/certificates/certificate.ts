@@ -24,13 +24,13 @@ export const accountCertificate =
     media: Record<string, string> = pdf,
   ) =>
   ({ dashboard }: ComponentParams) => {
-    const asked = observable<CertificateRequested>({ account: null, fromDate: "", toDate: "" }, { account: observableRef });
+    const entered = observable<CertificateRequested>({ account: null, fromDate: "", toDate: "" }, { account: observableRef });
     const request = (form = {}) => {
-      const values = { ...query(asked as CertificateRequested & { account: Account }), ...form };
+      const values = { ...query(entered as CertificateRequested & { account: Account }), ...form };
       return { url: `certificate/${resource}`, query: values, version: "cz/v1" };
     };
     return {
-      asked,
+      asked: entered,
       certificate: reading((): Promise<T> => baseService.fetch(request())),
       opened() {
         dashboard.headerName = title;

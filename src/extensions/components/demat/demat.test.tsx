@@ -39,8 +39,8 @@ test("an account's transactions are found with and without a security", async ()
 
 test("a bill says what was debited for its charges", async () => {
   await open("demat-billing-details");
-  const told = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
-  expect([await told("Transaction Charges"), await told("Bill Amount Debited")]).toEqual(["₹ 45.00", "₹ 230.10"]);
+  const valueBeside = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
+  expect([await valueBeside("Transaction Charges"), await valueBeside("Bill Amount Debited")]).toEqual(["₹ 45.00", "₹ 230.10"]);
 });
 
 test("nobody opens a second demat account", async () => {

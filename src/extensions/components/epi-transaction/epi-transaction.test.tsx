@@ -24,7 +24,7 @@ const come = (code: string, fields: Record<string, string> = {}, as = "retail") 
   const { epiRefId } = handOver(code, { fldMerchRefNbr: "T 100&x", fldTxnAmt: "100", fldTxnScAmt: "11.8", ...fields });
   return open("epi-transaction", { as, params: { epiRefId } });
 };
-const told = (label: string) => screen.getByText(label, { selector: "dt" }).nextElementSibling;
+const valueBeside = (label: string) => screen.getByText(label, { selector: "dt" }).nextElementSibling;
 
 test("a customer pays for a ticket and is back at the merchant's, signed out", async () => {
   await come("IRCTC");
@@ -194,7 +194,7 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Successful")).toBeVisible();
-  expect(told("CIN No (Challan Identification Number)")).not.toBeEmptyDOMElement();
+  expect(valueBeside("CIN No (Challan Identification Number)")).not.toBeEmptyDOMElement();
   cleanup(); // loaded anew, the page tells what came of it
   await open("epi-transaction", { params: { epiRefId } });
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
@@ -238,11 +238,11 @@ test("what a request says itself of its end isn't told to the merchant", async (
 test("a state service's charge follows from the account, and the merchant may have named the only one to pay from", async () => {
   const fields = { fldAcctNo: "100100004121", fldFree2: "Licence", fldFree7: "Asha Verma" };
   await come("EMITRA", fields);
-  await waitFor(() => expect(told("Payment Gateway Charges")).toHaveTextContent("₹ 5.90"));
-  expect([told("Purpose")!.textContent, told("Name of Customer")!.textContent]).toEqual(["Licence", "Asha Verma"]);
+  await waitFor(() => expect(valueBeside("Payment Gateway Charges")).toHaveTextContent("₹ 5.90"));
+  expect([valueBeside("Purpose")!.textContent, valueBeside("Name of Customer")!.textContent]).toEqual(["Licence", "Asha Verma"]);
   await userEvent.click(await screen.findByRole("radio", { name: /Corner Bakery/ }));
   await press("Next");
-  await waitFor(() => expect(told("Coupon Code")).toHaveTextContent("BREAD10"));
+  await waitFor(() => expect(valueBeside("Coupon Code")).toHaveTextContent("BREAD10"));
   expect(bank.sent("POST cz/v1/epi/coupons/preference")).toMatchObject([{ enablecoupon: true, userid: "retail" }]);
   await press("Confirm");
   expect(await screen.findByText("Your Payment of ₹ 105.90 is successful")).toBeVisible();
@@ -271,9 +271,9 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await expect(initiatePayment(other)).resolves.toMatchObject({ end: "PENDING" }); // the approver decides on what he reads
   expect(handedPayments.at(-1)).toMatchObject({ status: "NEW", debitAccountId });
   await openNewestRequest();
-  await waitFor(() => expect(told("Merchant Reference No.")).toBeVisible());
-  expect(told("Total Amount")).toHaveTextContent("₹ 50,015.00");
-  expect([told("Client Code"), told("Service Charge")].map((one) => one!.textContent)).toEqual(["CL1", "₹ 15.00"]);
+  await waitFor(() => expect(valueBeside("Merchant Reference No.")).toBeVisible());
+  expect(valueBeside("Total Amount")).toHaveTextContent("₹ 50,015.00");
+  expect([valueBeside("Client Code"), valueBeside("Service Charge")].map((one) => one!.textContent)).toEqual(["CL1", "₹ 15.00"]);
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
   await openNewestRequest("maker");

@@ -30,8 +30,8 @@ interface Kind {
 const AllDeposits = observer(({ component, family, moduleURL, taskCode, recurring, downloads }: Kind) => {
   const dashboard = useDashboard();
   // Term deposits that were paid out stand in a list of their own.
-  const shown = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRedeemable);
-  const deposits = useReading(() => fetchAccountList<Deposit>(moduleURL, taskCode, shown));
+  const onlyRedeemable = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRedeemable);
+  const deposits = useReading(() => fetchAccountList<Deposit>(moduleURL, taskCode, onlyRedeemable));
   const open = ({ id }: Deposit) =>
     dashboard.loadComponent("manage-accounts", { applicationType: family, defaultTab: component, moduleURL, id });
   const has = (module: string) => deposits.value?.some((deposit) => deposit.module === module);

@@ -49,10 +49,10 @@ export const ChallengeForm = observer((props: Props) => {
   const { authType, referenceNo, attemptsLeft } = authentication.challenge;
 
   const send = async () => {
-    const asked = authentication.serverResponse;
+    const challenge = authentication.serverResponse;
     closeNotificationMessages("error");
     await onSubmit();
-    if (authentication.serverResponse === asked) return;
+    if (authentication.serverResponse === challenge) return;
     for (const name of Object.keys(typed)) typed[name] = "";
     setAttempt(attempt + 1);
     const explained = messages.some(({ severity }) => severity === "error");

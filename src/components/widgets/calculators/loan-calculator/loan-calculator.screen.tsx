@@ -38,14 +38,14 @@ const loan = loanCalculator({
 const loanCalculations = (params: ComponentParams) => {
   const { dashboard } = params;
   const calculator = loan(params);
-  const shown = observable({ mode: "instalment" as Mode });
+  const tab = observable({ mode: "instalment" as Mode });
   return {
     ...calculator,
-    shown,
+    shown: tab,
     change(mode: string) {
-      shown.mode = mode as Mode;
+      tab.mode = mode as Mode;
       calculator.reset();
-      if (!dashboard.isDashboard) dashboard.headerName = headings[shown.mode];
+      if (!dashboard.isDashboard) dashboard.headerName = headings[tab.mode];
     },
   };
 };

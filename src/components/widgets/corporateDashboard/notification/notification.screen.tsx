@@ -10,7 +10,7 @@ import { fetchReceivedMailers, type Mailer } from "@/records/mails";
 import { nls } from "../mini-mailbox.texts";
 
 const { mailbox: texts } = nls;
-const shown = 3;
+const most = 3;
 
 /** What the bank has written to all its customers, as far as the user has not read it. */
 export default screen(
@@ -18,7 +18,7 @@ export default screen(
     notifications: reading(async () => {
       const unread = (await fetchReceivedMailers()).filter(({ status }) => status === "U");
       const { userName } = dashboard.userData.userProfile ?? {};
-      return { latest: unread.slice(0, shown), count: unread.filter(({ userId }) => userId === userName).length };
+      return { latest: unread.slice(0, most), count: unread.filter(({ userId }) => userId === userName).length };
     }),
     open: (data?: Mailer) =>
       dashboard.loadComponent("notification-list", {}, { miniMailboxObj: data ? { tab: texts.notificationTitle, data } : null }),

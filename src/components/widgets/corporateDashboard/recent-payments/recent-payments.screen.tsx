@@ -12,7 +12,7 @@ import type { Transaction } from "@/records/transactions";
 import { nls as columns } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/recent-payments";
 
-const shown = 5;
+const most = 5;
 const { labels } = nls;
 const { labels: texts } = table.bulkRecordAdmin;
 const { labels: more } = columns.pendingApprovalsDetails;
@@ -24,7 +24,7 @@ interface Params {
 
 const recentPayments = ({ params, dashboard }: ComponentParams<Params>) => ({
   payments: reading(async () =>
-    params.staticData ? [] : (await fetchWaitingRequests("all", "PAYMENTS", { sample: "recent-payments" })).slice(0, shown),
+    params.staticData ? [] : (await fetchWaitingRequests("all", "PAYMENTS", { sample: "recent-payments" })).slice(0, most),
   ),
   closed: undefined as (() => void) | undefined,
   opened() {

@@ -98,7 +98,7 @@ export default screen(
       </div>
       <Loaded reading={vm.tiles}>
         {(tiles) => {
-          const shown = tiles.find(({ id }) => id === vm.chosen)!;
+          const tile = tiles.find(({ id }) => id === vm.chosen)!;
           return (
             <div className={styles.instruments}>
               <nav aria-label={labels.title}>
@@ -120,9 +120,9 @@ export default screen(
                 ))}
               </nav>
               <Table
-                key={shown.id}
+                key={tile.id}
                 label={labels.tradeList}
-                rows={shown.instruments}
+                rows={tile.instruments}
                 empty={labels.noData}
                 pageSize={5}
                 columns={[

@@ -83,7 +83,7 @@ export default screen(makerWorkBox, (vm, dashboard) => (
         const all = counts.map(workOf);
         const group = vm.group ?? filledGroup(all.map(({ kind }) => kind));
         const works = all.filter(({ kind }) => groupOf(kind) === group);
-        const shown = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
+        const openWork = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
         return (
           <>
             <GroupChoice
@@ -101,12 +101,12 @@ export default screen(makerWorkBox, (vm, dashboard) => (
             ) : (
               <p>{nls.noData}</p>
             )}
-            {shown && (
-              <PageSection heading={countText(shown.kind, totalOf(shown))}>
+            {openWork && (
+              <PageSection heading={countText(openWork.kind, totalOf(openWork))}>
                 <NamedComponent
-                  key={`${shown.kind} ${vm.period.fromDate} ${vm.period.toDate}`}
-                  name={listOf(shown.kind)}
-                  params={{ ...vm.listParams, kind: shown.kind }}
+                  key={`${openWork.kind} ${vm.period.fromDate} ${vm.period.toDate}`}
+                  name={listOf(openWork.kind)}
+                  params={{ ...vm.listParams, kind: openWork.kind }}
                 />
               </PageSection>
             )}

@@ -17,12 +17,12 @@ const serviceRequests = () => ({
   requests: reading(fetchServiceRequests),
 });
 
-const shown = 5;
+const most = 5;
 
 const Requests = ({ label, rows }: { label: string; rows: NamedServiceRequest[] }) => (
   <Table
     label={label}
-    rows={rows.slice(0, shown)}
+    rows={rows.slice(0, most)}
     columns={[
       { key: "name", label: list.serviceRequest.description.description },
       { key: "serviceId", label: labels.referenceNo },

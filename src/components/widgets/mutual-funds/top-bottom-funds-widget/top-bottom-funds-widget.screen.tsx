@@ -19,10 +19,10 @@ export default screen(
       <PageSection heading={nls.heading}>
         <Loaded reading={funds}>
           {(holdings) => {
-            const shown = holdings.slice(0, most);
-            const best = shown
+            const listed = holdings.slice(0, most);
+            const best = listed
               .toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange)
-              .slice(0, Math.ceil(shown.length / 2));
+              .slice(0, Math.ceil(listed.length / 2));
             // One fund may be held in several folios, each with a change of its own. Not every bank tells which.
             const nameOf = (holding: FundHolding) => [
               holding.scheme.schemeName,
@@ -32,7 +32,7 @@ export default screen(
               <>
                 <Table
                   label={nls.heading}
-                  rows={shown}
+                  rows={listed}
                   columns={[
                     { key: "name", label: nls.name, value: nameOf },
                     { key: "price", label: nls.price, value: ({ scheme }) => scheme.nav },

@@ -87,8 +87,8 @@ export default flow({
   },
   names: async () => ({ known: await fetchAll() }),
   before: async ({ fraudChecks }) => {
-    const known = await fetchAll();
-    return { fraudChecks: fraudChecks.map(({ taskCode }) => known.find((check) => check.taskCode === taskCode)!) };
+    const checks = await fetchAll();
+    return { fraudChecks: fraudChecks.map(({ taskCode }) => checks.find((check) => check.taskCode === taskCode)!) };
   },
   rows: ({ fraudChecks }, { known }) =>
     fraudChecks.map((check) => ({

@@ -84,8 +84,8 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     /** A maker pays what an approver has sent back: he comes from his own pages, and stays there. */
     again,
     request: reading(async () => {
-      const asked = await fetchMerchantRequest<AskedPayment>(epiRefId);
-      return { asked, ...paymentOf(asked) };
+      const payment = await fetchMerchantRequest<AskedPayment>(epiRefId);
+      return { asked: payment, ...paymentOf(payment) };
     }),
     step: "stp1" as "stp1" | "stp2" | "end",
     account: null as Account | null,

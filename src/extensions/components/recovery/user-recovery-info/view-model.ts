@@ -16,10 +16,10 @@ export const userRecoveryInfo = ({ dashboard }: ComponentParams) =>
     },
     async verify() {
       const transferData = { partyId: this.partyId, mobileNumber: bankNumber(this.mobile) };
-      const known = await this.captcha.guard(async () => {
+      const holder = await this.captcha.guard(async () => {
         await openVisitorSession();
         return userIdRecoveryRequest(transferData);
       });
-      if (known) dashboard.loadComponent("user-recovery-info-verify", { transferData });
+      if (holder) dashboard.loadComponent("user-recovery-info-verify", { transferData });
     },
   });

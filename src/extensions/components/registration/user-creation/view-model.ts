@@ -12,8 +12,8 @@ export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<o
     /** The card whose number was typed before is chosen: what the bank knows it by may be something else, or nothing that it tells. */
     cards: reading(async () => {
       const typed = holder.debitCardNo.replaceAll(" ", "");
-      const known = (await fetchDebitCardList(registrationId)).filter(({ value }) => value);
-      const cards = known.length ? known : [{ value: typed, displayValue: holder.debitCardNo }];
+      const listed = (await fetchDebitCardList(registrationId)).filter(({ value }) => value);
+      const cards = listed.length ? listed : [{ value: typed, displayValue: holder.debitCardNo }];
       card.debitCardNumber ||= cards.find(({ displayValue }) => displayValue?.endsWith(typed.slice(-4)))?.value ?? "";
       return cards;
     }),

@@ -204,7 +204,7 @@ export default flow({
     </Loaded>
   ),
   async request({ form, hasOthers, estimatedIncome, estimatedTotalIncome, otherForms, otherFormsIncome, ...entered }): Promise<Request> {
-    const known = form.value!;
+    const begun = form.value!;
     const declared: DeclaredTaxForm = {
       ...entered,
       deposits: [...entered.deposits],
@@ -213,7 +213,7 @@ export default flow({
       otherForms: hasOthers === "Y" ? otherForms! : 0,
       otherFormsIncome: hasOthers === "Y" ? otherFormsIncome! : 0,
     };
-    return { ...(await initiateFormFill(known.reqId, declared)), reqId: known.reqId };
+    return { ...(await initiateFormFill(begun.reqId, declared)), reqId: begun.reqId };
   },
   names: async ({ finYear, exemptionType }) => ({ form: await getFormData(finYear, exemptionType) }),
   rows: (request, { form, choices: { financialYears, exemptionTypes, assessmentYears } }) => [

@@ -147,12 +147,12 @@ export default flow({
     </>
   ),
   request({ deposit, figures, credited, ...entered }): PartialRedemption {
-    const known = figures.value!;
+    const priced = figures.value!;
     return {
-      custId: known.tdAccount.idCustomer,
+      custId: priced.tdAccount.idCustomer,
       tdAccount: deposit!.id.value,
-      transactionBranch: known.tdAccount.nbrBranch,
-      redemptionAmount: amountOf(entered, known),
+      transactionBranch: priced.tdAccount.nbrBranch,
+      redemptionAmount: amountOf(entered, priced),
       casaAccount: credited,
     };
   },

@@ -21,9 +21,9 @@ test("what can't be divided goes to the first, as the bank pays it", () => {
 
 function sharesOf(rollOverType: string, instructions: [PayoutComponent, number][], atMaturity = 1100) {
   const deposit = { rollOverType, rollOverAmount: inr(250), maturityAmount: inr(atMaturity), currentPrincipalAmount: inr(1000) };
-  const told = payoutAmounts(
+  const amounts = payoutAmounts(
     deposit as never,
     instructions.map(([payoutComponentType, percentage]) => ({ type: "O", payoutComponentType, percentage })),
   );
-  return told.map(({ amount, payoutAmount }) => [amount.amount, payoutAmount.amount]);
+  return amounts.map(({ amount, payoutAmount }) => [amount.amount, payoutAmount.amount]);
 }

@@ -44,8 +44,8 @@ export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy,
   const policy = useReading(fetchPolicy);
   const password = currentOf(props) ?? "";
   const dashboard = useContext(Dashboard);
-  const known = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));
-  const isPersonal = policy.value && holdsDetail(password, policy.value, known.value ?? {});
+  const details = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));
+  const isPersonal = policy.value && holdsDetail(password, policy.value, details.value ?? {});
   const broken =
     password && policy.value ? [...brokenPasswordRules(password, policy.value), ...(isPersonal ? (["personal"] as const) : [])] : null;
   const [open, setOpen] = useState(false);

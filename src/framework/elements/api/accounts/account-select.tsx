@@ -38,11 +38,11 @@ const many = 10;
 export const AccountSelect = observer(
   <Item extends Account>({ accounts, empty = nls.noAccounts, balanceText = nls.balanceNholding, ...props }: Props<Item>) => {
     // Until the list has come, the chosen account is all there is.
-    const known = accounts.value ?? currentOf(props);
+    const listed = accounts.value ?? currentOf(props);
     const { options, data } = useMemo(() => {
-      const options = accountOptions([known ?? []].flat() as Item[]);
+      const options = accountOptions([listed ?? []].flat() as Item[]);
       return { options, data: [...options.values()] };
-    }, [known]);
+    }, [listed]);
     const none = accounts.value?.length === 0;
     const missing = none ? empty : form.missingChoice;
     const offered = (account: Item | null | undefined) => account && options.get(account.id.value);

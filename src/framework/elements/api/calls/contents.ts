@@ -60,8 +60,8 @@ export const uploadedRecord = (file: File): BankContent | undefined => records.g
 
 /** The record of a file that may be at the bank already. After a failure the next try sends it anew. */
 export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> {
-  const known = uploads.get(file);
-  if (known) return known;
+  const earlier = uploads.get(file);
+  if (earlier) return earlier;
   const content = upload(file, purpose);
   uploads.set(file, content);
   content.then(
@@ -108,11 +108,11 @@ export async function fetchPicture(id: string): Promise<string | undefined> {
  * asks for none.
  */
 export async function fetchPictures(ids: readonly (string | null | undefined)[]): Promise<ReadonlyMap<string, string>> {
-  const asked = ids.flatMap((id, position) => (id ? [{ id, position }] : []));
-  if (!asked.length) return new Map();
+  const wanted = ids.flatMap((id, position) => (id ? [{ id, position }] : []));
+  if (!wanted.length) return new Map();
   const { parts } = await together(
     () =>
-      asked.map(
+      wanted.map(
         ({ id, position }): Promise<Contents> =>
           baseService.fetch({ url: "contents/{id}", headers: { "Content-Id": `${position + 1}` } }, { id }),
       ),

@@ -21,10 +21,10 @@ interface Props<T> {
 export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
   const { value, busy, partial } = reading;
   let { failed } = reading;
-  let shown: ReactNode;
+  let content: ReactNode;
   if (value !== undefined && (!failed || partial))
     try {
-      shown = children(value);
+      content = children(value);
     } catch (error) {
       console.error(error); // the bank has left out what is shown of it
       failed = true;
@@ -34,7 +34,7 @@ export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton
     <>
       {needed && (busy ? <Awaited /> : (failed || value === undefined) && <Missing />)}
       {failed ? <Failed onRetry={reading.retry} /> : value === undefined && placeholder}
-      {shown}
+      {content}
     </>
   );
 }) as <T>(props: Props<T>) => ReactNode;

@@ -96,12 +96,12 @@ test("what follows an answer follows it also where it had to be asked for again"
 });
 
 test("an answer that lacks what is shown of it can be asked for again", async () => {
-  const told = vi.spyOn(console, "error").mockImplementation(() => {});
+  const logged = vi.spyOn(console, "error").mockImplementation(() => {});
   const answers = [{}, { accounts: ["4121"] }];
   const accounts = reading(async () => answers.shift() as { accounts: string[] });
   show(<Loaded reading={accounts}>{({ accounts }) => accounts.join()}</Loaded>);
   accounts.read();
   await press("Try again");
   expect(await screen.findByText("4121")).toBeVisible();
-  expect(told).toHaveBeenCalled();
+  expect(logged).toHaveBeenCalled();
 });

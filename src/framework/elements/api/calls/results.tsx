@@ -14,12 +14,12 @@ interface Props {
 export const Results = observer(({ reading, still, children }: Props) => {
   const place = useRef<HTMLDivElement>(null);
   const { value, busy, failed } = reading;
-  const shown = value !== undefined || busy || failed;
+  const isThere = value !== undefined || busy || failed;
   useEffect(() => {
-    if (shown && !busy && !still) place.current?.scrollIntoView?.({ block: "nearest", behavior: "smooth" });
-  }, [shown, busy, still]);
+    if (isThere && !busy && !still) place.current?.scrollIntoView?.({ block: "nearest", behavior: "smooth" });
+  }, [isThere, busy, still]);
   return (
-    shown && (
+    isThere && (
       <div ref={place} className={styles.results}>
         {children}
       </div>

@@ -180,7 +180,7 @@ test("the limits of a new payee can be set at once", async () => {
 
 test("a payment's receipt can be downloaded once it has gone through", async () => {
   signIn("retail");
-  const asked = vi.spyOn(globalThis, "fetch");
+  const fetching = vi.spyOn(globalThis, "fetch");
   const receipt = () => screen.queryByRole("button", { name: "e-Receipt" });
   const payment = { status: { referenceNumber: "R-1" } };
   const { unmount } = open({ transactionResponse: answer(202, payment), eReceiptRequired: "internal" });
@@ -189,5 +189,5 @@ test("a payment's receipt can be downloaded once it has gone through", async () 
   open({ transactionResponse: answer(201, payment), eReceiptRequired: "internal" });
   await userEvent.click(receipt()!);
   const address = "/pern/v1/payments/transfers/internal/R-1?media=application/pdf";
-  await waitFor(() => expect(asked.mock.calls.map(([url]) => url)).toContain(address));
+  await waitFor(() => expect(fetching.mock.calls.map(([url]) => url)).toContain(address));
 });

@@ -9,14 +9,14 @@ interface Props {
 
 /** A date as a leaf of a calendar. */
 export function DateBox({ date, showTimeStamp }: Props) {
-  const shown = new Date(typeof date === "string" && date.length === 10 ? `${date}T00:00` : date); // a day alone is that day everywhere
-  if (Number.isNaN(shown.getTime())) return null;
+  const day = new Date(typeof date === "string" && date.length === 10 ? `${date}T00:00` : date); // a day alone is that day everywhere
+  if (Number.isNaN(day.getTime())) return null;
   return (
-    <time className={styles.leaf} dateTime={shown.toISOString()}>
-      <span className={styles.day}>{`${shown.getDate()}`.padStart(2, "0")}</span>
-      <span>{shown.toLocaleDateString(locale(), { month: "short" })}</span>
-      <span>{shown.getFullYear()}</span>
-      {showTimeStamp && <span className={styles.time}>{shown.toLocaleTimeString(locale())}</span>}
+    <time className={styles.leaf} dateTime={day.toISOString()}>
+      <span className={styles.day}>{`${day.getDate()}`.padStart(2, "0")}</span>
+      <span>{day.toLocaleDateString(locale(), { month: "short" })}</span>
+      <span>{day.getFullYear()}</span>
+      {showTimeStamp && <span className={styles.time}>{day.toLocaleTimeString(locale())}</span>}
     </time>
   );
 }

@@ -22,13 +22,13 @@ export const areFigures = (rows: Props["rows"]): boolean => rows.filter(isShown)
 
 /** `figures`: they are compared, so they end at one line. */
 export function RowList({ rows, figures = areFigures(rows) }: Props & { figures?: boolean }) {
-  const shown = rows.filter(isShown);
+  const filled = rows.filter(isShown);
   // Administrators read long names and lists.
   const wide = configuration.userSegment.endsWith("ADMIN") || undefined;
   return (
-    shown.length > 0 && (
+    filled.length > 0 && (
       <dl className={styles.rows} data-wide={wide} data-figures={figures || undefined}>
-        {shown.map(({ label, before, ...now }, at) => (
+        {filled.map(({ label, before, ...now }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a label may come twice
           <div key={`${label} ${at}`}>
             <dt>{label}</dt>

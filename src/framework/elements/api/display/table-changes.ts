@@ -23,8 +23,8 @@ export function tableChanges<Row extends object>(
     ) ??
     columns[0]!;
   const nameOf = (row: Row) => textsOf(cellValue(row, name), name).join("\n");
-  const known = new Map(earlier.map((row) => [nameOf(row), row]));
+  const rowsByName = new Map(earlier.map((row) => [nameOf(row), row]));
   const names = new Set(rows.map(nameOf));
   const gone = new Set(earlier.filter((row) => !names.has(nameOf(row))));
-  return { rows: [...rows, ...gone], before: (row) => known.get(nameOf(row)) ?? null, isGone: (row) => gone.has(row) };
+  return { rows: [...rows, ...gone], before: (row) => rowsByName.get(nameOf(row)) ?? null, isGone: (row) => gone.has(row) };
 }

@@ -97,7 +97,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
           const then = { value: gone ? value : before && cellValue(before, column), ...manner };
           const isChanged = (gone || before !== undefined) && !sameText(now, then);
           const plain = isChanged ? <Change before={then} now={now} /> : <Shown value={value} {...manner} />;
-          const shown = column.before ? (
+          const content = column.before ? (
             <span className={styles.pair}>
               {column.before(row)}
               {plain}
@@ -117,10 +117,10 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
               {isNew && column === first && <VisuallyHidden>{nls.isNew}</VisuallyHidden>}
               {column === first && onOpen ? (
                 <button type="button" className={styles.open} onClick={() => onOpen(row)}>
-                  {shown}
+                  {content}
                 </button>
               ) : (
-                shown
+                content
               )}
             </td>
           );

@@ -127,32 +127,32 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const pages = Math.max(1, Math.ceil(count / pageSize));
   const page = Math.min(chosen, pages);
   const from = (page - 1) * pageSize;
-  const shown = total === undefined ? inOrder.slice(from, from + pageSize) : inOrder;
+  const pageRows = total === undefined ? inOrder.slice(from, from + pageSize) : inOrder;
   const holding = (kind: (value: Value) => boolean) =>
-    new Set(columns.filter((column) => shown.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
+    new Set(columns.filter((column) => pageRows.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
   const figures = holding(isFigure);
   const dates = holding(isDate);
   // A day says little of what a row is about, and so does what all rows have in common.
   const telling = columns.filter(({ key, numbers }) => !numbers && !figures.has(key) && !dates.has(key));
-  const differing = (column: Column<Row>) => new Set(shown.map((row) => textsOf(cellValue(row, column), column).join())).size;
+  const differing = (column: Column<Row>) => new Set(pageRows.map((row) => textsOf(cellValue(row, column), column).join())).size;
   const elements = holding(isValidElement);
-  const isCommon = !onOpen && shown.length > 1 && telling[0] && !elements.has(telling[0].key) && differing(telling[0]) === 1;
+  const isCommon = !onOpen && pageRows.length > 1 && telling[0] && !elements.has(telling[0].key) && differing(telling[0]) === 1;
   const title =
     columns.find(({ tells }) => tells) ||
-    (isCommon && telling.find((column) => differing(column) === shown.length)) ||
+    (isCommon && telling.find((column) => differing(column) === pageRows.length)) ||
     telling[0] ||
     columns[0];
 
   // A name with a figure or two has room for its columns anywhere.
-  const lengthOf = (column: Column<Row>) => Math.max(...shown.map((row) => textsOf(cellValue(row, column), column).join(" ").length));
+  const lengthOf = (column: Column<Row>) => Math.max(...pageRows.map((row) => textsOf(cellValue(row, column), column).join(" ").length));
   const [, ...beside] = columns;
   const isSlim =
-    shown.length > 0 &&
+    pageRows.length > 0 &&
     !(onSelect || actions || details || props.cards) &&
     (beside.length === 1 || (beside.length === 2 && !elements.size)) &&
     beside.reduce((sum, column) => sum + lengthOf(column), 0) <= 22;
 
-  const parts = groups?.map((group) => ({ ...group, rows: shown.filter((row) => group.rows.includes(row)) })) ?? [{ rows: shown }];
+  const parts = groups?.map((group) => ({ ...group, rows: pageRows.filter((row) => group.rows.includes(row)) })) ?? [{ rows: pageRows }];
   const sumsRow = (of: Sums) => <TableSums {...of} columns={columns} ticks={!!onSelect} extra={+!!details + +!!actions} />;
 
   const leftOut = useContext(LeftOut);
@@ -229,7 +229,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             {sums && sumsRow(sums)}
           </tbody>
         ))}
-        {sums && shown.length > 0 && <tfoot role="rowgroup">{sumsRow(sums)}</tfoot>}
+        {sums && pageRows.length > 0 && <tfoot role="rowgroup">{sumsRow(sums)}</tfoot>}
       </table>
       {!all && !reading?.failed && [1, 2, 3].map((line) => <Skeleton key={line} className={styles.waiting} />)}
       {reading?.failed && <Failed onRetry={reading.retry} />}
@@ -237,7 +237,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       {pages > 1 && (
         <div className={styles.foot}>
           <span aria-live="polite">
-            {format(nls.shown, { from: figure(from + 1), to: figure(from + shown.length), total: figure(count) })}
+            {format(nls.shown, { from: figure(from + 1), to: figure(from + pageRows.length), total: figure(count) })}
           </span>
           <Pagination
             size="sm"

@@ -158,7 +158,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
   const children = below.filter(({ parent }) => parent === place.account);
   const isFolded = (child: TreePlace<Account>, at: number) =>
     at >= most && known.has(idOf(card(child.account))) && ![child, ...placesBelow(child)].some(({ account }) => card(account).marked);
-  const shown = all ? children : children.filter((child, at) => !isFolded(child, at));
+  const unfolded = all ? children : children.filter((child, at) => !isFolded(child, at));
   const isOffered = useOffered();
   const offered = actions?.(place).filter(isOffered) ?? [];
   const totals = below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
@@ -228,13 +228,13 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
       </div>
       {children.length > 0 && (
         <ul>
-          {shown.map((child) => (
+          {unfolded.map((child) => (
             <Branch key={idOf(card(child.account))} place={child} {...props} />
           ))}
-          {shown.length < children.length && (
+          {unfolded.length < children.length && (
             <li>
               <button type="button" className={styles.more} onClick={() => setAll(true)}>
-                {format(nls.more, { count: children.length - shown.length })}
+                {format(nls.more, { count: children.length - unfolded.length })}
               </button>
             </li>
           )}

@@ -96,9 +96,9 @@ const grouping = (code: string) => (formatCurrency(1234567, code).includes("12,3
 /** Says which amounts can be entered, if any. */
 export function amountsBetween(code: string, min?: number | null, max?: number | null): string | undefined {
   if (min && max != null && max < min) return undefined;
-  const shown = { min: min && formatCurrency(min, code), max: max != null && formatCurrency(max, code) };
-  if (min && shown.max) return format(form.limits.between, shown);
-  return min ? format(form.limits.least, shown) : shown.max ? format(form.limits.most, shown) : undefined;
+  const limits = { min: min && formatCurrency(min, code), max: max != null && formatCurrency(max, code) };
+  if (min && limits.max) return format(form.limits.between, limits);
+  return min ? format(form.limits.least, limits) : limits.max ? format(form.limits.most, limits) : undefined;
 }
 
 function useCurrencies({ currencies, url, currencyParser }: Props): readonly Currency[] | undefined {

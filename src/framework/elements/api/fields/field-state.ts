@@ -86,8 +86,8 @@ export class FieldState<T> implements CheckedField {
 
   get error(): string {
     const emptiedByForm = this.isEmpty() && !this.isEmpty(this.known ?? null);
-    const told = this.shown || (this.props.eager && !this.isEmpty());
-    return told && !emptiedByForm ? this.problem : "";
+    const isDue = this.shown || (this.props.eager && !this.isEmpty());
+    return isDue && !emptiedByForm ? this.problem : "";
   }
 
   private isEmpty(value = this.value): boolean {

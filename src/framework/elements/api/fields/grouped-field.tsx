@@ -31,7 +31,7 @@ export const GroupedField = observer((props: Props) => {
   const text = value ?? "";
   const plain = (entry: string) => (letters ? entry.toUpperCase().replace(/[^A-Z0-9]/g, "") : entry.replace(/\D/g, ""));
   const grouped = (entry: string) => pieces(entry, groups).filter(Boolean).join(separator);
-  const shown =
+  const masked =
     readable === undefined || focused ? text : text.replace(/./g, (character, at) => (at < text.length - readable ? "x" : character));
 
   // What is typed in the middle moves the separators, but not the place where the user types.
@@ -45,7 +45,7 @@ export const GroupedField = observer((props: Props) => {
       ref={input}
       inputMode={letters ? "text" : "numeric"}
       autoComplete={autoComplete}
-      value={wrong || grouped(shown)}
+      value={wrong || grouped(masked)}
       onFocus={({ currentTarget: entry }) => {
         setFocused(true);
         if (entry.value === grouped(text)) return;

@@ -40,8 +40,8 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
         .map((count) => fraction(count) || outsideLimits<number | undefined>(count, 0, undefined, nls.limits))
         .find(Boolean);
       if (broken) return broken;
-      const shown = (end: number) => tenureText(end === (min && tenureEnd(min)) ? min! : max!);
-      const beyond = outsideLimits(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, shown);
+      const asTenure = (end: number) => tenureText(end === (min && tenureEnd(min)) ? min! : max!);
+      const beyond = outsideLimits(tenureEnd(tenure), min && tenureEnd(min), max && tenureEnd(max), nls.limits, asTenure);
       return beyond && (props.outside ?? beyond);
     },
   });

@@ -98,10 +98,10 @@ export class ValidationTracker {
   async check(): Promise<boolean> {
     await this.arrived();
     const outcomes = new Map<CheckedField, boolean>();
-    const asked = new Set<CheckedField>();
+    const checking = new Set<CheckedField>();
     const find = async (field: CheckedField) => {
       const outcome = field.check();
-      if (outcome instanceof Promise) asked.add(field);
+      if (outcome instanceof Promise) checking.add(field);
       outcomes.set(field, await outcome);
     };
     // What the server answers about one field may call for others.
@@ -109,7 +109,7 @@ export class ValidationTracker {
       await Promise.all(next.map(find));
     // It may also do without some that were wrong when the form was sent.
     const wrong = () => [...outcomes.keys()].filter((field) => this.fields.has(field) && !outcomes.get(field));
-    if (asked.size) await Promise.all(wrong().map((field) => asked.has(field) || find(field)));
+    if (checking.size) await Promise.all(wrong().map((field) => checking.has(field) || find(field)));
     return this.conclude(wrong());
   }
 

@@ -69,10 +69,10 @@ function askedOf(value: unknown): unknown {
 export function changesOf(record: object, before: Fields): Fields {
   const changes: Fields = {};
   for (const [name, value] of Object.entries(record)) {
-    const known = before[name];
-    const isWithin = isFields(value) && isFields(known);
-    const change = isWithin ? changesOf(value, known) : plain(name in before ? askedOf(value) : value);
-    const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : known);
+    const earlier = before[name];
+    const isWithin = isFields(value) && isFields(earlier);
+    const change = isWithin ? changesOf(value, earlier) : plain(name in before ? askedOf(value) : value);
+    const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : earlier);
     if (change !== undefined && !isSame && !isSecret(name, record)) changes[name] = change;
   }
   return changes;

@@ -199,13 +199,13 @@ export function flow<
     async review() {
       if (rules.consent && !(await rules.consent(this.entered))) return;
       const data = await rules.request(this.entered);
-      const known = {
+      const context = {
         ...(rules.isNew && { isNew: rules.isNew(this.entered) }),
         ...(rules.isDeletion && { isDeletion: rules.isDeletion(this.entered) }),
         ...(calls.length && { lists: valuesOf(this.lists) }),
         ...(rules.names && { names: await rules.names(data, this.entered, { isNew: rules.isNew?.(this.entered) }) }),
       };
-      await component.dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...known }, this);
+      await component.dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...context }, this);
     },
   });
   const readLists = async () => {
@@ -222,7 +222,7 @@ export function flow<
     /** Nothing of what a maker's page has shown is evidence. */
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
     const knownOf = (all: Lists, about: Names) => ({ ...all, ...about, isNew, isDeletion }) as About;
-    const known = reading(async (): Promise<Known<Request, About>> => {
+    const context = reading(async (): Promise<Known<Request, About>> => {
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
         const before = await rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
@@ -241,10 +241,10 @@ export function flow<
       };
     });
     const isThere = isMaker ? !rules.before && (!calls.length || lists) : !(calls.length || rules.names || rules.before);
-    if (isThere) known.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
-    else known.read();
+    if (isThere) context.value = { request: data, known: knownOf(lists ?? ({} as Lists), names ?? ({} as Names)) };
+    else context.read();
     return {
-      known,
+      known: context,
       opened() {
         if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
       },

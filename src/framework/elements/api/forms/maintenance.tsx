@@ -201,7 +201,7 @@ export function maintenance<
         ) : (
           <Loaded reading={found!}>
             {({ record, request, known }) => {
-              const shown = (
+              const page = (
                 <RecordPage
                   heading={pageHeading(record) ?? headingsOf(record).VIEW}
                   title={heading && headingsOf(record).VIEW}
@@ -213,7 +213,7 @@ export function maintenance<
                   {rules.details?.(request, known)}
                 </RecordPage>
               );
-              return help ? <Help topic={help}>{shown}</Help> : shown;
+              return help ? <Help topic={help}>{page}</Help> : page;
             }}
           </Loaded>
         )}

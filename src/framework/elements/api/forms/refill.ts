@@ -64,11 +64,11 @@ const inPlaceOf = (known: unknown, value: unknown) =>
 export const refillForm = (record: object, changes: object): void =>
   runInAction(() => {
     for (const [name, value] of Object.entries(changes)) {
-      const known = (record as Fields)[name];
-      if (isFields(known) && isFields(value)) refillForm(known, value);
-      else if (known instanceof Reading) readKeptAgain(known as Reading<object, unknown[]>, value as unknown[] | KeptReading);
+      const current = (record as Fields)[name];
+      if (isFields(current) && isFields(value)) refillForm(current, value);
+      else if (current instanceof Reading) readKeptAgain(current as Reading<object, unknown[]>, value as unknown[] | KeptReading);
       else if (holdsFiles(value)) refillFiles(record as Fields, name, value);
-      else (record as Fields)[name] = inPlaceOf(known, value);
+      else (record as Fields)[name] = inPlaceOf(current, value);
     }
   });
 

@@ -42,9 +42,9 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
 /** What criteria were before anything was entered, also where the user comes back to them. */
 const blanks = new WeakMap<object, object>();
 function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
-  const known = (blanks.get(criteria) as Criteria | undefined) ?? toJS(criteria);
-  blanks.set(criteria, known);
-  return known;
+  const blank = (blanks.get(criteria) as Criteria | undefined) ?? toJS(criteria);
+  blanks.set(criteria, blank);
+  return blank;
 }
 
 /** A search with its results. */

@@ -60,7 +60,7 @@ const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
     (): Promise<Found> =>
       baseService.fetch({ url: "transactions/waiting", query: { address }, mayLack: true, showMessage: false, selfLoader: true }),
   );
-  const told = (found.value?.transactionDTOs ?? []).flatMap((waits) => {
+  const requests = (found.value?.transactionDTOs ?? []).flatMap((waits) => {
     const row = nameOf?.(waits);
     if (nameOf && !row) return [];
     const { transactionId: reference, creationDate, createdByDetails: maker } = waits;
@@ -68,9 +68,9 @@ const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
     return <div key={waits.address}>{row ? `${row}: ${text}` : text}</div>;
   });
   return (
-    told.length > 0 && (
+    requests.length > 0 && (
       <Alert color="yellow" role="status">
-        {told}
+        {requests}
       </Alert>
     )
   );

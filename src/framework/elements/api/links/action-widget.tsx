@@ -35,7 +35,7 @@ export const ActionWidget = observer(({ header, captionText, expandComponent, fl
         onClick: () => dashboard.loadNamed(expandComponent!, {}, flow),
       }
     : { label: nls.title5, title: nls.title5Text, Icon: IconArrowsMinimize, onClick: dashboard.hideDetails };
-  const shown = [
+  const actions = [
     ...(Object.keys(controls) as (keyof typeof controls)[])
       .filter((name) => handlers[name])
       .map((name) => ({ ...controls[name], onClick: handlers[name]! })),
@@ -45,7 +45,7 @@ export const ActionWidget = observer(({ header, captionText, expandComponent, fl
     <PageSection
       heading={header}
       caption={captionText}
-      aside={shown.map(({ label, title, Icon, onClick }) => (
+      aside={actions.map(({ label, title, Icon, onClick }) => (
         <ActionIcon key={label} variant="subtle" color="gray" aria-label={label} title={title} onClick={onClick}>
           <Icon size={18} />
         </ActionIcon>

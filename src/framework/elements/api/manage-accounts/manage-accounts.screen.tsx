@@ -10,7 +10,7 @@ import { manageAccounts } from "./view-model";
 
 /** An account, and below it all that can be done with it. */
 export default screen(manageAccounts, (vm) => {
-  const shown = <NamedComponent key={vm.tab} {...vm.screen} placeholder={<Skeleton h="20rem" />} />;
+  const content = <NamedComponent key={vm.tab} {...vm.screen} placeholder={<Skeleton h="20rem" />} />;
   return (
     <>
       {vm.moduleURL && (
@@ -22,10 +22,10 @@ export default screen(manageAccounts, (vm) => {
         <AccountsArea value={vm.account}>
           {vm.tabs.length > 1 ? (
             <NavBar label={nls.tabs} options={vm.tabs} {...field(vm, "tab")}>
-              {shown}
+              {content}
             </NavBar>
           ) : (
-            shown
+            content
           )}
         </AccountsArea>
       )}

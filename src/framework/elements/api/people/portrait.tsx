@@ -5,17 +5,17 @@ import type { Identifier } from "@/base-models/values";
 import { fetchPictures } from "../calls/contents";
 
 type Receive = (address: string | undefined) => void;
-let asked = new Map<string, Receive[]>();
+let waiting = new Map<string, Receive[]>();
 
 /** What a page asks for at once is read in one call. */
 function ask(id: string, receive: Receive): void {
-  if (!asked.size) setTimeout(readAll);
-  asked.set(id, [...(asked.get(id) ?? []), receive]);
+  if (!waiting.size) setTimeout(readAll);
+  waiting.set(id, [...(waiting.get(id) ?? []), receive]);
 }
 
 async function readAll(): Promise<void> {
-  const present = asked;
-  asked = new Map();
+  const present = waiting;
+  waiting = new Map();
   const found = await unlessFailed(() => fetchPictures([...present.keys()])); // initials do as well
   for (const [id, receivers] of present) for (const receive of receivers) receive(found?.get(id));
 }

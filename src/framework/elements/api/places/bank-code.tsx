@@ -35,7 +35,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   /** What was wrong with the code that was looked up last. */
   const [problem, setProblem] = useState("");
   const place = { network, codeType, tellsAlike };
-  const known = currentOf(bank);
+  const current = currentOf(bank);
 
   const choose = (found: Bank) => {
     bank.onChange(found);
@@ -44,7 +44,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   const verify = () => verifyCode(place, field, bank, unknown);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
   useEffect(() => {
-    if (!known) verify().catch(() => {});
+    if (!current) verify().catch(() => {});
   }, []);
 
   return (
@@ -61,7 +61,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
           bank.onChange(null);
           field.onChange(code);
         }}
-        help={known ? inLine([known.name, known.branchName, ...addressLines(known.branchAddress)]) : field.help}
+        help={current ? inLine([current.name, current.branchName, ...addressLines(current.branchAddress)]) : field.help}
       />
       {!field.readOnly && !field.disabled && (
         <Group gap="md" mt={4}>

@@ -27,8 +27,8 @@ export function placesByValue() {
       return byValue(countries, country);
     },
     async state({ country, state }: Place): Promise<Option[]> {
-      const known = countries.find(({ code, value = code }) => value === country);
-      return byValue(known ? await fetchStates(known.code) : [], state);
+      const listed = countries.find(({ code, value = code }) => value === country);
+      return byValue(listed ? await fetchStates(listed.code) : [], state);
     },
   };
 }

@@ -4,7 +4,7 @@ import { type Enumeration, enumeratedOf } from "../../../../base-models/calls/en
 
 /** What the bank calls a country's states, by their codes. It is asked when the first of them is shown. */
 const names = observable.map<string, ReadonlyMap<string, string>>({}, { deep: false });
-const asked = new Map<string, Promise<void>>();
+const reads = new Map<string, Promise<void>>();
 
 async function read(country: string): Promise<void> {
   try {
@@ -21,8 +21,8 @@ async function read(country: string): Promise<void> {
 /** For what waits until it can name a country's states, so that it doesn't show their codes first. */
 export function statesOf(country = ""): Promise<void> {
   if (!/^[A-Z]{2}$/.test(country)) return Promise.resolve();
-  if (!asked.has(country)) asked.set(country, read(country));
-  return asked.get(country)!;
+  if (!reads.has(country)) reads.set(country, read(country));
+  return reads.get(country)!;
 }
 
 /** A state's name where the bank tells only its code. */

@@ -137,11 +137,11 @@ test("a customer's home asks for the accounts while its layout is on the way, an
   const release = bank.hold("GET dashboards/modules?class=MODULE&value=home");
   await open("");
   await waitFor(() => expect(bank.sent("GET accounts")).not.toHaveLength(0));
-  const asked = bank.sent("GET accounts").length;
+  const count = bank.sent("GET accounts").length;
   release();
   expect(await screen.findByText("My Accounts")).toBeVisible();
   expect((await screen.findAllByText(/₹/))[0]).toBeVisible();
-  expect(bank.sent("GET accounts")).toHaveLength(asked);
+  expect(bank.sent("GET accounts")).toHaveLength(count);
 });
 
 test("what stands below a home's first widgets waits until these are there", async () => {

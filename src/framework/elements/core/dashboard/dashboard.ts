@@ -185,9 +185,9 @@ export function createDashboard(page: PageModel) {
         this.backAllowed = false;
         this.isDashboard = true;
       });
-      const known = homes.layoutOf(module);
-      if (known) {
-        showLayout(known);
+      const homeLayout = homes.layoutOf(module);
+      if (homeLayout) {
+        showLayout(homeLayout);
         if (stays) runInAction(() => (this.headerName = stays));
         return;
       }
@@ -249,8 +249,8 @@ export function createDashboard(page: PageModel) {
     },
     async renewHome(): Promise<void> {
       homes.renew(this.userData);
-      const known = await page.perform().catch(() => null);
-      if (known) this.userData = known.userData;
+      const context = await page.perform().catch(() => null);
+      if (context) this.userData = context.userData;
     },
     /** Takes another of the user's own dashboards for the home. */
     changeView(role: string): void {
@@ -269,13 +269,13 @@ export function createDashboard(page: PageModel) {
       checkEntity(context.userData.userProfile?.accessibleEntities);
       const { home } = context.currentModule;
       const wanted = await askedFor(!!context.userData.userProfile);
-      const asked = home ? undefined : wanted;
-      const moduleName = asked?.family ?? context.currentModule.moduleName;
+      const target = home ? undefined : wanted;
+      const moduleName = target?.family ?? context.currentModule.moduleName;
       const query = QueryParams.get(); // the address keeps little of it
-      const kept = asked && (await lasting(asked, query));
-      homes.learn(context, moduleName, home, asked);
+      const kept = target && (await lasting(target, query));
+      homes.learn(context, moduleName, home, target);
       // What the home reads leaves before the page is drawn, if the home's code is there already; then the question for its layout.
-      if (!home && !asked && context.userData.userProfile) {
+      if (!home && !target && context.userData.userProfile) {
         await Promise.race([loadFirstWidgets(moduleName, true), new Promise((resolve) => setTimeout(resolve, drawnAfter))]);
         homes.readLayout(moduleName, context.userData);
       }
@@ -283,7 +283,7 @@ export function createDashboard(page: PageModel) {
         dashboard.userData = context.userData;
         Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });
         dashboard.userPreference.partyID = context.userData.userProfile?.partyId.value ?? "";
-        dashboard.isEpiModule = asked?.name === payment;
+        dashboard.isEpiModule = target?.name === payment;
         dashboard.menuNavigationAvailable = context.menuNavigationAvailable && !dashboard.isEpiModule;
         dashboard.currentRole = context.role;
         dashboard.ready = true;

@@ -18,17 +18,17 @@ export function createHomes(page: PageModel) {
   let layouts = new Map<string, DashboardLayout>();
   let screens = new Map<string, Home | undefined>();
   /** The screen that the address has asked for. */
-  let asked: Home | undefined;
+  let wantedHome: Home | undefined;
   const left = new Map<string, Map<string, Holder>>();
 
   return {
     screenOf: (module: string): Home | undefined => screens.get(module),
     layoutOf: (module: string): DashboardLayout | undefined => layouts.get(module),
     /** Whether a link has opened a module's screen. It is no home: who leaves would only come back to it. */
-    isAsked: (module: string): boolean => !!asked && screens.get(module) === asked,
+    isAsked: (module: string): boolean => !!wantedHome && screens.get(module) === wantedHome,
 
     learn({ dashboards, homes }: Known, module: string, home: Home | undefined, wanted: Home | undefined): void {
-      asked = wanted;
+      wantedHome = wanted;
       layouts = new Map(Object.entries(dashboards));
       screens = new Map(Object.entries(homes));
       if (home ?? wanted) screens.set(module, home ?? wanted);

@@ -13,7 +13,7 @@ const entry = (componentName: string, rest: Partial<DashboardEntry> = {}): Dashb
   ...rest,
 });
 const names = (widgets: Widget[]): unknown[] => widgets.map(({ name, children }) => (children.length ? names(children) : name));
-const shown = (entries: DashboardEntry[], roles?: string[], phone = false) =>
+const widgetNames = (entries: DashboardEntry[], roles?: string[], phone = false) =>
   widgetsOf({ layout: { large: entries } }, "large", roles, phone);
 
 beforeEach(() => {
@@ -24,10 +24,10 @@ beforeEach(() => {
 test("only widgets that exist and that the user may see are shown, and a panel stays without any", () => {
   const links = entry("quick-links");
   const panel = entry("", { childPanel: [links, entry("link-account")] });
-  expect(names(shown([links, entry("link-account"), entry("no-such-widget"), panel]))).toEqual(["quick-links", ["quick-links"]]);
-  expect(shown([entry("", { childPanel: [entry("link-account")] })])).toHaveLength(1);
+  expect(names(widgetNames([links, entry("link-account"), entry("no-such-widget"), panel]))).toEqual(["quick-links", ["quick-links"]]);
+  expect(widgetNames([entry("", { childPanel: [entry("link-account")] })])).toHaveLength(1);
   configuration.componentAccessControlEnabled = false;
-  expect(names(shown([entry("link-account"), entry("no-such-widget")]))).toEqual(["link-account"]);
+  expect(names(widgetNames([entry("link-account"), entry("no-such-widget")]))).toEqual(["link-account"]);
 });
 
 test.each([
@@ -35,7 +35,7 @@ test.each([
   [{ type: "loans" }, "loans"],
   ["{'type': ", undefined],
 ])("a widget gets its inputs from %j", (data, type) => {
-  const [widget] = shown([entry("quick-links", { data })]);
+  const [widget] = widgetNames([entry("quick-links", { data })]);
   expect(widget).toMatchObject({ family: "widgets/dashboard", twelfths: 6 });
   expect(widget!.params.type).toBe(type);
 });

@@ -20,13 +20,13 @@ const made = new WeakMap<Holder, DashboardModel>();
  */
 export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): DashboardModel {
   const { holder } = entry;
-  const known = made.get(holder);
-  if (known) return known;
+  const existing = made.get(holder);
+  if (existing) return existing;
 
   const isShown = () => {
-    let shown = dashboard.entry;
-    while (shown && shown.holder !== holder) shown = shown.openedBy ?? null;
-    return shown !== null;
+    let entry = dashboard.entry;
+    while (entry && entry.holder !== holder) entry = entry.openedBy ?? null;
+    return entry !== null;
   };
   const ignored = () => {};
   const late: Partial<DashboardModel> = {

@@ -12,10 +12,10 @@ const Results = later(() => import("./menu-search-results"));
 
 const { labels } = nls.topProfile;
 
-const asked = "menu-search";
+const opensSearch = "menu-search";
 
 /** Opens the search from any place of the page. */
-export const openMenuSearch = (): unknown => window.dispatchEvent(new Event(asked));
+export const openMenuSearch = (): unknown => window.dispatchEvent(new Event(opensSearch));
 
 /** Finds an entry of the menu by a part of its label, also by Ctrl+K and "/". */
 export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
@@ -24,7 +24,7 @@ export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
     typeAhead(); // who knows the keys doesn't wait for the field
     setOpened((times) => times + 1);
   };
-  useWindowEvent(asked, open);
+  useWindowEvent(opensSearch, open);
   useHotkeys([["mod+K", open]], []); // inside a field, too
   useHotkeys([["/", open]]);
   return (

@@ -52,7 +52,7 @@ interface Props {
 /** Reads the day's rates of a currency, and reckons with them as the amount is typed. */
 export const Converter = observer(({ vm }: Props) => {
   const { rates, tracker, foreign, local, rate } = vm;
-  const known = rates.value;
+  const table = rates.value;
   const line = {
     currencyForeignStr: foreign || labels.foreign_placeHolder,
     showCurRate: roundRate(rate),
@@ -94,15 +94,15 @@ export const Converter = observer(({ vm }: Props) => {
         </ValidationGroup>
         <div role="status">
           <span>{format(labels.currentRateInfo, line)}</span>
-          {known && <strong>{formatCurrency((vm.amount ?? 0) * rate, local)}</strong>}
+          {table && <strong>{formatCurrency((vm.amount ?? 0) * rate, local)}</strong>}
         </div>
-        {known && (
+        {table && (
           <Rows
             rows={[
-              { label: labels.ttbuy, value: roundRate(known.transfer.buyRate) },
-              { label: labels.ttsell, value: roundRate(known.transfer.sellRate) },
-              { label: labels.cashbuy, value: roundRate(known.cash.buyRate) },
-              { label: labels.cashsell, value: roundRate(known.cash.sellRate) },
+              { label: labels.ttbuy, value: roundRate(table.transfer.buyRate) },
+              { label: labels.ttsell, value: roundRate(table.transfer.sellRate) },
+              { label: labels.cashbuy, value: roundRate(table.cash.buyRate) },
+              { label: labels.cashsell, value: roundRate(table.cash.sellRate) },
             ]}
           />
         )}

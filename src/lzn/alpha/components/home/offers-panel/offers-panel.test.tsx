@@ -24,6 +24,6 @@ test("up to three offers stand side by side, each to be applied for", async () =
   await waitFor(() =>
     expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGCC1", selectedOfferId: "OF402" }),
   );
-  const asked = bank.calls.map(({ address }) => address).filter((address) => address.startsWith("GET offers/"));
-  expect(new Set(asked).size).toBe(asked.length); // each is asked about once
+  const addresses = bank.calls.map(({ address }) => address).filter((address) => address.startsWith("GET offers/"));
+  expect(new Set(addresses).size).toBe(addresses.length); // each is asked about once
 });

@@ -11,10 +11,10 @@ export default step({
   ...rules,
   known: false,
   fields(contact, about, lists) {
-    const known = !about.applicant.newApplicant && !about.changing && rules.complete!(contact, about);
+    const isComplete = !about.applicant.newApplicant && !about.changing && rules.complete!(contact, about);
     const words = { accommodations: lists.accommodations.value ?? [], phoneTypes: lists.phoneTypes.value ?? [] };
     return (
-      <Changeable known={known} rows={rules.rows(contact, words, about)}>
+      <Changeable known={isComplete} rows={rules.rows(contact, words, about)}>
         {rules.fields(contact, about, lists)}
       </Changeable>
     );

@@ -8,9 +8,9 @@ export default step({
   ...rules,
   known: false,
   fields(identity, about, lists) {
-    const known = !about.applicant.newApplicant && !about.changing && rules.complete!(identity, about);
+    const isComplete = !about.applicant.newApplicant && !about.changing && rules.complete!(identity, about);
     return (
-      <Changeable known={known} rows={rules.rows(identity, { types: lists.types.value ?? [] }, about)}>
+      <Changeable known={isComplete} rows={rules.rows(identity, { types: lists.types.value ?? [] }, about)}>
         {rules.fields(identity, about, lists)}
       </Changeable>
     );
