@@ -25,7 +25,7 @@ const payIn = wholeRecord({
   bankReferenceNo: "text",
 });
 
-const transferOf = ({ reference, amount, status }: TopUp) => ({ paymentId: reference, amount, status });
+const transferOf = ({ reference, amount }: TopUp) => ({ paymentId: reference, amount });
 
 /** How money comes into a wallet from outside the bank. The gateway's own page stands here, too. */
 export default [

@@ -10,8 +10,6 @@ import { nls } from "./texts";
 
 interface Transfer {
   amount?: Amount;
-  /** "CREDITED" once the wallet has the money. */
-  status?: string;
 }
 
 const fetchTransfer = (paymentId: string): Promise<Transfer> =>
@@ -21,15 +19,15 @@ const fetchTransfer = (paymentId: string): Promise<Transfer> =>
 const confirmTransfer = (paymentId: string): Promise<object> =>
   baseService.patch({ url: "wallets/transfer/external/{paymentId}", version: "v1", body: {}, repeatable: true }, { paymentId });
 
-async function verify(paymentId: string): Promise<Transfer> {
+/** The transfer once the wallet has its money; null where there is none. */
+async function verify(paymentId: string): Promise<Transfer | null> {
   try {
     const transfer = await fetchTransfer(paymentId);
-    if (transfer.status === "CREDITED") return transfer;
     await confirmTransfer(paymentId);
-    return await fetchTransfer(paymentId);
+    return transfer;
   } catch (failed) {
     if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
-    return {};
+    return null;
   }
 }
 
@@ -40,16 +38,16 @@ export default fromAddress(
     ({ params: { paymentId = "" } }: ComponentParams<{ paymentId?: string }>) => ({ transfer: reading(() => verify(paymentId)) }),
     ({ transfer }) => (
       <Loaded reading={transfer} placeholder={<p role="status">{nls.wait}</p>}>
-        {({ amount, status }) => (
+        {(transfer) => (
           <PayInOutcome
-            succeeded={status === "CREDITED"}
+            succeeded={!!transfer}
             rows={[
               { label: add.transferFrom, value: nls.externalResource },
               { label: add.transferTo, value: add.wallet },
-              { label: add.amount, value: amount },
+              { label: add.amount, value: transfer?.amount },
             ]}
           >
-            {status !== "CREDITED" && nls.failed}
+            {!transfer && nls.failed}
           </PayInOutcome>
         )}
       </Loaded>
