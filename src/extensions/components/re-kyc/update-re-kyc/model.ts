@@ -6,37 +6,40 @@ import { nls } from "./texts";
 
 const version = "cz/v1";
 
+/** What the bank knows of a customer, as far as it tells. */
 export interface KycDetails {
   customerId: string;
-  name: string;
+  name?: string;
   birthDate?: string;
-  address: string;
-  mobileNumber: string;
-  email: string;
+  address?: string;
+  mobileNumber?: string;
+  email?: string;
 }
 
 export interface Due {
-  isDue: boolean;
+  /** `false` where there is nothing to renew. A bank that doesn't say so decides once it is asked to renew it. */
+  isDue?: boolean;
   dueOn?: string;
 }
 
 /** What the customer has given the bank anew, with the days. */
 export interface KycDocuments {
-  datObtFrIdProof: string | null;
-  datObtFrAddProof: string | null;
-  datObtNewPhotoGraph: string | null;
+  datObtFrIdProof: string;
+  datObtFrAddProof: string;
+  datObtNewPhotoGraph: string;
 }
 
 export const update = { url: "KYC/reKYCUpdate", version } as const;
 
-/** Says whose KYC is meant: the user's own, or his company's. */
-const askHost = async (url: string) => {
+/** Asks the host about the user's own KYC, or his company's. */
+async function askHost<Told extends object>(url: string): Promise<Told & { customerId: string }> {
   const { id } = await fetchOwnParty();
-  return { url, version, onlyAsks: true, body: { customerId: id.value } };
-};
+  const whose = { customerId: id.value! };
+  return { ...(await baseService.add<Told>({ url, version, onlyAsks: true, body: whose })), ...whose };
+}
 
-export const fetchDetails = async (): Promise<KycDetails> => baseService.add(await askHost("KYC/FetchDetails"));
-export const fetchDue = async (): Promise<Due> => baseService.add(await askHost("KYC/reKYC"));
+export const fetchDetails = (): Promise<KycDetails> => askHost("KYC/FetchDetails");
+export const fetchDue = (): Promise<Due> => askHost("KYC/reKYC");
 
 /** Who confirms it when, with what he has given the bank anew. */
 export interface KycUpdate extends KycDocuments {

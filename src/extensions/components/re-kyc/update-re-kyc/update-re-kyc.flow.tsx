@@ -1,6 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { orNull } from "@/base-models/left-out";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -54,7 +53,7 @@ export default flow({
   fields: (entered) => (
     <Loaded needed reading={entered.known}>
       {({ details, due }) =>
-        due.isDue ? (
+        due.isDue !== false ? (
           <>
             <Waiting at={[update]} />
             <PageSection>
@@ -91,7 +90,7 @@ export default flow({
   request: ({ known, answer, datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph }) => ({
     sessionContext: { userId: known.value!.details.customerId },
     reKYCSubDat: getDate("ISO_DATE"),
-    ...orNull(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
+    ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
   }),
   names: async () => ({ details: await fetchDetails() }),
   rows: (given, { details }) => [

@@ -2,10 +2,12 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { open, press } from "@/test/open";
 
-test("the bank learns whose KYC is renewed, and when", async () => {
+test("the bank learns whose KYC is renewed, and when, also where it tells nothing of the customer", async () => {
+  tell("POST KYC/FetchDetails", () => ({}));
+  tell("POST KYC/reKYC", () => ({}));
   await open("update-re-kyc");
   await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
   await press("Review");
