@@ -10,7 +10,7 @@ import { get, post, put, type Task, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { frequencies, instructionTypes } from "./data/instructions";
 import { liquidityAccountsOf } from "./data/liquidity-accounts";
-import { accountNumberOf, accountsWithin, faultOf, gapOf, statusOf, structures, toAnswer } from "./data/structures";
+import { accountNumberOf, accountsWithin, faultOf, gapOf, statusOf, structures, summaryOf, toAnswer } from "./data/structures";
 import { execute, newStructureId, notice } from "./data/sweeps";
 
 const sent = { structureList: listOf(recordOf<SentLiquidityStructure>("structureType", "accountlst", "structureKey")) } as const;
@@ -49,8 +49,6 @@ function checked(user: User, structure: SentLiquidityStructure, taskCode: string
 
 /** Whatever is asked for one structure, nothing else about it may wait. */
 const alone: Pick<Task, "single"> = { single: "v1/liquidityManagement/structure/{structureId}" };
-
-const summaryOf = ({ accountlst, ...structure }: SentLiquidityStructure) => ({ ...structure, structureStatus: statusOf({ ...structure }) });
 
 export default [
   enumeration("structureType", { Sweep: "Sweep", Pool: "Pool", Hybrid: "Hybrid" }),

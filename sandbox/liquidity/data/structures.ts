@@ -10,6 +10,7 @@ import { day } from "../../data/dates";
 import { rates } from "../../data/forex";
 import { parties } from "../../data/parties";
 import { today } from "../../server/clock";
+import { pick } from "../../server/records";
 import { stored } from "../../server/state";
 import { frequencies, instructionTypes } from "./instructions";
 import { liquidityAccount } from "./liquidity-accounts";
@@ -160,13 +161,32 @@ function nodeOf(account: StructuredAccount, all: readonly StructuredAccount[]): 
   return { account, children: children.length === 1 ? children[0]! : children };
 }
 
+/** What the bank tells of a structure beside its accounts. What is the same for all of them isn't told. */
+export const summaryOf = (stored: SentLiquidityStructure) => ({
+  ...pick(
+    stored,
+    "structureKey",
+    "customerId",
+    "desc",
+    "priority",
+    "effDate",
+    "endDate",
+    "interestMethod",
+    "reallocationMethod",
+    "structureType",
+    "systemAccBranch",
+    "systemAccCcy",
+    "centralAccountNumber",
+  ),
+  structureStatus: statusOf(stored),
+});
+
 /** A structure as it is read: with its accounts' present balances, in a tree. */
 export function toAnswer(stored: SentLiquidityStructure) {
   const accountlst = stored.accountlst.map((account) => ({ ...account, ...liquidityAccount(stored.customerId!, numberOf(account)) }));
   const header = stored.structureType === "Sweep" ? accountlst.find((account) => !account.parentAccountKey)! : headerOf(stored);
   return {
-    ...stored,
-    structureStatus: statusOf(stored),
+    ...summaryOf(stored),
     customerDesc: headerOf(stored).accountDetails.customerDesc,
     onlineBalFetch: false,
     accountlst: nodeOf(header, accountlst),
