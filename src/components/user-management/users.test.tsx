@@ -188,7 +188,9 @@ test("a company's administrator changes the company's users, takes a phone away,
   const places = [at("QUMA_SG", "000922"), at("QUMA_BU", "000900")];
   const names = { entityName: "Brimora Bank Singapore", partyName: "Northern Retail Ltd" };
   const accessibleEntities = places.map((place) => ({ entityId: place.determinantValue, ...names, userPartyRelationship: place }));
-  Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: places, accessibleEntities });
+  const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "GLOBAL", key: { id: "CORPORATE_HIGH" } };
+  const limitPackages = [{ targetUnit: "QUMA_SG", entityLimitPackageMappingDTO: [{ limitPackage }] }];
+  Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: places, accessibleEntities, limitPackages });
   await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));
@@ -203,6 +205,12 @@ test("a company's administrator changes the company's users, takes a phone away,
   expect(phoneUser(phone)).toBeUndefined();
   const kept = expect.arrayContaining([expect.objectContaining({ entityId: "QUMA_SG", ...names })]);
   expect(bank.sent("PUT users/viewer")).toMatchObject([
-    { version: 1, partyId: { value: "000900" }, applicationRoles: ["Viewer"], accessibleEntities: kept },
+    {
+      version: 1,
+      partyId: { value: "000900" },
+      applicationRoles: ["Viewer"],
+      accessibleEntities: kept,
+      limitPackages: [...limitPackages, {}],
+    },
   ]);
 });
