@@ -37,8 +37,9 @@ export interface TradeAddress {
   country?: string;
 }
 
-/** A bank that is named without its code. */
+/** A bank that is named with its address. Only amendments also tell its code there. */
 export interface NamedBank {
+  code?: string;
   name: string;
   branchAddress: TradeAddress;
 }

@@ -35,6 +35,8 @@ export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void
   if (amount <= 0) refuse("PERN_TFA_0013", "Amount should be greater than 0");
   if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
   if (newExpiryDate.slice(0, 10) <= today()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
+  const { requestedConfirmationParty: party, requestedConfirmationPartyDetails: bank } = asked;
+  if (party && party !== "ABK" && !bank?.name) refuse("PERN_TFA_0020", "Please name the bank that is asked to confirm.");
   const total = findOrRefuse(letterOfCreditProducts, letter.productId).multiGoodsSupported ? worthOf(goods, currency) : 0;
   if (total && compare(total, amount, currency)) refuse("PERN_TFA_0016", "Total goods amount should be equal to LC Contract Amount");
 }

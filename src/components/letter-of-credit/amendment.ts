@@ -9,7 +9,7 @@ import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
-import { letterApplication, letterRecord } from "./application";
+import { type LetterApplication, letterApplication, letterRecord } from "./application";
 import { letterRows } from "./rows";
 
 /** Choices, with what hangs on them, that the form has left as they were. The bank knows more of these than a form shows, such as its own banks. */
@@ -19,12 +19,21 @@ function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof Le
   return groups.filter((group) => group.every((name) => JSON.stringify(record[name]) === JSON.stringify(begun[name]))).flat();
 }
 
-/** What changes a letter of credit into the record that the form has made of it. */
-export function amendmentOf(lc: ViewedLetter, record: LetterOfCredit, narrative: string): AskedAmendment {
+/** The bank that is asked to confirm, also where it was named by its code: an application sends that alone. */
+function confirmingBank({ party: { by, bank } }: LetterApplication, { requestedConfirmationPartyDetails: named }: LetterOfCredit) {
+  if (by !== "SWIFTCODE" || !bank) return named;
+  const { line1 = "", line2 = "", line3 = "", country = "" } = bank.branchAddress;
+  return { code: bank.code, name: bank.name, branchAddress: { line1, line2, line3, country } };
+}
+
+/** What changes a letter of credit into what the form has made of it. */
+export function amendmentOf(lc: ViewedLetter, application: LetterApplication, narrative: string): AskedAmendment {
+  const record = letterRecord(application);
   const kept = untouched(lc, record);
   const changes = amendable.filter((name) => !kept.includes(name)).map((name) => [name, record[name]]);
   return {
     ...(Object.fromEntries(changes) as Partial<AskedAmendment>),
+    ...(!kept.includes("requestedConfirmationPartyDetails") && { requestedConfirmationPartyDetails: confirmingBank(application, record) }),
     toleranceAbove: record.toleranceAbove ?? (lc.toleranceAbove && 0),
     toleranceUnder: record.toleranceUnder ?? (lc.toleranceUnder && 0),
     lcId: lc.id,

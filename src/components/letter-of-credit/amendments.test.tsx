@@ -77,17 +77,14 @@ test("another choice about a letter of credit forgets what hung on the one befor
   await userEvent.click(screen.getByRole("checkbox", { name: "I accept the Terms & Conditions" }));
   await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
   await choose("Requested Confirmation Party", "Confirming Bank");
-  await userEvent.click(screen.getByRole("radio", { name: "Bank Address" }));
-  await enter("Bank Name", "Seine Bank");
-  await userEvent.type(screen.getByRole("textbox", { name: "Address" }), "8 Rue du Port");
-  await choose("Country", "France");
+  await enter("SWIFT Code", "parbfrppxxx");
   await press("Review");
   await press("Proceed");
   await screen.findByText(/pending/i);
   expect(bank.sent("POST letterofcredits/1003ILC00042/amendments")).toMatchObject([
     {
-      ...{ confirmationInstruction: "MAYADD", requestedConfirmationParty: "COB", confirmingBankCode: null },
-      requestedConfirmationPartyDetails: { name: "Seine Bank", branchAddress: { line1: "8 Rue du Port", country: "FR" } },
+      ...{ confirmationInstruction: "MAYADD", requestedConfirmationParty: "COB", confirmingBankCode: "PARBFRPPXXX" },
+      requestedConfirmationPartyDetails: { code: "PARBFRPPXXX", name: "Seine Bank", branchAddress: { country: "FR" } },
       ...{ chargesBorneBy: "BYAPPLICANT", chargingAccountId: { value: "100300009002" }, chargesFromBeneficiary: null },
     },
   ]);

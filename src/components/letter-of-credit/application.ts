@@ -69,8 +69,8 @@ const newLetter = (currency: string): LetterOfCredit => ({
 export type Naming = "SWIFTCODE" | "BANKADDRESS";
 
 /** The bank that is asked to confirm, by its code or by its address. */
-const partyOf = (named: NamedBank | null = null, code = "") => ({
-  by: (named ? "BANKADDRESS" : "SWIFTCODE") as Naming,
+const partyOf = (named: NamedBank | null = null, code = named?.code ?? "") => ({
+  by: (named && !code ? "BANKADDRESS" : "SWIFTCODE") as Naming,
   code,
   bank: null as Bank | null,
   named: { name: named?.name ?? "", branchAddress: { ...noAddress(), ...named?.branchAddress } } as NamedBank,
@@ -95,7 +95,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     ),
     advisingBank: null as Bank | null,
     /** The bank that is asked to confirm, where that isn't the advising one. */
-    party: observable(partyOf(named, advisingThroughBankCode ?? confirmingBankCode ?? ""), { bank: observableRef }),
+    party: observable(partyOf(named, advisingThroughBankCode ?? confirmingBankCode ?? undefined), { bank: observableRef }),
     customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
     products: reading(fetchProducts),

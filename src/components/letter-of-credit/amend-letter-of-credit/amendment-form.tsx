@@ -25,7 +25,7 @@ import { nls } from "@/resources/nls/view-letter-of-credit";
 import { DocumentsField } from "../../trade-finance/documents-field";
 import { swift } from "../../trade-finance/swift";
 import { amendmentOf, amendments } from "../amendment";
-import { letterApplication, letterRecord } from "../application";
+import { letterApplication } from "../application";
 import { nls as texts } from "../initiate-lc.texts";
 import { Charges } from "../instructions-details/charges";
 import { Confirmation, Drafts, type PartProps } from "../lc-details/details";
@@ -102,11 +102,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
         },
         review() {
           if (this.entered === letterApplication(lc.amount.currency, lc).entered) return showMessages(null, [nls.amendments.noChanges]);
-          return dashboard.loadComponent(
-            "review-amend-lc",
-            { data: amendmentOf(lc, letterRecord(this.application), this.narrative) },
-            this,
-          );
+          return dashboard.loadComponent("review-amend-lc", { data: amendmentOf(lc, this.application, this.narrative) }, this);
         },
       }),
     (vm) => {
