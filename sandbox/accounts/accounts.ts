@@ -8,7 +8,7 @@ import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { properties } from "../server/lookup";
 import { paper } from "../server/paper";
-import { where } from "../server/records";
+import { pick, where } from "../server/records";
 import { alsoBelow, type Call, get, put, remove } from "../server/resource";
 import { detailsOf } from "./data/account-details";
 import { inList, loanInList, toChoose } from "./data/account-lists";
@@ -33,7 +33,9 @@ const found = <Type extends Account["type"]>(user: User, query: URLSearchParams,
 const withCards = (shown: (account: DemandDeposit) => object) => (call: Pick<Call, "user" | "query">) => ({
   accounts: found(call.user, call.query, "CSA").map((account) => ({
     ...shown(account),
-    debitCards: debitCards.filter((card) => card.accountId === account.id),
+    debitCards: debitCards
+      .filter((card) => card.accountId === account.id)
+      .map((card) => pick(card, "cardNo", "cardHolderName", "cardStatus", "cardNickname")),
   })),
 });
 

@@ -40,6 +40,7 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
 });
 
 const buyersBank = { collectionBankNam: "Hudson Bank", collectionBankSwift: "HDSNUS33", collectionBankAddr1: "1 Wall Square" };
+const payeesBank = { beneAcct: "88120034", beneBankNam: "Thames Bank", beneSwiftCod: "THMSGB2LXXX" };
 const advisingBank = { advisingBankSwiftCod: "THMSGB2LXXX", advisingBankaddr1: "4 Quay", beneEmail: "sales@example.com" };
 
 test.each([
@@ -50,6 +51,7 @@ test.each([
     buyersBank,
   ],
   ["Letter of Credit Beneficiary", "Beneficiary", ["Swift Code*", "Address 1*", "Email"], advisingBank],
+  ["Outward Remittance Beneficiary", "Beneficiary", ["Beneficiary Account*", "Beneficiary Bank Name*", "Swift Code*"], payeesBank],
 ])("a partner of the type %s has a bank of its own kind", async (type, who, labels, bankDetails) => {
   await open("add-forex-bene", { as: "maker" });
   await choose("Beneficiary Type", type);

@@ -217,7 +217,10 @@ test("another car takes the place of the one that secured the loan", async () =>
   expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
   await choose("Category", "Goods Vehicle");
   await enter("Registration Number", "MH14CD5678");
+  await enter("Description", "Long wheelbase");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
-  expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({ goodsVehicle: { vehicleModel: "Pioneer", regNum: "MH14CD5678" } });
+  expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({
+    goodsVehicle: { vehicleModel: "Pioneer", regNum: "MH14CD5678", collateralDescription: "Long wheelbase" },
+  });
 });
