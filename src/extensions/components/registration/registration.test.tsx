@@ -78,6 +78,9 @@ it("tells who has registered already his user ID, once the code has come from hi
   await enter("Customer ID*", "000412");
   await nameAccount("100100004121", "9800000412");
   expect(await screen.findByText("You have registered already. Your user ID is retail.")).toBeVisible();
+  expect(left).not.toHaveBeenCalled(); // the next page wouldn't say it
+  await press("Login");
+  expect(left).toHaveBeenCalledWith("/index.html?module=login");
 });
 
 it("gives a new password by an account and one of its transactions", async () => {

@@ -1,10 +1,14 @@
+import { format } from "@/base-models/formatters";
 import { nls } from "@/extensions/resources/nls/registration";
+import { nls as user } from "@/extensions/resources/nls/registration-user-create";
+import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { screen } from "@/framework/screen";
 import { AccountHolderForm } from "./account-holder-form";
 import { accountHolder } from "./view-model";
 
 const { accountDetails, messages } = nls;
+const { logIn } = user;
 
 const options = [
   { value: "WCD", label: accountDetails.customerIdOption },
@@ -14,9 +18,14 @@ const options = [
 /** The first step of a customer who doesn't bank on the internet yet. */
 export default screen(
   accountHolder({ header: nls.headerName, registrationOption: "WCD", last: "user-creation-final", isNew: true }),
-  (vm) => (
-    <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} heading={nls.registration}>
-      <ReadOnly label={messages.accessType} value={messages.facility} />
-    </AccountHolderForm>
-  ),
+  (vm) =>
+    vm.isRegistered ? (
+      <ReadyToLogin title={nls.registration} login={logIn.login}>
+        {format(messages.registered, { username: vm.username })}
+      </ReadyToLogin>
+    ) : (
+      <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} heading={nls.registration}>
+        <ReadOnly label={messages.accessType} value={messages.facility} />
+      </AccountHolderForm>
+    ),
 );

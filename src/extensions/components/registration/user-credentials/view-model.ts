@@ -1,8 +1,5 @@
-import { format } from "@/base-models/formatters";
-import { showMessages } from "@/base-models/messages";
 import { encrypt } from "@/base-models/plugins/encrypt";
 import { createRequest, getNewModel } from "@/components/registration/user-credentials/model";
-import { nls } from "@/extensions/resources/nls/registration";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
@@ -44,6 +41,7 @@ export const accountHolder =
       registrationId: "",
       /** The one that the customer has already. He is told once it's sure that it is his. */
       username: "",
+      isRegistered: false,
 
       opened() {
         dashboard.headerName = header;
@@ -87,11 +85,8 @@ export const accountHolder =
         Object.assign(this, { registrationId, username });
       },
       confirmed() {
-        const { username } = this;
-        if (username && isNew) {
-          dashboard.switchModule("login"); // which takes away the messages of the page before
-          return showMessages(null, [format(nls.messages.registered, { username })]);
-        }
+        this.isRegistered = !!this.username && !!isNew;
+        if (this.isRegistered) return;
         registerComponent("user-creation", "registration"); // an application has one, too
         dashboard.loadComponent("user-creation", {}, this);
       },
