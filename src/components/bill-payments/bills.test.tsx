@@ -43,7 +43,10 @@ test("a biller is added, paid by credit card, and found in the history", async (
   await press("Pay Summer house");
   await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
   await choose("Pay From", "4121");
-  await enter("Expiry Date", "02/2028");
+  await enter("Expiry Date", "13/28");
+  await press("Review");
+  expect(await screen.findByText("Please enter valid data")).toBeVisible();
+  await enter("Expiry Date", "0228"); // as on the card, by a phone's keys for numbers
   await enter("Bill Amount", "100.5");
   await press("Review");
   await press("Proceed");

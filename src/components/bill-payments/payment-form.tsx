@@ -27,7 +27,7 @@ import { nls as form } from "@/resources/nls/form";
 import { comma } from "@/resources/nls/formats";
 import { nls as payments } from "@/resources/nls/messages-payments";
 import { amountRule } from "./amount-rule";
-import { getNewModel, lastDayOf } from "./payment";
+import { getNewModel, isMonth, lastDayOf } from "./payment";
 import { errors, nls } from "./register-biller.texts";
 
 const { labels } = nls;
@@ -137,10 +137,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
           placeholder="MM/YYYY"
           inputMode="numeric"
           maxLength={7}
-          rule={(month) =>
-            (!/^(0[1-9]|1[0-2])\/20\d\d$/.test(month) || lastDayOf(month).slice(0, 10) < getDate("ISO_DATE")) &&
-            errors.validationErrors.OTHERS
-          }
+          rule={(month) => (!isMonth(month) || lastDayOf(month).slice(0, 10) < getDate("ISO_DATE")) && errors.validationErrors.OTHERS}
           {...field(paying, "expiry")}
         />
       )}

@@ -36,9 +36,11 @@ export const billPayments = { url: "ebillPayments" } as const;
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<Numbered & { externalReferenceId?: string }>> =>
   baseService.add({ ...billPayments, body: payment });
 
-/** The last day of a card's month: of "02/2028" the 29th. */
+/** A card's month as people type it: "02/2028", "02/28" as on the card, or without the slash, which a phone's keys for numbers lack. */
+export const isMonth = (typed: string): boolean => /^(0[1-9]|1[0-2])\/?(20)?\d\d$/.test(typed);
+
+/** The last day of such a month: of "02/2028" the 29th. */
 export function lastDayOf(month: string): string {
-  const [number, year] = month.split("/").map(Number) as [number, number];
-  const day = new Date(Date.UTC(year, number, 0)).toISOString();
+  const day = new Date(Date.UTC(2000 + Number(month.slice(-2)), Number(month.slice(0, 2)), 0)).toISOString();
   return localDateTime(day);
 }

@@ -57,11 +57,12 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   expect(transactions.slice(0, 2).map(({ replaces }) => replaces)).toEqual([undefined, undefined]);
 });
 
-test("a changed biller keeps what the bank knows of its labels, but doesn't say whose it is", () => {
+test("a changed biller keeps what the bank knows of its labels, but doesn't say whose it is, nor that what wasn't told is empty", () => {
   const specification = { id: "1", sequenceId: 7, label: "Born on", datatype: "DATE" as const, required: true, maxLength: 10, priority: 4 };
   const sent = sentOf(formOf({ billerId: "303", determinantValue: "QUMA_BU", specifications: [specification] }));
   expect(sent.specifications).toEqual([{ ...specification, priority: 1 }]);
   expect(sent).not.toHaveProperty("determinantValue");
+  expect([sent.accountNumber, sent.validationUrl]).toEqual([undefined, undefined]);
 });
 
 test("a stored biller loses a payment term, and keeps what it was", async () => {

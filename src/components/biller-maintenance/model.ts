@@ -29,9 +29,9 @@ export interface BillerForm {
   allowed: Allowed[];
   methods: SourceKind[];
   autoPayBufferDays: number | null;
-  accountNumber: string;
+  accountNumber?: string;
   validationType: "AUTO" | "OFFLINE" | "ONLINE";
-  validationUrl: string;
+  validationUrl?: string;
 }
 
 export interface Label {
@@ -107,6 +107,9 @@ export function formOf(biller: SentBiller): BillerForm {
   const blank = newBiller();
   return {
     ...blank,
+    // What the bank doesn't tell, it may hold all the same: it isn't sent back as empty.
+    accountNumber: undefined,
+    validationUrl: undefined,
     id: billerId,
     ...rest,
     logo: logo?.value ?? null,

@@ -108,8 +108,9 @@ test.each(["viewer", "approver"])("%s, who asks for nothing, isn't offered to ad
   expect(screen.queryByRole("button", { name: "Add New" })).toBeNull();
 });
 
-test("the list groups the ways of paying somebody, and tells what was deleted", async () => {
+test("the list groups the ways of paying somebody, finds him by each, and tells what was deleted", async () => {
   await open("manage-payees-billers");
+  await userEvent.type(await screen.findByRole("searchbox"), "by mobile");
   const ravi = (await screen.findByText("Ravi Menon")).closest("tr")!;
   await userEvent.click(within(ravi).getByRole("button", { name: /Details of/i }));
   const mobile = (await screen.findByText("Ravi by mobile")).closest("tr")!;

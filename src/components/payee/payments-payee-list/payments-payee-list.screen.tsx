@@ -15,10 +15,16 @@ const count =
   ({ listPayees }: PayeeGroup) =>
     (listPayees ?? []).filter(({ payeeType }) => types.includes(payeeType)).length || null;
 
+/** A group has the short name of its first payee. Who is paid is also known by his own. */
+const named = (group: PayeeGroup) => ({
+  ...group,
+  payeeNames: group.listPayees?.flatMap(({ payeeName, nickName }) => [payeeName, nickName]),
+});
+
 /** The persons and firms that the user pays, each with the ways of paying them. */
 export default screen(
   () => {
-    const groups = reading(() => fetchPayeeGroups());
+    const groups = reading(async () => (await fetchPayeeGroups()).map(named));
     const countries = reading(() => enumeration("intCountry", "cz/v1"));
     return {
       groups,
@@ -32,7 +38,7 @@ export default screen(
   ({ groups, countries }) => (
     <>
       <AddPayee label={nls.addNew} />
-      <SearchBox rows={groups} searchFields={["name"]} searchBy={nls.search}>
+      <SearchBox rows={groups} searchFields={["name", "payeeNames"]} searchBy={nls.search}>
         {(rows) => (
           <Table
             label={nls.beneficiaries}
