@@ -4,8 +4,8 @@ import { expect, test } from "vitest";
 import { formatDate } from "@/base-models/formatters";
 import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
-import type { GoalProduct } from "@/records/goals";
-import { bank } from "@/test/bank";
+import type { Goal, GoalProduct } from "@/records/goals";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { maturityOf } from "./create-goal/maturity";
 import { contributionOf, outside } from "./goal";
@@ -183,6 +183,18 @@ test("a goal is topped up, a part is withdrawn, then everything", async () => {
   await dashboard.loadComponent("closed-goal");
   expect(await screen.findByText("Week in the mountains")).toBeVisible();
   expect(screen.getByText("Our first car")).toBeVisible();
+});
+
+test("a goal of which the bank tells little is listed, and can be topped up", async () => {
+  tell("GET goals/3000000001", ({ goalDTO, ...others }: { goalDTO?: Goal }) => {
+    if (!goalDTO) return others; // its transactions
+    const { id, targetAmount, tenure, payoutDetails } = goalDTO;
+    return { goalDTO: { id, targetAmount: { amount: targetAmount.amount }, tenure, payoutDetails } };
+  });
+  await open("list-goal");
+  expect(await screen.findByText("36.25% Achieved")).toBeVisible();
+  await press("View Details: 3000000001");
+  expect(await screen.findByRole("tab", { name: "Top Up" })).toBeVisible();
 });
 
 test("a standing instruction is stopped after a question, and a house can't be taken apart", async () => {

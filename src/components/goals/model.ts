@@ -1,5 +1,5 @@
 import { type Partly, readLists } from "@/base-models/calls/reading";
-import { sumOf } from "@/base-models/money";
+import { localCurrency, sumOf } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -63,23 +63,32 @@ export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> => 
 export const fetchTransactions = (goalId: string): Promise<readonly GoalTransaction[]> =>
   fetchList("items", { url: "goals/{goalId}/transactions" }, { goalId });
 
-/** A goal with what is there: where its record doesn't say, what was paid in and out does. */
+/** A goal with what is there. */
 export interface WholeGoal extends Goal {
   currentAmount: Amount;
 }
 
-export async function fetchGoal(goalId: string): Promise<WholeGoal> {
+/**
+ * Not every bank's record has all that a goal's page needs: what is there follows from what was paid in and out, its state from the list that
+ * it was found in. What may be done with it is offered unless the bank says otherwise.
+ */
+export async function fetchGoal(goalId: string, listedAs: Goal["status"] = "ACTIVE"): Promise<WholeGoal> {
   const goal: Goal = await fetchRecord("goalDTO", { url: "goals/{goalId}" }, { goalId });
-  if (goal.currentAmount) return { ...goal, currentAmount: goal.currentAmount };
-  const { currency } = goal.targetAmount;
+  const { goalName = goal.categoryName ?? goalId, status = listedAs, isTopupAllowed = true, isPartialRedeemAllowed = true } = goal;
+  const { amount, currency = localCurrency() } = goal.targetAmount;
+  const currentAmount = goal.currentAmount ?? { amount: await fetchSaved(goalId, currency), currency };
+  return { ...goal, goalName, status, isTopupAllowed, isPartialRedeemAllowed, targetAmount: { amount, currency }, currentAmount };
+}
+
+async function fetchSaved(goalId: string, currency: string): Promise<number> {
   const moved = (await fetchTransactions(goalId)).map(({ amount, transactionType }) => (transactionType === "D" ? -1 : 1) * amount.amount);
-  return { ...goal, currentAmount: { amount: sumOf(moved, currency), currency } };
+  return sumOf(moved, currency);
 }
 
 /** Lists of goals tell neither their names nor what is there. */
 export async function fetchGoals(status: Goal["status"]): Promise<readonly WholeGoal[] | Partly<readonly WholeGoal[]>> {
   const listed: readonly ListedGoal[] = await fetchList("goalDTO", { url: "goals", query: { status } });
-  return readLists(listed.map(async ({ id }) => [await fetchGoal(id)]));
+  return readLists(listed.map(async ({ id }) => [await fetchGoal(id, status)]));
 }
 
 type PayIn = Pick<GoalInstruction, "contributionAmount" | "debitAccount">;

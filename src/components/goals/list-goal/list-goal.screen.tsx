@@ -39,7 +39,11 @@ export const listGoal = (areClosed?: true) =>
           {(found) =>
             found.length ? (
               found.map((goal) => (
-                <GoalDataCard key={goal.id} goal={goal} onOpen={() => dashboard.loadComponent("manage-goal", { id: goal.id })} />
+                <GoalDataCard
+                  key={goal.id}
+                  goal={goal}
+                  onOpen={() => dashboard.loadComponent("manage-goal", { id: goal.id, status: goal.status })}
+                />
               ))
             ) : (
               <EmptyState title={texts.none} text={isActive ? texts.quatation : undefined} />

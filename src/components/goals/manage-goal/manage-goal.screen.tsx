@@ -40,11 +40,17 @@ const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: Whole
 const partsFor = (goal: WholeGoal): Part[] =>
   goal.status === "CLOSED" ? ["transactions"] : (Object.keys(parts) as Part[]).filter((part) => parts[part].isFor?.(goal) ?? true);
 
+interface Params {
+  id: string;
+  /** Of which list it is. */
+  status?: WholeGoal["status"];
+}
+
 /** One goal, and all that can be done with it. */
 export default screen(
-  ({ params: { id } }: ComponentParams<{ id: string }>) =>
+  ({ params: { id, status } }: ComponentParams<Params>) =>
     viewModel({
-      goal: reading(() => fetchGoal(id)),
+      goal: reading(() => fetchGoal(id, status)),
       part: null as Part | null,
       before: undefined as WholeGoal | undefined,
       /** A part begins anew after its change. */
