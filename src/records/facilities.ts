@@ -2,6 +2,8 @@ import { localCurrency } from "@/base-models/money";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
+const samples = "design-dashboard/data/credit-facility";
+
 interface FacilityCovenant {
   covenantId: string;
   description: string;
@@ -50,16 +52,25 @@ export const facilityKey = ({ lineCode, lineSerialNumber }: Pick<Facility, "line
 export const allFacilities = (facilities: readonly Facility[]): Facility[] =>
   facilities.flatMap((facility) => [facility, ...allFacilities(facility.childFacilities ?? [])]);
 
+/** A facility with its own amounts: where the bank tells them in its own currency alone, these. */
+function wholeFacility(told: Facility): Facility {
+  const { effectiveAmountInBaseCurr, utilizedAmountInBaseCurr, availableAmountInBaseCurr, childFacilities } = told;
+  const { effectiveAmount = effectiveAmountInBaseCurr, utilizedAmount = utilizedAmountInBaseCurr } = told;
+  const { availableAmount = availableAmountInBaseCurr, currency = effectiveAmount.currency, lineDescription = facilityKey(told) } = told;
+  const amounts = { effectiveAmount, utilizedAmount, availableAmount, currency };
+  return { ...told, ...amounts, lineDescription, childFacilities: childFacilities?.map(wholeFacility) };
+}
+
 /** The main lines of a company, with what is below each. */
 export async function fetchFacilities(partyId?: string): Promise<readonly Facility[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
   const facilitydtos: Facility[] = await fetchList(
     "facilitydtos",
-    { url: "liability/{liability}/facility", query: ofLiability(liability, partyId || undefined) },
+    { url: "liability/{liability}/facility", query: ofLiability(liability, partyId || undefined), mockedUrl: `${samples}/facility` },
     { liability: liability.id },
   );
-  return facilitydtos;
+  return facilitydtos.map(wholeFacility);
 }
 
 export async function fetchFacility(facility: string): Promise<Facility | undefined> {
@@ -69,7 +80,7 @@ export async function fetchFacility(facility: string): Promise<Facility | undefi
     { url: "liability/{liability}/facility/{facility}" },
     { liability: liability.id, facility },
   );
-  return answer.facilityDTO;
+  return answer.facilityDTO && wholeFacility(answer.facilityDTO);
 }
 
 /** A kind of facility that the bank grants. */
@@ -96,7 +107,7 @@ export interface Liability {
 
 /** What the reads of facilities and collaterals need. A company without credit has no liability. */
 export async function fetchLiability(): Promise<Liability | undefined> {
-  const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability" });
+  const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability", mockedUrl: `${samples}/liability` });
   return liability;
 }
 

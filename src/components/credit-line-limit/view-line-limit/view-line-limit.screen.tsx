@@ -33,7 +33,7 @@ export default screen(
             { label: labels.customerName, value: party.value?.personalDetails.fullName },
             { label: labels.lineId, value: format(lines.lineId, header) },
             { label: labels.lineLimit, value: header.lineAmount },
-            { label: labels.lineCurrency, value: header.lineAmount.currency },
+            { label: labels.lineCurrency, value: header.lineAmount?.currency },
           ]}
         />
       )}

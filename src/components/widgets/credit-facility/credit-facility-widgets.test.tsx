@@ -1,7 +1,8 @@
 import { screen } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
+import type { Facility } from "@/records/facilities";
+import { tell } from "@/test/bank";
 import { open } from "@/test/open";
-import * as model from "./model";
 
 const money = (amount: number) => ({ amount, currency: "INR" });
 
@@ -12,18 +13,21 @@ test("the synopses add up what is granted, secured and used", async () => {
     availableAmountInBaseCurr: money(whole - used),
     childFacilities,
   });
-  vi.spyOn(model, "fetchFacilityList").mockResolvedValueOnce([line(600, 300, [line(200, 200)]), line(400, 100)] as never);
+  tell("GET liability/LB000900/facility", () => ({ facilitydtos: [line(600, 300, [line(200, 200)]), line(400, 100)] }));
   await open("facility-synopsis", { as: "maker" });
   expect(await screen.findByText("40 % Utilized")).toBeVisible();
   expect(screen.getByText("Available Amount (60%)")).toBeVisible();
 
   const pledged = (value: number, available: number) => ({ collateralValue: money(value), availableAmount: money(available) });
-  vi.spyOn(model, "fetchCollateralList").mockResolvedValueOnce([pledged(1000, 700), pledged(500, 500)] as never);
+  tell("GET liability/LB000900/collateral", () => ({ collateraldtos: [pledged(1000, 700), pledged(500, 500)] }));
   await open("collateral-synopsis", { as: "maker" });
   expect(await screen.findByText("20 % Utilized")).toBeVisible();
 });
 
-test("the allocation counts facilities by how far they are used", async () => {
+test("the allocation counts facilities by how far they are used, also where a bank tells amounts in its own currency alone", async () => {
+  tell("GET liability/LB000900/facility", ({ facilitydtos }: { facilitydtos: Facility[] }) => ({
+    facilitydtos: facilitydtos.map(({ effectiveAmount: _, utilizedAmount: __, availableAmount: ___, currency: ____, ...told }) => told),
+  }));
   await open("facility-allocation", { as: "maker" });
   expect(await screen.findByRole("row", { name: /Letters of Credit LCREDIT_1.*36 % Utilized/ })).toBeVisible();
   expect(screen.getByText("25% - 50%")).toHaveTextContent("25% - 50%1");

@@ -7,9 +7,8 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
-import { type Facility, facilityKey } from "@/records/facilities";
+import { type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import { nls } from "../credit-facility.texts";
-import { fetchFacilityList } from "../model";
 
 const shareOf = ({ utilizedAmount, effectiveAmount }: Facility) => percentOf(utilizedAmount.amount, effectiveAmount.amount, 2);
 
@@ -23,7 +22,7 @@ const bands: { name: string; holds: (share: number) => boolean }[] = [
 
 /** How many facilities are used how far, and which. */
 export default screen(
-  () => viewModel({ facilities: reading(fetchFacilityList) }),
+  () => viewModel({ facilities: reading(fetchFacilities) }),
   ({ facilities }, dashboard) => (
     <PageSection heading={nls.facilityAllocation}>
       <Loaded reading={facilities}>

@@ -1,11 +1,11 @@
 import { reading } from "@/base-models/calls/reading";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchFacilities } from "@/records/facilities";
 import { nls } from "../credit-facility.texts";
-import { fetchFacilityList } from "../model";
 import { type Share, Synopsis } from "../synopsis";
 
 async function fetchShares(): Promise<readonly Share[]> {
-  const facilities = await fetchFacilityList();
+  const facilities = await fetchFacilities();
   return facilities.map((facility) => ({
     whole: facility.effectiveAmountInBaseCurr,
     used: facility.utilizedAmountInBaseCurr,
