@@ -157,8 +157,9 @@ test("a company's lost card is blocked by one decision, and replaced by another"
   await openNewestRequest();
   expect((await screen.findByText("Delivery Location")).nextSibling).toHaveTextContent("Pune");
   await press("Approve");
-  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(await screen.findByText("Under Progress")).toBeVisible();
   expect(serviceRequests.slice(-2).map(({ requestType }) => requestType)).toEqual(["HOTLIST_DEBIT_CARD", "REPLACE_DEBIT_CARD"]);
+  expect(besides("Service Request Number")).toHaveTextContent(serviceRequests.at(-1)!.serviceId);
 });
 
 test("a card is blocked also where the bank refuses to replace it, and its customer learns that", async () => {

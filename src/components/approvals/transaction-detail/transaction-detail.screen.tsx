@@ -6,6 +6,7 @@ import { showMessages } from "@/base-models/messages";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { ConfirmScreenParams } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -59,20 +60,26 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       });
       // The request keeps its number: the decision's own is of no use to anybody.
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
-      const { confirmScreenDetails, hostReferenceNumber, successMessage: own } = conclude?.(transactionResponse) ?? {};
+      const { successMessage, statusMessages, ...own }: Partial<ConfirmScreenParams> = conclude?.(transactionResponse) ?? {};
       // A text that isn't for a status of its own is its maker's.
-      const ownWords = typeof own === "object" && action !== "MODIFY" ? own : undefined;
+      const ownWords = typeof successMessage === "object" && action !== "MODIFY" ? successMessage : undefined;
+      // What the bank's staff are still to do, or what is left for a later day, isn't completed by its approval either.
+      const approved = typeof statusMessages === "object" ? statusMessages.AUTO_AUTH : undefined;
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: taskDTO.name, // the review may serve additions and deletions alike
-        confirmScreenDetails,
-        hostReferenceNumber,
+        confirmScreenDetails: own.confirmScreenDetails,
+        hostReferenceNumber: own.hostReferenceNumber,
+        serviceNo: own.serviceNo,
         successMessage: {
           FINAL_LEVEL_APPROVED: ownWords?.FINAL_LEVEL_APPROVED ?? nls.outcomes.APPROVE,
           MID_LEVEL_APPROVED: ownWords?.MID_LEVEL_APPROVED,
           REJECT: ownWords?.REJECT ?? nls.outcomes[action],
         },
-        statusMessages: action === "MODIFY" ? { REJECT: statuses.status.MODIFICATION_REQUESTED } : undefined,
+        statusMessages: {
+          FINAL_LEVEL_APPROVED: approved,
+          REJECT: action === "MODIFY" ? statuses.status.MODIFICATION_REQUESTED : undefined,
+        },
         actions: [
           { label: pending.navBarDescription, onClick: () => dashboard.loadComponent("latest-pending-approvals", { kind: discriminator }) },
         ],
