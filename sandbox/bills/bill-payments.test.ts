@@ -95,15 +95,31 @@ test("a colleague's payment of the same bill by its number is asked about, and p
   expect(await approve(request.transactionId)).toContain("This bill is paid already.");
 });
 
+async function changeNumber(browser: Browser, of: string, labelId: string, autopay = "false") {
+  const { id, registrationStatus, ebill, ...kept } = (await call(browser, `GET registeredBillers/${of}`)).body.billerRegistration;
+  const flags = { autopay, schedulePayment: "false", category: { id: kept.category.id }, billerRegistrationId: id };
+  const changed = { ...kept, ...flags, relationshipDetails: [{ labelId, value: "77777" }] };
+  return call(browser, `PUT registeredBillers/${of}`, changed);
+}
+
 test("what is planned goes to the number that the customer has by then", async () => {
   const browser = bank.browser("retail");
   await call(browser, "POST ebillPayments", { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(2) });
-  const { id, registrationStatus, ...kept } = (await call(browser, "GET registeredBillers/505")).body.billerRegistration;
-  const flags = { autopay: "false", schedulePayment: "false", category: { id: kept.category.id }, billerRegistrationId: id };
-  const changed = { ...kept, ...flags, relationshipDetails: [{ labelId: "3031", value: "NEW1" }] };
-  expect((await call(browser, "PUT registeredBillers/505", changed)).status).toBe(200);
+  expect((await changeNumber(browser, "505", "3031")).status).toBe(200);
   bank.moveOn(3);
-  expect((await history(browser, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "NEW1" }] });
+  expect((await history(browser, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "77777" }] });
+});
+
+test("the bill of a number that was changed isn't offered or paid by itself any more, and none is left to be paid later", async () => {
+  const browser = bank.browser("retail");
+  await leaveToBank(browser)("501", "autopay", {});
+  const planned = await call(browser, "POST ebillPayments", { ...payment, billId: "B4501", payLater: "true", paymentDate: day(3) });
+  expect((await changeNumber(browser, "501", "3021", "true")).body.message.detail).toContain("Cancel that payment");
+  await call(browser, `DELETE payments/instructions/${planned.body.billPayment.id}`);
+  expect((await changeNumber(browser, "501", "3021", "true")).status).toBe(200);
+  expect(await bill(browser)).toBeUndefined();
+  bank.moveOn(5);
+  expect((await history(browser, "SPD")).filter(({ billId }: { billId?: string }) => billId === "B4501")).toEqual([]);
 });
 
 test("a payment moves money and takes what was paid off the bill; one for later only waits", async () => {

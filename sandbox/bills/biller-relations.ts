@@ -4,7 +4,7 @@ import { digits } from "../server/digits";
 import { discard, findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
-import { follow } from "./data/bill-payments";
+import { change } from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy } from "./data/registered-billers";
 
@@ -94,7 +94,7 @@ export default [
     "Manage Biller",
     [
       put(changed, takes, ({ user, billerId, before, body }) => {
-        follow(Object.assign(find(user, billerId, before), { relationshipDetails: detailsOf(billerId, body) }));
+        change(find(user, billerId, before), { relationshipDetails: detailsOf(billerId, body) });
       }),
       remove(changed, ({ user, billerId, before }) => {
         const registration = find(user, billerId, before);

@@ -6,7 +6,7 @@ import { discard, findOrRefuse } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { checkSource, follow, plannedFor } from "./data/bill-payments";
+import { change, checkSource, plannedFor } from "./data/bill-payments";
 import { billers, type SourceKind } from "./data/billers";
 import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, toRegistration } from "./data/registered-billers";
 
@@ -94,8 +94,8 @@ export default [
     "Manage Biller",
     [
       put(address, { ...takes, billerRegistrationId: "text" }, ({ user, body: { billerRegistrationId: id, ...body } }) => {
-        const registration = Object.assign(registrationOf(user, id), kept(body, user, id));
-        follow(registration);
+        const registration = registrationOf(user, id);
+        change(registration, kept(body, user, id) as Partial<RegisteredBiller>);
         return { billerRegistration: toRegistration(registration) };
       }),
       remove(address, ({ user, billerRegistrationId }) => {

@@ -204,6 +204,10 @@ export const arabic: Record<string, string> = {
   "This isn't the biller that you have added.": "ليست هذه الجهة المفوترة التي أضفتها.",
   "This biller is not approved yet.": "لم تُعتمد هذه الجهة المفوترة بعد.",
   "This bill is paid already.": "دُفعت هذه الفاتورة بالفعل.",
+  "The present bill is left to be paid on a later day. Cancel that payment before you change your number.":
+    "دفع الفاتورة الحالية مجدول ليوم لاحق. ألغِ هذا الدفع قبل تغيير رقمك.",
+  "Your number with this biller was changed after this was asked for. Please ask for it again.":
+    "تغيّر رقمك لدى هذه الجهة المفوترة بعد تقديم الطلب. يُرجى تقديمه من جديد.",
   "This bill is to be paid already. Its payment is left for a later day.": "دفع هذه الفاتورة مجدول بالفعل ليوم لاحق.",
   "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!":
     "انقضى آخر موعد لدفع الفاتورة، ولا تسمح الجهة المفوترة بالدفع المتأخر.",

@@ -163,8 +163,22 @@ beforeDiscard(registeredBillers, ({ id }) => {
     refuse("PERN_BIL_0007", "A scheduled payment goes to this biller. It can be deleted once that is made.");
 });
 
-/** What is left for a later day goes to the number that its customer has at the biller by then. */
-export function follow({ id, relationshipDetails }: RegisteredBiller): void {
+const customerOf = ({ billerId, relationshipDetails }: RegisteredBiller) => `${billerId} ${customerAt(billerId, relationshipDetails)}`;
+
+/**
+ * Changes a registration. What is left for a later day goes to the number that its customer has at the biller by then. The present bill is that of
+ * his former number: it is neither offered nor paid by itself any more.
+ */
+export function change(registration: RegisteredBiller, changes: Partial<RegisteredBiller>): void {
+  const customer = customerOf(registration);
+  const planned = plannedFor(registration);
+  Object.assign(registration, changes);
+  const { id, relationshipDetails } = registration;
+  if (customerOf(registration) !== customer) {
+    if (planned?.billerRegistrationId)
+      refuse("PERN_BIL_0023", "The present bill is left to be paid on a later day. Cancel that payment before you change your number.");
+    registration.ebill = undefined;
+  }
   for (const payment of billPayments)
     if (payment.billerRegistrationId === id && payment.paymentStatus === "PND") payment.billPaymentRelDetails = relationshipDetails;
 }
