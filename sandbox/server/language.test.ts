@@ -11,6 +11,9 @@ test("the bank has Arabic for its own words, around values and in a batch, not f
   expect(await (await inLanguage("en-us", Response.json(answer))).json()).toEqual(answer);
   const both = await (await inLanguage("ar", Response.json({ name: "Hotlist Debit Card, Replace Debit Card" }))).json();
   expect(both.name).toBe("حظر بطاقة الخصم نهائيًا، استبدال بطاقة الخصم");
+  // A group of staff keeps the name that it was given, but its customers read who has written to them.
+  const group = { name: "SERVICE DESK", userGroupName: "SERVICE DESK" };
+  expect(await (await inLanguage("ar", Response.json(group))).json()).toEqual({ name: "SERVICE DESK", userGroupName: "مكتب الخدمة" });
   const deposit = await (await inLanguage("ar", Response.json({ description: "Top up of Term Deposit xxxxxxxx6338" }))).json();
   // The number is one run from left to right, whatever stands around it.
   expect(deposit.description).toBe("إضافة مبلغ إلى \u2068\u2068وديعة لأجل\u2069 \u2066xxxxxxxx\u20686338\u2069\u2069\u2069");

@@ -36,7 +36,8 @@ const translatedJson = (text: string): string =>
   JSON.stringify(
     JSON.parse(text, (key, value) => {
       if (typeof value !== "string") return value;
-      return key === "responseText" ? translatedJson(value) : spoken.has(key) ? translated(value) : value; // a part of a batch
+      if (key === "responseText") return translatedJson(value); // a part of a batch
+      return spoken.has(key) ? translated(value) : (arabic[`${key}: ${value}`] ?? value);
     }),
   );
 

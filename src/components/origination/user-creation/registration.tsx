@@ -13,6 +13,7 @@ import { type Screen, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { QuestionFields } from "../../user-security-question/question-fields";
 import { unregistered } from "../application";
+import styles from "../journey.module.css";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
 import { CredentialsForm } from "./credentials-form";
@@ -40,9 +41,11 @@ export const registration = (settings: UserCreationSettings = {}): Screen<UserCr
           <OutcomeBanner outcome="pending" title={format(nls.answerSent, { email: linkSentTo })}>
             {nls.answerSentHelp}
           </OutcomeBanner>
-          <CallButton size="md" mt="md" onClick={() => goHome("")}>
-            {generic.common.homepage}
-          </CallButton>
+          <div>
+            <CallButton size="md" onClick={() => goHome("")}>
+              {generic.common.homepage}
+            </CallButton>
+          </div>
         </Appearing>
       );
     if (isRegistered && submits)
@@ -75,7 +78,7 @@ const Appearing = ({ children }: { children: ReactNode }) => {
   const place = useRef<HTMLDivElement>(null);
   useEffect(() => place.current?.focus(), []);
   return (
-    <div ref={place} tabIndex={-1}>
+    <div ref={place} tabIndex={-1} className={styles.stage}>
       {children}
     </div>
   );

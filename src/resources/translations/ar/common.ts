@@ -487,7 +487,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
         "rd-nominee-list": "الودائع الدورية",
         "apply-online": "التقديم عبر الإنترنت",
         "application-tracking-base": "تتبع طلبك",
-        nominee: "المرشّح",
+        nominee: "المستفيد عند الوفاة",
         "demand-deposits": "نظرة عامة",
         demand_deposit_statement: "كشوف الحساب",
         "demand-deposit-transactions": "عرض كشف الحساب / تنزيله",

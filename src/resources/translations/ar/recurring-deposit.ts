@@ -49,10 +49,10 @@ export const translations = () => ({
     },
     nomineeDetail: {
       heading: "المستفيد عند الوفاة",
-      add: "إضافة مرشّح",
-      nomination: "الترشيح",
+      add: "إضافة مستفيد عند الوفاة",
+      nomination: "المستفيد عند الوفاة",
       statuses: { true: "مسجّل", false: "غير مسجّل" },
-      name: "اسم المرشّح",
+      name: "اسم المستفيد",
       guardian: "اسم ولي الأمر",
     },
     validate: { product: "اختر المنتج" },
