@@ -1,3 +1,4 @@
+import { loadAnew } from "@/base-models/page";
 import { chosen } from "@/resources/bundle";
 
 const guards = new Set<() => Promise<boolean>>();
@@ -12,7 +13,7 @@ export function beforeLanguage(mayLeave: () => Promise<boolean>): () => void {
 export async function changeLocale(code: string, mayLeave = async () => true): Promise<void> {
   for (const consents of guards.size ? guards : [mayLeave]) if (!(await consents())) return;
   sessionStorage.setItem(chosen, code);
-  location.reload();
+  loadAnew();
 }
 
 /** Leaves nothing of a user in this window but the language. */

@@ -34,6 +34,14 @@ export const handedOff = (): object | undefined => JSON.parse(sessionStorage.get
 export const keepHandedOff = (record?: object): void =>
   record ? sessionStorage.setItem(handOffKey, JSON.stringify(record)) : sessionStorage.removeItem(handOffKey);
 
+/** Loads the page anew. Until then nothing more is entered in this one, and what it does leaves alone what the next one begins with. */
+export function loadAnew(): void {
+  document.body.inert = true;
+  location.reload();
+}
+
+export const isLoadingAnew = (): boolean => document.body.inert;
+
 const queryOf = (address: string) => new URLSearchParams(address.slice(address.indexOf("?") + 1).split("#")[0]);
 
 function get(name?: "", address?: string): Record<string, string>;

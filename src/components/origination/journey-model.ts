@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
-import { handedOff, keepHandedOff } from "@/base-models/page";
+import { handedOff, keepHandedOff, loadAnew } from "@/base-models/page";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { viewModel } from "@/framework/screen";
@@ -284,8 +284,7 @@ export function createJourney(
     async savedElsewhere(submissionId: string): Promise<void> {
       if (submissionId !== application.submissionId || this.ended) return;
       if (!(await this.mayLeavePage(async () => false))) return;
-      document.body.inert = true; // what is pressed now would send what the bank had before
-      location.reload();
+      loadAnew(); // what is pressed from now on would send what the bank had before
     },
     /** Shows a draft from where it stopped, or where the applicant was a moment ago. */
     async resume(): Promise<void> {

@@ -189,15 +189,26 @@ test("what hasn't changed isn't sent again", async () => {
 });
 
 test("another language, for which the page loads anew, keeps what was typed, but no card's number", async () => {
-  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {
+    document.body.inert = false; // as the new page begins
+  });
   await open("product-base", { params: { sessionStorageData: savings } });
   await press("Start your Application");
   await enter("Number of Dependents", "3");
   await changeLocale("en");
   expect(reload).toHaveBeenCalledOnce();
 
-  cleanup();
-  await open("product-base", { params: { sessionStorageData: JSON.parse(sessionStorage.getItem("sessionStorageData")!) } });
+  const openAnew = () => {
+    cleanup();
+    return open("product-base", { params: { sessionStorageData: JSON.parse(sessionStorage.getItem("sessionStorageData")!) } });
+  };
+  const opened = openAnew();
+  reload.mockImplementationOnce(() => {}); // before anything is shown again, which may still happen in this page
+  await changeLocale("en");
+  await opened;
+  await screen.findByRole("textbox", { name: "Number of Dependents" });
+  document.body.inert = false;
+  await openAnew();
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("3");
   expect(sessionStorage.getItem("sessionStorageData")).not.toContain("noOfDependants");
 
@@ -207,7 +218,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
   await enter("Total Expense Value", "7250");
   await changeLocale("en");
   expect(sessionStorage.getItem("sessionStorageData")).toContain("7250"); // the bank gets each record once it is done
-  expect(reload).toHaveBeenCalledTimes(2);
+  expect(reload).toHaveBeenCalledTimes(3);
 
   cleanup();
   await openStages(["account-funding"], { product: "PGSAV1" });
@@ -217,7 +228,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
   expect(await screen.findByRole("dialog")).toHaveTextContent("The card or the files that you have entered here");
   await press("No");
   await changed;
-  expect(reload).toHaveBeenCalledTimes(2);
+  expect(reload).toHaveBeenCalledTimes(3);
   expect(sessionStorage.getItem("sessionStorageData")).not.toContain("4111");
   reload.mockRestore();
 });

@@ -101,7 +101,7 @@ type Started = Journey | typeof elsewhere | typeof outOfReach | typeof forPerson
 
 async function start(handOff: HandOff, settings: Settings): Promise<Started> {
   const journey = await begin(handOff, settings, keptPlace());
-  forgetTyped(); // not where that failed: the page may be loading anew already
+  if (typeof journey !== "object") forgetTyped(); // a journey does so once it is shown: until then, the page may load anew
   return journey;
 }
 
@@ -193,7 +193,11 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     dashboard.headerName = heading;
     dashboard.headerCaption = terms;
   }, [dashboard, heading, terms]);
-  useEffect(() => beforeLanguage(() => journey.mayLeavePage()), [journey]);
+  useEffect(() => {
+    const ended = beforeLanguage(() => journey.mayLeavePage());
+    forgetTyped();
+    return ended;
+  }, [journey]);
   useEffect(() => onSavedElsewhere(journey.savedElsewhere), [journey]);
   const place = useRef<HTMLDivElement>(null);
   const now = `${page.id} ${plugin?.name}`;

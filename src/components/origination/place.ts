@@ -1,5 +1,5 @@
 import { runInAction, toJS } from "mobx";
-import { handedOff, keepHandedOff } from "@/base-models/page";
+import { handedOff, isLoadingAnew, keepHandedOff } from "@/base-models/page";
 import { type KeptRow, keptRows, reopenRows } from "@/framework/elements/api/fields/open-rows";
 import type { HandOff } from "./application";
 
@@ -28,6 +28,7 @@ export const keptPlace = (): Place | undefined => (handedOff() as Kept | undefin
 
 /** What was typed doesn't stay in the browser. Until it stands in the page again, another reload would lose it. */
 export function forgetTyped(): void {
+  if (isLoadingAnew()) return;
   const { place, ...others }: Kept = handedOff() ?? {};
   if (place) keepHandedOff(others);
 }

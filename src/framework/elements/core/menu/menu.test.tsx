@@ -143,7 +143,9 @@ test("an outside page opens once the user agrees, and only where the bank has co
 });
 
 test("another language, for which the page loads anew, asks who has entered something, and nobody else", async () => {
-  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {
+    document.body.inert = false; // as the new page begins
+  });
   const { dashboard, menu } = await signedIn("retail");
   const speak = async () => userEvent.selectOptions(await within(menu).findByRole("combobox"), "العربية");
   act(() => void dashboard.loadNamed("cheque-stop-unblock"));
