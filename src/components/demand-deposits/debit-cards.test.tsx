@@ -144,6 +144,14 @@ test("a card's e-mandates are shown, and ended together after a question that sa
   expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
 });
 
+test("a card that was asked for isn't said to be there already", async () => {
+  await open("virtual-card-request");
+  await choose("Select Account Number", "4121");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Under Progress")).toBeVisible();
+});
+
 test("a company's lost card is blocked by one decision, and replaced by another", async () => {
   await blockAndReplace("100300009001", "maker");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();

@@ -1,6 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { atPresent, statusRow } from "@/components/creditcard/status-change";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { updateCardStatus } from "@/records/credit-cards";
 import { ConsentFields, startConsent, statusConsent } from "../card-consent";
@@ -19,8 +20,6 @@ export default flow({
   before: atPresent,
   rows: (sent) => [{ label: links.card.cardNumber, value: sent.creditCardId }, statusRow(sent)],
   send: updateCardStatus,
-  confirmation: ({ serviceID }, { creditCardId }) => ({
-    serviceNo: serviceID,
-    successMessage: format(labels.outcome, { cardNo: creditCardId.displayValue.slice(-4) }),
-  }),
+  confirmation: ({ serviceID }, { creditCardId }) =>
+    filed(serviceID, format(labels.outcome, { cardNo: creditCardId.displayValue.slice(-4) })),
 });

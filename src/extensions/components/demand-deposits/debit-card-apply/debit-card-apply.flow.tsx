@@ -2,6 +2,7 @@ import { Group } from "@mantine/core";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -55,8 +56,7 @@ export default flow({
   send: createEnableTxn,
   confirmation: ({ serviceId }) => ({
     heading: nls.cardHeadingConfirm,
-    serviceNo: serviceId,
-    successMessage: nls.confMsg,
+    ...filed(serviceId, nls.confMsg),
     home: generic.common.ok,
   }),
 });

@@ -1,6 +1,7 @@
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -26,5 +27,5 @@ export default flow({
     { label: nls.cardType, value: card.debitCardType.VIRTUAL },
   ],
   send: createEnableTxn,
-  confirmation: ({ serviceId }) => ({ serviceNo: serviceId, successMessage: virtual.confMsg }),
+  confirmation: ({ serviceId }) => filed(serviceId, virtual.confMsg),
 });
