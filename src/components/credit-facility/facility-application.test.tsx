@@ -57,6 +57,20 @@ test("a new facility is asked for with another below it, approved and granted", 
   expect(facilitydtos.at(-1)).toMatchObject({ lineCode: "ODF", effectiveAmount: { amount: 900_000, currency: "INR" } });
 });
 
+test("what was offered to secure a draft is sent whole, though the bank leaves out what is empty", async () => {
+  await open("facility-application-listing", { as: "maker" });
+  await press("Overdraft for the season");
+  await press("Next");
+  await screen.findByText("Air-jet looms");
+  await press("Next");
+  await confirm();
+  await waitFor(() =>
+    expect(bank.sent("POST ext/v1/credit-facility/applications")[0]).toMatchObject({
+      collaterals: [{ collateralDescription: "Air-jet looms", collateralId: "", facilityId: "", bankValue: "", parentId: "" }],
+    }),
+  );
+});
+
 test("an amendment starts from what the bank has, changes something, and may not undercut what is used", async () => {
   await open("choose-facility-option", { as: "maker" });
   await choose("Choose Facility", "GUARANTEE_1");

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { complete } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import type { Option } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -40,7 +41,7 @@ const rowsOf = (collateral: OfferedCollateral, types?: readonly Option[]) => [
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<CreditApplication>>) => {
     const { payload } = rootModel.productData;
-    payload.collaterals ??= [];
+    payload.collaterals = (payload.collaterals ?? []).map((collateral) => complete({ ...collateral }, create()));
     return viewModel({
       payload: payload as { collaterals: OfferedCollateral[] },
       types: reading(fetchCollateralTypes),
