@@ -1,6 +1,6 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { ProductClass } from "@/records/products";
 
@@ -343,11 +343,12 @@ export interface ApplicationKeys {
 export const loanAccount = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration/loans";
 
 export async function fetchLoanAccount({ submissionId, applicantId }: ApplicationKeys): Promise<LoanAccount> {
-  const { loanAccountConfigurationDTO = {} }: { loanAccountConfigurationDTO?: LoanAccount } = await baseService.fetch(
+  const held: LoanAccount | undefined = await fetchRecord(
+    "loanAccountConfigurationDTO",
     { url: loanAccount },
     { submissionId, applicantId },
   );
-  return loanAccountConfigurationDTO;
+  return held ?? {};
 }
 
 /** The bank does this once. Its words are the caller's to show. */
@@ -401,11 +402,12 @@ export const applicantOf = ({ applicantId, newApplicant, invited, personalInfo, 
 
 /** What the bank has of one applicant. Nothing of a new one who hasn't said who he is. */
 export async function fetchApplicant(place: ApplicationKeys, throttle = true): Promise<Partial<ApplicantRecord>> {
-  const { applicant = {} }: { applicant?: Partial<ApplicantRecord> } = await baseService.fetch(
+  const applicant: Partial<ApplicantRecord> | undefined = await fetchRecord(
+    "applicant",
     { url: "submissions/{submissionId}/applicants/{applicantId}", throttle },
     place,
   );
-  return applicant;
+  return applicant ?? {};
 }
 
 /** Who applies, without those who only get a card. The list says who is new to the bank, each one's record what he is called. */

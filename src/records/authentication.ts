@@ -1,5 +1,5 @@
-import { baseService } from "@/base-models/service-base";
-import type { PolicyAnswer } from "@/records/password-policies";
+import { fetchRecord } from "@/base-models/service-base";
+import type { PasswordPolicy } from "@/records/password-policies";
 
 export type AuthenticationFactor = "OTP" | "TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "HARD_TOKEN" | "HRDT" | "TOKEN" | "OTP_TPIN";
 
@@ -18,8 +18,9 @@ export interface AuthenticationMaintenance {
 }
 
 /** The policy for users with these roles or, without any, for those who haven't signed in. */
-export const fetchPolicyFor = (roles?: string[]): Promise<PolicyAnswer> => baseService.fetch({ url: "passwordPolicy", query: { roles } });
+export const fetchPolicyFor = (roles?: string[]): Promise<PasswordPolicy> =>
+  fetchRecord("passwordPolicyDTO", { url: "passwordPolicy", query: { roles } });
 
 /** The signed-in user's own. */
-export const fetchOwnPasswordPolicy = (roles?: string[]): Promise<PolicyAnswer> =>
-  baseService.fetch({ url: "me/passwordPolicy", query: { roles } });
+export const fetchOwnPasswordPolicy = (roles?: string[]): Promise<PasswordPolicy> =>
+  fetchRecord("passwordPolicyDTO", { url: "me/passwordPolicy", query: { roles } });

@@ -1,6 +1,6 @@
 import { sumOf } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
@@ -82,8 +82,8 @@ const ownSamples = `${samples}/accounts/financial-summary`;
 export const fetchCreditCards = (sample = "accounts/financial-summary/cards", showMessage?: boolean): Promise<CreditCardList> =>
   baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `${samples}/${sample}` });
 
-const fetchDetails = (creditCardId: string): Promise<{ creditCard: CardDetails }> =>
-  baseService.fetchWidget({ url: "accounts/cards/credit/{creditCardId}", mockedUrl: `${ownSamples}/card` }, { creditCardId });
+const fetchDetails = (creditCardId: string): Promise<CardDetails> =>
+  fetchRecord("creditCard", { url: "accounts/cards/credit/{creditCardId}", mockedUrl: `${ownSamples}/card` }, { creditCardId });
 
 const fetchLimits = (creditCardId: string): Promise<CreditCardLimit[]> =>
   fetchList("limitDTO", { url: "accounts/cards/credit/{creditCardId}/limit", mockedUrl: `${ownSamples}/card-limits` }, { creditCardId });
@@ -91,8 +91,8 @@ const fetchLimits = (creditCardId: string): Promise<CreditCardLimit[]> =>
 /** A listed card with what its own addresses tell: how it may be used, what is left of its limits, what its bill asks for. */
 export async function wholeCard<Card extends ListedCreditCard>(card: Card): Promise<Card & CreditCardRecord> {
   const { value } = card.creditCard;
-  const [{ creditCard }, limits] = await Promise.all([fetchDetails(value), fetchLimits(value)]);
-  return { ...creditCard, ...card, limits };
+  const [details, limits] = await Promise.all([fetchDetails(value), fetchLimits(value)]);
+  return { ...details, ...card, limits };
 }
 
 /** The card that a request names. */

@@ -123,16 +123,13 @@ export interface DepositProduct {
   tdinterestRate?: { slabs: { interestRateList: DepositRateStep[] }[] };
 }
 
-interface Products {
-  tdProductDTOList?: DepositProduct[];
-}
-
 export async function fetchDepositRates(productId: string, module: string): Promise<readonly DepositRateStep[]> {
-  const answer: Products = await baseService.fetch(
+  const [product]: DepositProduct[] = await fetchList(
+    "tdProductDTOList",
     { url: "products/deposit/{productId}/interestRates", query: { accountModule: module } },
     { productId },
   );
-  return answer.tdProductDTOList?.[0]?.tdinterestRate?.slabs[0]?.interestRateList ?? [];
+  return product?.tdinterestRate?.slabs[0]?.interestRateList ?? [];
 }
 
 const primaryHolders = ["JAF", "JOF"];

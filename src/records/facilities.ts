@@ -1,5 +1,5 @@
 import { localCurrency } from "@/base-models/money";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 const samples = "design-dashboard/data/credit-facility";
@@ -65,22 +65,23 @@ function wholeFacility(told: Facility): Facility {
 export async function fetchFacilities(partyId?: string): Promise<readonly Facility[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
-  const facilitydtos: Facility[] = await fetchList(
+  const facilities: Facility[] = await fetchList(
     "facilitydtos",
     { url: "liability/{liability}/facility", query: ofLiability(liability, partyId || undefined), mockedUrl: `${samples}/facility` },
     { liability: liability.id },
   );
-  return facilitydtos.map(wholeFacility);
+  return facilities.map(wholeFacility);
 }
 
 export async function fetchFacility(facility: string): Promise<Facility | undefined> {
   const liability = await fetchLiability();
   if (!liability) return undefined;
-  const answer: { facilityDTO: Facility } = await baseService.fetch(
+  const found: Facility | undefined = await fetchRecord(
+    "facilityDTO",
     { url: "liability/{liability}/facility/{facility}" },
     { liability: liability.id, facility },
   );
-  return answer.facilityDTO && wholeFacility(answer.facilityDTO);
+  return found && wholeFacility(found);
 }
 
 /** A kind of facility that the bank grants. */
@@ -91,11 +92,11 @@ export interface FacilityType {
 }
 
 export async function fetchFacilityTypes(): Promise<readonly FacilityType[]> {
-  const answer: { data?: { facilityTypeList?: FacilityType[] } } = await baseService.fetch({
+  const data: { facilityTypeList?: FacilityType[] } | undefined = await fetchRecord("data", {
     url: "v1/credit-facility/facilityTypes",
     version: "ext",
   });
-  return answer.data?.facilityTypeList ?? [];
+  return data?.facilityTypeList ?? [];
 }
 
 /** The number under which the bank keeps what a company owes it and has been promised. */

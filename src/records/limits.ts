@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayAfter, getDate } from "@/base-models/dates";
 import type { Request, Values } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { fetchTaskGroups, type TaskGroup } from "@/records/transactions";
 
@@ -64,7 +64,7 @@ export const isLinkageInForce = (linkage: LimitLinkage, date: string): boolean =
 
 /** The first day on which a change of limits can count: today, where the bank lets it. */
 export async function fetchFirstLimitDay(): Promise<string> {
-  const { isEffectiveSameDay }: { isEffectiveSameDay: "Y" | "N" } = await baseService.fetch({ url: "limitPackages/config/effectiveToday" });
+  const isEffectiveSameDay: "Y" | "N" = await fetchRecord("isEffectiveSameDay", { url: "limitPackages/config/effectiveToday" });
   const today = getDate("ISO_DATE");
   return isEffectiveSameDay === "Y" ? today : dayAfter(today);
 }

@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
@@ -19,14 +19,14 @@ export const everyLoan = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
 export const fetchLoans = (status: Loan["status"]): Promise<Loan[]> =>
   fetchList("accounts", { url: "accounts/loan", query: { status }, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
 
-export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan }> =>
-  baseService.fetch({ url: "accounts/loan/{accountId}" }, { accountId });
+export const fetchLoan = (accountId: string): Promise<Loan> =>
+  fetchRecord("loanAccountDetails", { url: "accounts/loan/{accountId}" }, { accountId });
 
 /** Lists needn't say what was lent, at which rate and as which product: each loan's own address does. */
 export async function fetchWholeLoan(listed: Loan): Promise<Loan> {
   if (listed.principalAmount) return listed;
   const own = await unlessFailed(() => fetchLoan(listed.id.value));
-  return { ...own?.loanAccountDetails, ...listed, productDTO: { ...listed.productDTO!, ...own?.loanAccountDetails.productDTO } };
+  return { ...own, ...listed, productDTO: { ...listed.productDTO!, ...own?.productDTO } };
 }
 
 export const fetchWholeLoans = async (status: Loan["status"]): Promise<readonly Loan[]> =>

@@ -1,6 +1,6 @@
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 /** What holds for all users of a company. */
@@ -29,7 +29,8 @@ export interface PartyPreferences {
 /** Null where none are maintained for the party. */
 export async function fetchPartyPreferences(partyId: string): Promise<PartyPreferences | null> {
   try {
-    const { partyPreferencesDTOs: known }: { partyPreferencesDTOs?: PartyPreferences } = await baseService.fetch(
+    const known: PartyPreferences | undefined = await fetchRecord(
+      "partyPreferencesDTOs",
       { url: "parties/{partyId}/preferences", showMessage: false },
       { partyId },
     );

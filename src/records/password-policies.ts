@@ -75,7 +75,3 @@ export function strengthOf(broken: readonly (PasswordRule | "personal")[]): "wea
   const isWeak = broken.some((rule) => ["length", "upper", "lower"].includes(rule));
   return isWeak || (broken.includes("numbers") && broken.includes("special")) ? "weak" : "medium";
 }
-
-export interface PolicyAnswer {
-  passwordPolicyDTO: PasswordPolicy;
-}

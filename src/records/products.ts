@@ -1,4 +1,4 @@
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
@@ -90,7 +90,8 @@ interface Details {
 const offerKinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" };
 
 export async function fetchOfferDetails(offerId: string, productClass: ProductClass, showMessage = true): Promise<Details> {
-  const { offerDetails: [details] = [] }: { offerDetails?: Details[] } = await baseService.fetch(
+  const [details]: Details[] = await fetchList(
+    "offerDetails",
     { url: "offers/{offerId}", query: { productType: offerKinds[productClass] }, showMessage },
     { offerId },
   );

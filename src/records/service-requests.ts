@@ -1,8 +1,8 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
+import type { Identifier } from "@/base-models/values";
 import { nls } from "@/resources/nls/service-request-list";
-import type { Identifier } from "../base-models/values";
 
 /** Pending, completed, cancelled, rejected. */
 export type ServiceRequestStatus = "PE" | "CO" | "CA" | "RE";

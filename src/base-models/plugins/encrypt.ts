@@ -1,17 +1,20 @@
 import { configuration } from "@/base-models/constants/constants";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 interface PublicKey {
-  publicKeyDTO?: { publicKey?: string; modulus: string; publicExponent: string; digest?: string };
+  publicKey?: string;
+  modulus: string;
+  publicExponent: string;
+  digest?: string;
 }
 
 /** What passwords are encrypted with. A bank without a key gives out no salt either. */
 async function fetchMeans(quietly = false) {
   const how = { showMessage: !quietly, selfLoader: quietly };
-  const { publicKeyDTO }: PublicKey = await baseService.fetch({ url: "publicKey", throttle: false, ...how });
-  if (!publicKeyDTO?.publicKey) return undefined;
+  const key: PublicKey | undefined = await fetchRecord("publicKeyDTO", { url: "publicKey", throttle: false, ...how });
+  if (!key?.publicKey) return undefined;
   const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", onlyAsks: true, ...how });
-  return { ...publicKeyDTO, saltDTO };
+  return { ...key, saltDTO };
 }
 
 /** Key and salt that were asked for ahead of need. They serve once, and not for long: the bank may change its key. */

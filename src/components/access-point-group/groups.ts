@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { TouchPoint, TouchPointGroup } from "@/records/touch-points";
 
 /** As it is sent: with its members' keys. */
@@ -20,8 +20,8 @@ export const searchGroups = ({ code, description }: { code: string; description:
 export const oneGroup = { url: "accessPointGroups/{id}" } as const;
 
 export async function fetchGroup(id: string): Promise<Group> {
-  const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(oneGroup, { id });
-  const { description, type, accessPoints } = accessPointGroupDTO;
+  const group: TouchPointGroup = await fetchRecord("accessPointGroupDTO", oneGroup, { id });
+  const { description, type, accessPoints } = group;
   return { accessPointGroupId: id, description, type, accessPoints: accessPoints.map((point) => point.id) };
 }
 

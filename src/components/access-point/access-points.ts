@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { TouchPointRecord } from "@/records/touch-points";
 
@@ -30,19 +30,14 @@ export const newTouchPoint = (): EnteredTouchPoint => ({
   files: [],
 });
 
-interface Answered {
-  accessPointListDTO?: TouchPointRecord[];
-  accessPointDTO?: TouchPointRecord;
-}
-
 export const searchTouchPoints = (criteria: { id: string; description: string }): Promise<readonly TouchPointRecord[]> =>
   fetchList("accessPointListDTO", { url: "accessPoints/search", query: criteria });
 
 export const oneAccessPoint = { url: "accessPoints/{id}" } as const;
 
 export async function fetchAccessPoint(id: string): Promise<EnteredTouchPoint> {
-  const { accessPointDTO }: Answered = await baseService.fetch(oneAccessPoint, { id });
-  return { ...newTouchPoint(), ...accessPointDTO!, isNew: false };
+  const point: TouchPointRecord = await fetchRecord("accessPointDTO", oneAccessPoint, { id });
+  return { ...newTouchPoint(), ...point, isNew: false };
 }
 
 export async function saveAccessPoint({ files: [file] = [], ...point }: SentTouchPoint, isNew: boolean): Promise<Answer> {

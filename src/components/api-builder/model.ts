@@ -84,7 +84,7 @@ export const oneService = { url: "apiServices/{id}" } as const;
 
 export const fetchServices = (groupId: string): Promise<ApiService[]> => fetchList("services", { url: "apiServices", query: { groupId } });
 export const fetchService = async (id: string): Promise<ApiService> => {
-  const { service }: { service: ApiService } = await baseService.fetch(oneService, { id });
+  const service: ApiService = await fetchRecord("service", oneService, { id });
   return { ...newService(), ...service };
 };
 export const saveService = (service: ApiService): Promise<Answer> => {

@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { baseService, fetchList, readAgain } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord, readAgain } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { viewModel } from "@/framework/screen";
 import {
@@ -45,14 +45,14 @@ interface Group {
 }
 
 const fetchProgress = async (place: TrackedKeys): Promise<number> => {
-  const { overAllProgress }: { overAllProgress: number | string } = await baseService.fetch({ url: `${url}/progress` as const }, place);
+  const overAllProgress: number | string = await fetchRecord("overAllProgress", { url: `${url}/progress` as const }, place);
   return Math.trunc(Number(overAllProgress));
 };
 
 async function fetchGroup(place: TrackedKeys): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
   const applications: SubmittedApplication[] = await fetchList("applications", { url: "submissions/{submissionId}/applications" }, place);
   const { productCode, submissionStatus } = applications.find(({ applicationId: { value } }) => value === place.applicationId)!;
-  const { productGroup }: { productGroup: Group } = await baseService.fetch({ url: "productGroups/{productCode}" }, { productCode });
+  const productGroup: Group = await fetchRecord("productGroup", { url: "productGroups/{productCode}" }, { productCode });
   const { allowedProductClassName, productTypeConstants = "" } = productGroup;
   return { status: submissionStatus, productClass: allowedProductClassName, productSubClass: productTypeConstants };
 }
@@ -79,11 +79,12 @@ async function fetchPart(place: TrackedKeys, userId: string): Promise<Pick<Known
 }
 
 async function fetchActions(place: TrackedKeys): Promise<readonly string[] | undefined> {
-  const { pendingActions }: { pendingActions?: { type: string }[] } = await baseService.fetch(
+  const actions: { type: string }[] | undefined = await fetchRecord(
+    "pendingActions",
     { url: `${url}/actions` as const, mayLack: true },
     place,
   );
-  return pendingActions?.map(({ type }) => type);
+  return actions?.map(({ type }) => type);
 }
 
 /** What there is to read of an application. How a loan is repaid is only known of those that have stages. */

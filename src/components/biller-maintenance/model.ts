@@ -1,6 +1,6 @@
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { SourceKind } from "@/records/accounts";
 import type { Biller, BillerSpecification, BillerType } from "@/records/billers";
@@ -132,10 +132,8 @@ export function formOf(biller: SentBiller): BillerForm {
 
 export const oneBiller = { url: "billers/{billerId}" } as const;
 
-export async function getBillerDetails(billerId: string): Promise<BillerForm> {
-  const answer: { biller: StoredBiller } = await baseService.fetch(oneBiller, { billerId });
-  return formOf(answer.biller);
-}
+export const getBillerDetails = async (billerId: string): Promise<BillerForm> =>
+  formOf(await fetchRecord("biller", oneBiller, { billerId }));
 
 export interface BillerCriteria {
   categoryId: string;

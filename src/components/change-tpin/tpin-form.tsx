@@ -33,7 +33,7 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
           this.next = "";
         },
         async policy() {
-          return (await fetchOwnPasswordPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
+          return fetchOwnPasswordPolicy(dashboard.userData.userProfile!.roles);
         },
         differs(password: string) {
           return withCurrent && password === this.current && nls.same;

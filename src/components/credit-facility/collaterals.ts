@@ -62,11 +62,7 @@ export interface CollateralRecord {
 export async function fetchCollateral(collateral: string): Promise<CollateralRecord | undefined> {
   const liability = await fetchLiability();
   if (!liability) return undefined;
-  const answer: { collateralDTO: CollateralRecord } = await baseService.fetch(
-    { url: "liability/{liability}/collateral/{collateral}" },
-    { liability: liability.id, collateral },
-  );
-  return answer.collateralDTO;
+  return fetchRecord("collateralDTO", { url: "liability/{liability}/collateral/{collateral}" }, { liability: liability.id, collateral });
 }
 
 interface CollateralType {

@@ -1,26 +1,22 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
 import type { OwnDashboard } from "@/records/dashboards";
 import type { Draft } from "./dashboards";
 
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
 export async function readHome(): Promise<Draft> {
-  const me: Required<UserData> = await baseService.fetch({ url: "me" });
-  const { resolutionLevel, dashboardDTOs } = me.dashboardResponse;
+  const { resolutionLevel, dashboardDTOs }: NonNullable<UserData["dashboardResponse"]> = await fetchRecord("dashboardResponse", {
+    url: "me",
+  });
   const home = dashboardDTOs[0]!;
-  if (resolutionLevel === "CUSTOM") {
-    const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch(
-      { url: "dashboards/user/{dashboardId}" },
-      { dashboardId: home.dashboardId },
-    );
-    return dashboardDTO;
-  }
-  const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch({
+  if (resolutionLevel === "CUSTOM")
+    return fetchRecord("dashboardDTO", { url: "dashboards/user/{dashboardId}" }, { dashboardId: home.dashboardId });
+  const { layout }: OwnDashboard = await fetchRecord("dashboardDTO", {
     url: "dashboards/modules",
     query: { class: home.dashboardClass, value: home.dashboardClassValue },
   });
-  return { dashboardName: "", layout: dashboardDTO.layout };
+  return { dashboardName: "", layout };
 }
 
 /** The shell shows the new home from now on. */

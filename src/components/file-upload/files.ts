@@ -124,10 +124,8 @@ export const oneIdentifier = { url: "fileUploads/fileIdentifiers/{fileIdentifier
 export const fetchFileIdentifiers = (partyId: string): Promise<FileIdentifier[]> =>
   fetchList("fileIdentifiers", { url: "fileUploads/fileIdentifiers", query: { partyId } });
 
-export async function fetchFileIdentifier(fileIdentifier: string): Promise<FileIdentifier> {
-  const answer: { fileIdentifier: FileIdentifier } = await baseService.fetch(oneIdentifier, { fileIdentifier });
-  return answer.fileIdentifier;
-}
+export const fetchFileIdentifier = (fileIdentifier: string): Promise<FileIdentifier> =>
+  fetchRecord("fileIdentifier", oneIdentifier, { fileIdentifier });
 
 /** The party's name is the bank's to know. */
 export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>

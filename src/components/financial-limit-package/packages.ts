@@ -1,7 +1,7 @@
 import { dayAfter } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { type CatalogueEntry, type KeptLimitPackage, type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
 import { isLinkageOver, type Limit, type LimitLinkage } from "@/records/limits";
 import { nls } from "./limit-package.texts";
@@ -10,12 +10,8 @@ const texts = nls.review_limit_package;
 
 /** A package as it can be sent again, and whether this administrator may change it. */
 export async function fetchPackage(code: string): Promise<{ found: KeptLimitPackage; isOwn: boolean }> {
-  const { limitPackageDTO }: { limitPackageDTO: KeptLimitPackage & { isOwn?: boolean } } = await baseService.fetch(
-    { url: "limitPackages/{code}" },
-    { code },
-  );
-  const { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages, isOwn } =
-    limitPackageDTO;
+  const held: KeptLimitPackage & { isOwn?: boolean } = await fetchRecord("limitPackageDTO", { url: "limitPackages/{code}" }, { code });
+  const { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages, isOwn } = held;
   const found = { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages };
   return { found, isOwn: isOwn !== false };
 }

@@ -16,10 +16,7 @@ export const fetchBillsUnder = (id: string): Promise<readonly ContractTerms<Trad
   fetchList("billDTOs", { url: "letterofcredits/{id}/bills" }, { id });
 
 /** Whether the bank has anything to show of a bill. */
-export const hasBill = async (id: string): Promise<boolean> => {
-  const answer: { bill?: object } = await baseService.fetch({ url: "bills/{id}", mayLack: true }, { id });
-  return !!answer?.bill;
-};
+export const hasBill = async (id: string): Promise<boolean> => !!(await fetchRecord("bill", { url: "bills/{id}", mayLack: true }, { id }));
 
 export const fetchGuaranteesUnder = (id: string): Promise<readonly ContractTerms<IssuedGuarantee>[]> =>
   fetchList("bankGuaranteeDTOs", { url: "letterofcredits/{id}/guarantees" }, { id });

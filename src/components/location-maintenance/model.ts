@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankLocation, LocationKind } from "@/records/locations";
 
 export interface LocationCriteria {
@@ -15,11 +15,7 @@ const segments = { ATM: "atms", BRANCH: "branches" } as const;
 export async function fetchATMBranch({ types, countryRegion, city, id }: LocationCriteria): Promise<BankLocation[]> {
   const query = { countryRegion, city, id };
   const [type, other] = types;
-  const { addressDTO = [] }: { addressDTO?: BankLocation[] } =
-    type && !other
-      ? await baseService.fetch({ url: `locator/${segments[type]}`, query })
-      : await baseService.fetch({ url: "locator", query });
-  return addressDTO;
+  return fetchList("addressDTO", { url: type && !other ? `locator/${segments[type]}` : "locator", query });
 }
 
 export async function fetchLocation({ id, type }: Pick<BankLocation, "id" | "type">): Promise<BankLocation> {

@@ -148,7 +148,8 @@ async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<stri
 }
 
 export async function fetchRequirements(submissionId: string): Promise<Requirements | null> {
-  const { loanApplicationRequirementDTO: kept }: { loanApplicationRequirementDTO?: Requirements } = await baseService.fetch(
+  const kept: Requirements | undefined = await fetchRecord(
+    "loanApplicationRequirementDTO",
     { url: "submissions/{submissionId}/loanApplications" },
     { submissionId },
   );

@@ -1,5 +1,5 @@
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type Application, addRequirements } from "./application";
 
@@ -20,7 +20,8 @@ export const restOf = (price: number, paidDown: number | null = 0): number => Ma
 export async function postDealerDetails(application: Application): Promise<void> {
   const { dealerId, productCode, productClassName, productType } = application;
   try {
-    const { vehicleDetails: offer }: { vehicleDetails: VehicleOffer | null } = await baseService.fetch(
+    const offer: VehicleOffer | undefined = await fetchRecord(
+      "vehicleDetails",
       { url: "dealers/{dealerId}/vehicleDetails", mayLack: true },
       { dealerId },
     );

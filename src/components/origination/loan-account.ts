@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { type ApplicationKeys, fetchLoanAccount, type LoanAccountConfiguration, type LoanTerm, loanAccount } from "@/records/applications";
 import type { About } from "./step";
 
@@ -31,11 +31,12 @@ export interface AccountPreference {
 const preferences = `${loanAccount}/preferences` as const;
 
 export async function fetchAccountPreference({ submissionId, applicantId }: ApplicationKeys): Promise<Partial<AccountPreference>> {
-  const { loanAccountAdditionalDetails = {} }: { loanAccountAdditionalDetails?: Partial<AccountPreference> } = await baseService.fetch(
+  const held: Partial<AccountPreference> | undefined = await fetchRecord(
+    "loanAccountAdditionalDetails",
     { url: preferences },
     { submissionId, applicantId },
   );
-  return loanAccountAdditionalDetails;
+  return held ?? {};
 }
 
 export async function saveAccountPreference(about: About, { statementFrequncy, redraw }: AccountPreference): Promise<void> {

@@ -1,5 +1,5 @@
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Applicant } from "@/records/applications";
 import type { Application } from "./application";
 
@@ -54,11 +54,12 @@ export async function fetchMandatoryFields(
       await tell(submissionId, { sectionId, elementIds: extra });
       return extra;
     }
-    const { elementIds = [] }: Partial<Section> = await baseService.fetch(
+    const needed: string[] = await fetchList(
+      "elementIds",
       { url: "submissions/{submissionId}/forms/sections/{sectionId}", showMessage: false, selfLoader: true },
       { submissionId, sectionId },
     );
-    return elementIds.filter((id) => !extra.includes(id));
+    return needed.filter((id) => !extra.includes(id));
   } catch (failed) {
     if (failed instanceof FailedCall) return [];
     throw failed;

@@ -1,5 +1,5 @@
 import { orNull } from "@/base-models/left-out";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { MilitaryStatus } from "./military-status";
 
@@ -23,8 +23,8 @@ interface OtherDetails {
 const url = "submissions/{submissionId}/applicants/{applicantId}/otherDetails";
 
 export async function fetchOtherDetails(place: Place): Promise<OtherDetails> {
-  const { applicantOtherDetails = {} }: { applicantOtherDetails?: OtherDetails } = await baseService.fetch({ url, throttle: false }, place);
-  return applicantOtherDetails;
+  const held: OtherDetails | undefined = await fetchRecord("applicantOtherDetails", { url, throttle: false }, place);
+  return held ?? {};
 }
 
 /** Adds to what the bank has of it. */

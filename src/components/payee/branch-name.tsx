@@ -1,18 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { baseService } from "@/base-models/service-base";
+import { bankProperty } from "@/base-models/bank-property";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { fetchBranches } from "@/records/branches";
 
-interface Setting {
-  configResponseList?: { propertyValue: string }[];
-}
-
 /** Where an account number holds its branch's code: "1,4" are the first four digits. */
-async function fetchMask(): Promise<string> {
-  const url = "configurations/base/ExtSystemsConfig/properties/extsystem.branch.code.mask.position";
-  const { configResponseList }: Setting = await baseService.fetch({ url, mayLack: true });
-  return configResponseList?.[0]?.propertyValue ?? "";
-}
+const fetchMask = async (): Promise<string> => (await bankProperty("ExtSystemsConfig", "extsystem.branch.code.mask.position")) ?? "";
 
 async function branchOf(accountNumber: string): Promise<string> {
   const [mask, branches] = await Promise.all([fetchMask(), fetchBranches()]);

@@ -37,8 +37,8 @@ export async function fetchRelations(): Promise<readonly Relation[]> {
 export const oneRelation = { url: "payments/registeredBillers/{billerId}/relations/{relationshipNumber}" } as const;
 
 export async function getBillerDetails(billerId: string, relationshipNumber: string): Promise<Relation> {
-  const { billerDetails }: { billerDetails: Relation } = await baseService.fetch(oneRelation, { billerId, relationshipNumber });
-  return { ...billerDetails, ...(await getBillerNames(billerDetails)) };
+  const relation: Relation = await fetchRecord("billerDetails", oneRelation, { billerId, relationshipNumber });
+  return { ...relation, ...(await getBillerNames(relation)) };
 }
 
 /** A biller is called by its number where the bank doesn't say its name. */

@@ -56,11 +56,9 @@ export interface SpendSum {
 }
 
 /** The sums of a period by category or, of one category, by its parts. */
-export async function fetchSums({ startDate, endDate }: SpentBetween, categoryId?: string): Promise<readonly SpendSum[]> {
-  const { spendAnalysis }: { spendAnalysis?: SpendSum[] } = await baseService.fetchWidget({
+export const fetchSums = ({ startDate, endDate }: SpentBetween, categoryId?: string): Promise<readonly SpendSum[]> =>
+  fetchList("spendAnalysis", {
     url: "expenditures",
     query: { isSummary: true, startDate, endDate, categoryId: categoryId || undefined },
     mockedUrl: "design-dashboard/data/personal-finance-management/spend-summary",
   });
-  return spendAnalysis ?? [];
-}

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { CreditProcess } from "@/records/credit-applications";
 
 export const fetchFacilityApplications = (): Promise<readonly CreditProcess[]> =>
@@ -10,11 +10,12 @@ export const fetchDrafts = (moduleId: string): Promise<readonly CreditProcess[]>
 
 /** What the bank hasn't decided yet of a company's applications for facilities. */
 export async function fetchPendingApplications(partyId: string): Promise<readonly CreditProcess[]> {
-  const answer: { data?: { pendingApplicationModelList?: CreditProcess[] } } = await baseService.fetch(
+  const data: { pendingApplicationModelList?: CreditProcess[] } | undefined = await fetchRecord(
+    "data",
     { url: "v1/credit-facility/{partyId}/applications", version: "ext" },
     { partyId },
   );
-  return answer.data?.pendingApplicationModelList ?? [];
+  return data?.pendingApplicationModelList ?? [];
 }
 
 export const fetchLoanApplications = (status: string, partyId: string): Promise<readonly CreditProcess[]> =>
@@ -23,10 +24,8 @@ export const fetchLoanApplications = (status: string, partyId: string): Promise<
     query: { moduleId: "QZCLPM", status, partyId },
   });
 
-export async function readApplication<Payload extends object>(refId: string): Promise<CreditProcess<Payload>> {
-  const answer: { processManagementDTO: CreditProcess<Payload> } = await baseService.fetch({ url: "processManagement/{refId}" }, { refId });
-  return answer.processManagementDTO;
-}
+export const readApplication = <Payload extends object>(refId: string): Promise<CreditProcess<Payload>> =>
+  fetchRecord("processManagementDTO", { url: "processManagement/{refId}" }, { refId });
 
 /** What was filled in, with the company for which that was done. */
 export const withApplicant = <Payload extends object>({ partyId, payload }: Pick<CreditProcess<Payload>, "partyId" | "payload">) => ({
@@ -44,9 +43,10 @@ interface LoanStage {
 }
 
 export async function fetchLoanStage(productCode: string): Promise<LoanStage> {
-  const answer: { Stages: LoanStage[] } = await baseService.fetch(
+  const [stage]: LoanStage[] = await fetchList(
+    "Stages",
     { url: "v1/qzclpm/listDataSegments/{productCode}/LoanOrig?includeStageInfo=true", version: "ext" },
     { productCode },
   );
-  return answer.Stages[0]!;
+  return stage!;
 }

@@ -1,6 +1,6 @@
 import { getDate } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import type { Report, ReportFrequency, ReportSchedule } from "@/records/reports";
@@ -57,10 +57,8 @@ export const fetchSchedules = async (): Promise<Scheduled[]> => {
   const schedules: Report[] = await fetchList("schedules", { url: "reports/schedules" });
   return Promise.all(schedules.map(withAccount));
 };
-export const fetchSchedule = async (id: string): Promise<Scheduled> => {
-  const { schedule }: { schedule: Report } = await baseService.fetch({ url: "reports/schedules/{id}" }, { id });
-  return withAccount(schedule);
-};
+export const fetchSchedule = async (id: string): Promise<Scheduled> =>
+  withAccount(await fetchRecord("schedule", { url: "reports/schedules/{id}" }, { id }));
 export const updateSchedule = ({ reportRequestId: id, format, frequency, startDate, endDate }: Report): Promise<Answer> =>
   baseService.update({ url: "reports/schedules/{id}", body: { format, frequency, startDate, endDate } }, { id });
 export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer> =>

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 interface Part {
   /** Of one that the bank has. */
@@ -22,10 +22,8 @@ const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCategory): 
 
 export const oneCategory = { url: "expenditures/categories/{categoryId}" } as const;
 
-export async function getSubCategoryList(categoryId: string): Promise<BankCategory> {
-  const { spendCategory }: { spendCategory: BankCategory } = await baseService.fetch(oneCategory, { categoryId });
-  return categoryOf(spendCategory);
-}
+export const getSubCategoryList = async (categoryId: string): Promise<BankCategory> =>
+  categoryOf(await fetchRecord("spendCategory", oneCategory, { categoryId }));
 
 export function saveCategory({ categoryId, subCategoryList, ...category }: BankCategory): Promise<Answer> {
   const sent = {

@@ -18,10 +18,6 @@ import {
 
 const version = "ext/v1";
 
-interface Found<T> {
-  data: T[];
-}
-
 export interface ProgramCriteria {
   programName: string;
   programType: string;
@@ -58,12 +54,12 @@ export const programOptions = async (spokeId: string, role: SupplyRole): Promise
 };
 
 export const fetchProgram = async (programCode: string, role: SupplyRole): Promise<ListedSupplyProgram> => {
-  const answer: Found<ListedSupplyProgram> = await baseService.fetch({
+  const [program]: ListedSupplyProgram[] = await fetchList("data", {
     url: "program",
     query: { programCode, role, detailed: true },
     version,
   });
-  return withPlace(answer.data[0]!);
+  return withPlace(program!);
 };
 
 export const fetchProgramTypes = (): Promise<SupplyProgramType[]> => fetchList("data", { url: "programTypes", version });
@@ -96,10 +92,8 @@ export const fetchOwnCounterparties = (): Promise<Counterparty[]> =>
 export const partyOptions = async (): Promise<Option[]> =>
   (await fetchList<Counterparty>("data", { url: "counterparties", query: { programCode: "" }, version })).flatMap(counterpartiesOf);
 
-export const fetchCounterparty = async (partyId: string): Promise<Counterparty> => {
-  const answer: Found<Counterparty> = await baseService.fetch({ url: "counterparty", query: { associatedPartyId: partyId }, version });
-  return answer.data[0]!;
-};
+export const fetchCounterparty = async (partyId: string): Promise<Counterparty> =>
+  (await fetchList<Counterparty>("data", { url: "counterparty", query: { associatedPartyId: partyId }, version }))[0]!;
 
 export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
   baseService.add({ url: "counterparty", version, body: orNull(counterparty) });

@@ -1,8 +1,8 @@
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
-import { type BrandAsset, stylesOf } from "@/framework/brand";
+import { baseService, fetchRecord } from "@/base-models/service-base";
+import { stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { nls } from "./theme-list/texts";
@@ -15,10 +15,8 @@ export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "
   images?: File;
 }
 
-export async function fetchAssets(brandId: string): Promise<BrandStyles> {
-  const { assetDTO }: { assetDTO: BrandAsset } = await baseService.fetch({ url: "brands/{brandId}/asset?type=S" }, { brandId });
-  return stylesOf(assetDTO);
-}
+export const fetchAssets = async (brandId: string): Promise<BrandStyles> =>
+  stylesOf(await fetchRecord("assetDTO", { url: "brands/{brandId}/asset?type=S" }, { brandId }));
 
 export const downloadImageAssets = (brandId: string): Promise<void> =>
   baseService.downloadFile({ url: "brands/{brandId}/asset?type=I" }, { brandId });

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList } from "@/base-models/service-base";
+import { baseService, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { TaskGroup } from "@/records/transactions";
 
 export interface TransactionGroup {
@@ -21,10 +21,7 @@ const groupOf = ({ name, description, taskDTOs }: TaskGroup): TransactionGroup =
 
 export const oneGroup = { url: "taskGroups/{name}" } as const;
 
-export async function fetchGroup(name: string): Promise<TransactionGroup> {
-  const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch(oneGroup, { name });
-  return groupOf(taskGroupDTO);
-}
+export const fetchGroup = async (name: string): Promise<TransactionGroup> => groupOf(await fetchRecord("taskGroupDTO", oneGroup, { name }));
 
 export interface SentGroup {
   name: string;

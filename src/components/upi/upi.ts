@@ -24,8 +24,7 @@ export const deleteVpa = (id: string): Promise<Answer> => baseService.remove({ u
 /** Whom an address belongs to; nobody, where it isn't known. */
 export async function holderOf(vpaId: string): Promise<string | undefined> {
   try {
-    const answer: { name: string } = await baseService.fetch({ url: "virtualPaymentAddresses/{vpaId}", showMessage: false }, { vpaId });
-    return answer.name;
+    return await fetchRecord("name", { url: "virtualPaymentAddresses/{vpaId}", showMessage: false }, { vpaId });
   } catch (error) {
     if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return undefined;
     throw error;

@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 export interface ProfileEntry {
   fieldName: string;
@@ -19,8 +19,8 @@ export const profile = { url: "profileConfig" } as const;
 
 /** Nothing where nobody has said anything about it. */
 export async function fetchUserProfileMaintenance(): Promise<ProfileConfiguration | null> {
-  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch(profile);
-  const { personalDetails = [], contactDetails = [] } = answer.userProfileConfigDTO ?? {};
+  const held: ProfileConfiguration | undefined = await fetchRecord("userProfileConfigDTO", profile);
+  const { personalDetails = [], contactDetails = [] } = held ?? {};
   return personalDetails.length || contactDetails.length ? { personalDetails, contactDetails } : null;
 }
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { findDepositProducts, type SegmentProductMapping } from "@/records/deposits";
 
@@ -15,11 +15,12 @@ export const productList = (productModule: string): Promise<readonly Product[]> 
 export const mappingsOf = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
 
 export async function fetchMappedProducts(category: string, productType: string): Promise<SegmentProductMapping | null> {
-  const { userSegmentProductMapDTO }: { userSegmentProductMapDTO?: SegmentProductMapping } = await baseService.fetch(
+  const mapping: SegmentProductMapping | undefined = await fetchRecord(
+    "userSegmentProductMapDTO",
     { ...mappingsOf, url: mappingsOf.url, query: { productType }, mayLack: true },
     { category },
   );
-  return userSegmentProductMapDTO ? { version: 0, ...userSegmentProductMapDTO } : null; // not every bank tells one
+  return mapping ? { version: 0, ...mapping } : null; // not every bank tells one
 }
 
 /** Keeps a mapping; one that the bank has already has a version. */

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { AlertTemplate, AlertWording } from "@/records/alerts";
 
 export const newTemplate = (): AlertTemplate => ({
@@ -33,8 +33,8 @@ export const fetchTemplates = (criteria: AlertCriteria): Promise<readonly AlertT
 export const oneAlert = { url: "alerts/{id}" } as const;
 
 export async function fetchTemplate(id: string): Promise<AlertTemplate> {
-  const answer: { alert: AlertTemplate } = await baseService.fetch(oneAlert, { id });
-  return { ...answer.alert, stored: true };
+  const template: AlertTemplate = await fetchRecord("alert", oneAlert, { id });
+  return { ...template, stored: true };
 }
 
 export function saveTemplate({ stored, ...template }: AlertTemplate): Promise<Answer> {

@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { About } from "@/components/origination/step";
 import { fetchFundingAccounts, fetchLinkedAccounts, type OwnAccount } from "../own-accounts";
@@ -55,7 +55,11 @@ const has = (accounts: readonly OwnAccount[], account: string) => accounts.some(
 
 export async function fetchRepayment({ application }: About): Promise<Repayment | undefined> {
   const tracked = application.tracked!;
-  const { account }: { account?: Partial<OutsideAccount> & { id?: Identifier } } = await baseService.fetch({ url, mayLack: true }, tracked);
+  const account: (Partial<OutsideAccount> & { id?: Identifier }) | undefined = await fetchRecord(
+    "account",
+    { url, mayLack: true },
+    tracked,
+  );
   if (!account) return undefined;
   const { id, ...outside } = account;
   const start = newRepayment();

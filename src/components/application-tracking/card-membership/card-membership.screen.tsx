@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { type About, step } from "@/components/origination/step";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
@@ -18,11 +18,8 @@ const programmeOf = ({ application: { offer } }: About): string => offer?.terms?
 const isForMembers = ({ application: { offer } }: About): boolean => !!offer?.terms?.affinityCard;
 
 async function fetchMembership({ application }: About): Promise<Membership | undefined> {
-  const { membershipDetails }: { membershipDetails?: Partial<Membership> } = await baseService.fetch(
-    { url, mayLack: true },
-    application.tracked!,
-  );
-  return membershipDetails && { membershipNumber: membershipDetails.membershipNumber ?? "" };
+  const held: Partial<Membership> | undefined = await fetchRecord("membershipDetails", { url, mayLack: true }, application.tracked!);
+  return held && { membershipNumber: held.membershipNumber ?? "" };
 }
 
 /** To whose programme a card belongs, with the applicant's number there. */

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
 /** What users may change of themselves, by the bank's names. */
@@ -33,8 +33,8 @@ export const fetchAddressInfo = (): Promise<{ type: string; postalAddress: Posta
   fetchList("partyAddressDTO", { url: "parties/me/addresses" });
 
 export const fetchProfileConfig = async (): Promise<ProfileConfiguration> => {
-  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig" });
-  return answer.userProfileConfigDTO ?? {};
+  const held: ProfileConfiguration | undefined = await fetchRecord("userProfileConfigDTO", { url: "profileConfig" });
+  return held ?? {};
 };
 
 export const updateUserProfile = (data: string): Promise<Answer> => baseService.update({ url: "me/party", data });

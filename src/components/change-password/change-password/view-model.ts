@@ -3,7 +3,7 @@ import { encrypt } from "@/base-models/plugins/encrypt";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnPasswordPolicy } from "@/records/authentication";
-import type { PolicyAnswer } from "@/records/password-policies";
+import type { PasswordPolicy } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
 import { changePassword } from "./model";
 
@@ -15,7 +15,7 @@ interface Opener {
 }
 
 interface Difference {
-  fetchPolicy: (roles: string[]) => Promise<PolicyAnswer>;
+  fetchPolicy: (roles: string[]) => Promise<PasswordPolicy>;
   /** How the passwords travel. */
   prepare?: (passwords: string[]) => Promise<string[]>;
   /** At the first login, other ways to sign in are offered before the next step. */
@@ -41,7 +41,7 @@ export const passwordChange =
         this.newPassword = "";
       },
       async fetchPasswordPolicy() {
-        return (await fetchPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
+        return fetchPolicy(dashboard.userData.userProfile!.roles);
       },
       differs(password: string) {
         return password === this.oldPassword && messages.passwordMissMatch;

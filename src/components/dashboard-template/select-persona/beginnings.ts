@@ -1,5 +1,5 @@
 import { format } from "@/base-models/formatters";
-import { baseService, fetchOnlyList } from "@/base-models/service-base";
+import { fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { DashboardLayout, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
@@ -23,8 +23,8 @@ const fetchDashboards = (segment: string): Promise<Original[]> => fetchOnlyList(
 
 /** A module's page as the bank has it. */
 async function fetchDashboardDesign(segment: string, module: string): Promise<Original> {
-  const { dashboardDTO }: { dashboardDTO: Original } = await baseService.fetch({ url: "dashboards/modules", query: { module, segment } });
-  return { ...dashboardDTO, dashboardClassValue: module };
+  const design: Original = await fetchRecord("dashboardDTO", { url: "dashboards/modules", query: { module, segment } });
+  return { ...design, dashboardClassValue: module };
 }
 
 /** What there is already for a type of user: the pages as they are, and the templates. `module` narrows it to one module. */

@@ -2,7 +2,7 @@ import { Partly, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
@@ -126,19 +126,20 @@ export const myLimits =
       /** Tells what a level's limits hold for together. */
       async showGroup({ id, target, accessPointValue }: Level) {
         if (tellsTransactions({ id })) {
-          const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch({ url: "taskGroups/{id}" }, { id: target.value });
-          const { description, taskDTOs } = taskGroupDTO;
+          const group: TaskGroup = await fetchRecord("taskGroupDTO", { url: "taskGroups/{id}" }, { id: target.value });
+          const { description, taskDTOs } = group;
           this.group = { title: messages.transactionGroupDetails, name: description, members: taskDTOs.map(({ name }) => name) };
           return;
         }
-        const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(
+        const group: TouchPointGroup = await fetchRecord(
+          "accessPointGroupDTO",
           { url: "accessPointGroups/{id}" },
           { id: accessPointValue },
         );
-        const members = accessPointGroupDTO.accessPoints.filter(({ id }) => this.touchPoints.value?.some((point) => point.id === id));
+        const members = group.accessPoints.filter(({ id }) => this.touchPoints.value?.some((point) => point.id === id));
         this.group = {
           title: messages.channelGroupDetails,
-          name: accessPointGroupDTO.description,
+          name: group.description,
           members: members.map(({ description }) => description),
         };
       },

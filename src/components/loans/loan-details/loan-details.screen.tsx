@@ -3,7 +3,7 @@ import { loanDetailsScreen } from "./loan-details";
 
 export default loanDetailsScreen({
   list: everyLoan,
-  read: async ({ id }) => (await fetchLoan(id.value)).loanAccountDetails,
+  read: ({ id }) => fetchLoan(id.value),
   repayment: "loan-repayment",
   inquiries: true,
 });

@@ -45,7 +45,7 @@ export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =
       loan: null as Account | null,
       source: null as Account | null,
       amount: null as number | null,
-      due: reading(async (accountId: string) => (await fetchLoan(accountId)).loanAccountDetails),
+      due: reading(fetchLoan),
     }),
     fields(repayment, { id }) {
       const { loan, due } = repayment;
@@ -94,7 +94,7 @@ export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =
     },
     request: ({ loan, source, amount }): LoanRepayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
     names: async ({ loanAccountId }, entered) => ({
-      currency: currencyOf(entered?.loan ?? (await fetchLoan(loanAccountId.value)).loanAccountDetails),
+      currency: currencyOf(entered?.loan ?? (await fetchLoan(loanAccountId.value))),
     }),
     rows: ({ loanAccountId, casaAcctNo, amt }, { currency }) => [
       { label: labels.accounttobeCredited, value: loanAccountId },

@@ -26,11 +26,12 @@ export const fetchSummary = (list: string, investmentAccountNumber: string, hist
   );
 
 export async function fetchRecommendation(schemeCode: string): Promise<string> {
-  const { schemeDTO }: { schemeDTO?: { recommendation?: { recommendCode?: string } } } = await baseService.fetch(
+  const scheme: { recommendation?: { recommendCode?: string } } | undefined = await fetchRecord(
+    "schemeDTO",
     { url: "schemes/{schemeCode}/recommendation" },
     { schemeCode },
   );
-  return schemeDTO?.recommendation?.recommendCode ?? "";
+  return scheme?.recommendation?.recommendCode ?? "";
 }
 
 export const downloadPortfolio = (investmentAccountNumber: string): Promise<unknown> =>

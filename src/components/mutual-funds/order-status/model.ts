@@ -1,4 +1,4 @@
-import { baseService, fetchRecord } from "@/base-models/service-base";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type FundHolding, fetchFundHoldings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import type { SchemeSearch } from "../held-scheme-fields";
@@ -36,11 +36,12 @@ export async function searchOrders({ investmentAccount, ...wanted }: OrderSearch
     const accounts = await fetchInvestmentAccounts();
     return (await Promise.all(accounts.map(({ accountId }) => searchOrders({ ...wanted, investmentAccount: accountId.value! })))).flat();
   }
-  const { orderinstructiondtos }: { orderinstructiondtos?: Omit<OrderLine, "investmentAccount">[] } = await baseService.fetch(
+  const lines: Omit<OrderLine, "investmentAccount">[] = await fetchList(
+    "orderinstructiondtos",
     { url: "accounts/investmentAccounts/{investmentAccount}/instructions", query: wanted },
     { investmentAccount },
   );
-  return (orderinstructiondtos ?? []).map((line) => ({ ...line, investmentAccount }));
+  return lines.map((line) => ({ ...line, investmentAccount }));
 }
 
 /** An order in the record of its kind. */

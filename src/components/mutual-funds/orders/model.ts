@@ -12,11 +12,12 @@ export const fetchFundTable = (listType: "RECOMMENDED" | "TOP_PURCHASED"): Promi
   fetchList("schemedtos", { url: "schemes", query: { listType } });
 
 export async function fetchFolios(accountId: string, fundHouseCode: string): Promise<readonly string[]> {
-  const { foliodtos }: { foliodtos?: { folioNumber: string }[] } = await baseService.fetch(
+  const folios: { folioNumber: string }[] = await fetchList(
+    "foliodtos",
     { url: "accounts/investmentAccounts/{accountId}/folios", query: { fundHouseCode } },
     { accountId },
   );
-  return (foliodtos ?? []).map(({ folioNumber }) => folioNumber);
+  return folios.map(({ folioNumber }) => folioNumber);
 }
 
 export const fetchHolding = (investmentAccountNumber: string, accountHoldingId: string): Promise<FundHolding> =>

@@ -1,7 +1,7 @@
 import { format, formatCurrency } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { FundingRecord } from "@/records/applications";
 import type { Application } from "../application";
@@ -29,10 +29,13 @@ export async function fetchCardFormats(): Promise<CardFormats> {
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
 
+const fetchFundingRecord = (about: { submissionId: string; applicantId: string }): Promise<FundingRecord | undefined> =>
+  fetchRecord("accountFunding", { url, mayLack: true }, about);
+
 export async function fetchFunding(about: AskingFunding): Promise<Partial<Funding> | undefined> {
-  const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url, mayLack: true }, about);
-  if (!accountFunding) return undefined;
-  const { fundingType, selectedLinkedAccount, txnAmount, cardDetails, tdRequirements } = accountFunding;
+  const held = await fetchFundingRecord(about);
+  if (!held) return undefined;
+  const { fundingType, selectedLinkedAccount, txnAmount, cardDetails, tdRequirements } = held;
   const empty = newFunding(about);
   const { amount, currency } = empty.initialAmount;
   const sameCurrency = !txnAmount || txnAmount.currency === currency;
@@ -54,8 +57,7 @@ export async function fetchFunding(about: AskingFunding): Promise<Partial<Fundin
 /** Whether the first money of a new account is still to be paid in. */
 export async function isUnfunded({ submissionId, applicants }: Pick<Application, "submissionId" | "applicants">): Promise<boolean> {
   const about = { submissionId, applicantId: applicants[0]!.applicantId };
-  const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url, mayLack: true }, about);
-  return accountFunding?.fundingType === "LATER";
+  return (await fetchFundingRecord(about))?.fundingType === "LATER";
 }
 
 /** A card's number as it may be shown. */

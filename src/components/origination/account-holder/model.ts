@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 /** What the holder of a new account would like to have with it. */
 export interface Preferences {
@@ -19,9 +19,8 @@ interface Place {
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
 
 export async function fetchPreferences(place: Place): Promise<Preferences | undefined> {
-  const { savingsHolderConfiguration }: { savingsHolderConfiguration?: { accountHolderPreferenceDTO?: Preferences[] } } =
-    await baseService.fetch({ url }, place);
-  return savingsHolderConfiguration?.accountHolderPreferenceDTO?.[0];
+  const held: { accountHolderPreferenceDTO?: Preferences[] } | undefined = await fetchRecord("savingsHolderConfiguration", { url }, place);
+  return held?.accountHolderPreferenceDTO?.[0];
 }
 
 export const savePreferences = (place: Place, preferences: Preferences): Promise<unknown> =>

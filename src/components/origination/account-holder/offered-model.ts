@@ -1,5 +1,5 @@
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { BankContent } from "@/records/contents";
@@ -51,8 +51,8 @@ interface Place {
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
 
 async function fetchConfiguration(place: Place): Promise<Configuration> {
-  const { accountConfigDTO = {} }: { accountConfigDTO?: Configuration } = await baseService.fetch({ url }, place);
-  return accountConfigDTO;
+  const held: Configuration | undefined = await fetchRecord("accountConfigDTO", { url }, place);
+  return held ?? {};
 }
 
 const questionsOf = ({ activityProfileRequestDTO }: Configuration) =>

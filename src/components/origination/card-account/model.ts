@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { AppliedCardAccount } from "@/records/applications";
 import type { Application } from "../application";
 import { fetchFirstHome } from "../contact-info/model";
@@ -27,7 +27,8 @@ const codeAmong = <Code extends string>(modes: Record<Code, string>, code: strin
 
 /** The number of the card's account, where there is one. */
 export async function fetchCardAccountNumber({ submissionId, application: { facilityId } }: About): Promise<string | undefined> {
-  const { simulationId }: { simulationId?: string } = await baseService.fetch(
+  const simulationId: string | undefined = await fetchRecord(
+    "simulationId",
     { url, query: { facilityId }, mayLack: true },
     { submissionId },
   );

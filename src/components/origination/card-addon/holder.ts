@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { filledIn } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchCardAccount, fetchCardAccountNumber, needCardAccount, saveCardAccount } from "../card-account/model";
@@ -101,12 +101,12 @@ function recordFor(
 
 const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
 
-const readRecords = (about: About): Promise<{ addOnCards?: HolderRecord[] }> => baseService.fetch({ url, mayLack: true }, about);
+const readRecords = (about: About): Promise<HolderRecord[] | undefined> => fetchRecord("addOnCards", { url, mayLack: true }, about);
 
 /** Nothing as long as nobody has said whether there are any. */
 export async function fetchHolders(about: AskingHolders): Promise<Holders | undefined> {
   if (!(await fetchCardAccountNumber(about))) return undefined;
-  const [{ addOnCards }, home] = await Promise.all([readRecords(about), fetchFirstHome(about)]);
+  const [addOnCards, home] = await Promise.all([readRecords(about), fetchFirstHome(about)]);
   return addOnCards && { wanted: addOnCards.length > 0, list: addOnCards.map((record) => holderOf(record, about, home)) };
 }
 
@@ -131,7 +131,7 @@ export async function saveHolders(holders: Holders, about: AskingHolders): Promi
   // Sent again, each is the same one.
   const kept = list.some(({ partyId }) => !partyId) ? await unlessFailed(() => readRecords(about)) : undefined;
   runInAction(() => {
-    holders.list = list.map((holder, at) => ({ ...holder, partyId: holder.partyId ?? kept?.addOnCards?.[at]?.partyId }));
+    holders.list = list.map((holder, at) => ({ ...holder, partyId: holder.partyId ?? kept?.[at]?.partyId }));
   });
 }
 
@@ -145,7 +145,7 @@ export async function keepHome(about: About, save: () => Promise<unknown>): Prom
   const home = before && (await fetchFirstHome(about));
   if (!home || linesOf(home) === linesOf(before)) return;
   const { accomodationType, postalAddress } = home;
-  const { addOnCards } = await readRecords(about);
+  const addOnCards = await readRecords(about);
   const follow = (address: AddressRecord) =>
     !isPast(address) && !address.stayingSince && linesOf(address) === linesOf(before)
       ? { ...address, accomodationType, postalAddress }

@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { VehicleRecord } from "@/records/applications";
 import type { About } from "../step";
@@ -50,13 +50,12 @@ const url = "submissions/{submissionId}/applicants/{applicantId}/collateral";
 
 export async function fetchCollateral(about: About): Promise<Collateral | undefined> {
   if (about.application.otherVehicle) return undefined;
-  const {
-    collateralRequirement,
-  }: { collateralRequirement?: { goodsVehicle?: CollateralRecord[]; passengerVehicle?: CollateralRecord[] } } = await baseService.fetch(
+  const vehicles: { goodsVehicle?: CollateralRecord[]; passengerVehicle?: CollateralRecord[] } | undefined = await fetchRecord(
+    "collateralRequirement",
     { url },
     about,
   );
-  const held = collateralRequirement?.goodsVehicle?.[0] ?? collateralRequirement?.passengerVehicle?.[0];
+  const held = vehicles?.goodsVehicle?.[0] ?? vehicles?.passengerVehicle?.[0];
   return (
     held && {
       category: held.collateralCategoryType,

@@ -120,9 +120,9 @@ function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }:
 }
 
 export async function fetchContact(about: AskingContact): Promise<Partial<Contact> | undefined> {
-  const contactsRead: Promise<{ applicantContacts?: ContactRecord[] }> = baseService.fetch({ url: contacts }, about);
+  const contactsRead: Promise<ContactRecord[]> = fetchList("applicantContacts", { url: contacts }, about);
   const costRead = isLent(about) ? about.settings.housingCost?.fetch(about) : undefined;
-  const [places, { applicantContacts = [] }, cost] = await Promise.all([fetchAddresses(about), contactsRead, costRead]);
+  const [places, applicantContacts, cost] = await Promise.all([fetchAddresses(about), contactsRead, costRead]);
   if (!places.length && !applicantContacts.length) return undefined;
   const home = residenceAmong(places);
   const previous = places.find(isPast);

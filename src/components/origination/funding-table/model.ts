@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { FundingItem } from "@/records/applications";
 import { addRequirements, fetchRequirements } from "../application";
@@ -60,10 +60,7 @@ const unchanged = { isAccepted: true, frequencies: null, frequency: "" };
 export const newFunding = (): Funding => ({ table: null, ...unchanged, price: null, loan: null });
 
 export async function fetchFunding({ submissionId }: About): Promise<Funding> {
-  const { fundingTableDetailDTO: [table] = [] }: { fundingTableDetailDTO?: FundingTable[] } = await baseService.fetch(
-    { url },
-    { submissionId },
-  );
+  const [table]: FundingTable[] = await fetchList("fundingTableDetailDTO", { url }, { submissionId });
   if (!table?.totalOutlay) return newFunding(); // until the purchase is known, the bank only has the loan and its fees
   const { price, loan } = figuresOf(table);
   return { table, ...unchanged, price: price?.amount ?? null, loan: loan?.amount ?? null };

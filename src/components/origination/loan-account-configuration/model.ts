@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import { fetchLoanAccount, type LoanAccountConfiguration, type OfferedTerms } from "@/records/applications";
 import { monthsOf, saveLoanAccount, termOf } from "../loan-account";
 import type { About } from "../step";
@@ -39,11 +39,11 @@ export const newChoice = (): LoanAccountChoice => ({
 
 export async function fetchTerms({ application: { submissionId, productGroupSerialNumber, offer } }: About): Promise<OfferedTerms> {
   if (!offer) return {};
-  const { loanApplicationOfferDetails }: { loanApplicationOfferDetails: OfferedTerms } = await baseService.fetch(
+  return fetchRecord(
+    "loanApplicationOfferDetails",
     { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers/{offerId}" },
     { submissionId, productGroupSerialNumber, offerId: offer.offerId },
   );
-  return loanApplicationOfferDetails;
 }
 
 export const stageOf = <Stage extends { stageName: string }>(stages: readonly Stage[] | undefined, name: string): Stage | undefined =>

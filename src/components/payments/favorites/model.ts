@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { nls } from "./texts";
 
@@ -80,8 +80,8 @@ export type Favourite = ReturnType<typeof favouriteOf>;
 const isTransfer = (saved: SavedTransfer) => !isBill(saved) && !kindOf(saved.transactionType).endsWith("DRAFT");
 
 async function read(isWanted: (saved: SavedTransfer) => boolean): Promise<Favourite[]> {
-  const { favorites }: { favorites?: SavedTransfer[] | null } = await baseService.fetch({ url: "payments/favorites" });
-  return (favorites ?? []).filter(isWanted).map(favouriteOf);
+  const saved: SavedTransfer[] = await fetchList("favorites", { url: "payments/favorites" });
+  return saved.filter(isWanted).map(favouriteOf);
 }
 
 /** The saved transfers. Bills and drafts have lists of their own. */

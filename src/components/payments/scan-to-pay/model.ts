@@ -1,5 +1,5 @@
 import { type Answer, FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
 /** What is sent to pay by a code. */
@@ -32,11 +32,7 @@ export function readCode(text: string): Code | undefined {
 /** The name of who is paid by a code; none where the bank doesn't know him. */
 export async function fetchBeneficiary(beneCode: string): Promise<string | undefined> {
   try {
-    const { name }: { name: string } = await baseService.fetch(
-      { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", showMessage: false },
-      { beneCode },
-    );
-    return name;
+    return await fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", showMessage: false }, { beneCode });
   } catch (error) {
     if (error instanceof FailedCall && error.status === 404) return undefined;
     throw error;

@@ -1,6 +1,6 @@
 import { orNull } from "@/base-models/left-out";
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { NewInvoice } from "@/records/supply-chain";
 
 /** Invoices that were kept to begin others with. */
@@ -17,11 +17,12 @@ export const fetchTemplates = (): Promise<InvoiceTemplate[]> => fetchList("invoi
 /** A name is free if the bank knows no template by it. Any other failure says nothing of that. */
 export async function isNameFree(templateId: string): Promise<boolean> {
   try {
-    const answer: { invoiceTemplateDTO?: InvoiceTemplate } = await baseService.fetch(
+    const found = await fetchRecord(
+      "invoiceTemplateDTO",
       { url: "invoiceTemplate/{templateId}", version: "v1", showMessage: false, mayLack: true, throttle: false },
       { templateId },
     );
-    return !answer.invoiceTemplateDTO;
+    return !found;
   } catch (error) {
     if (error instanceof FailedCall && error.status === 404) return true;
     throw error;

@@ -9,8 +9,7 @@ export const viewUserSecurityQuestion = ({ dashboard }: ComponentParams) => ({
   questions: reading(async () => {
     const [questions, chosen] = await Promise.all([fetchQuestions(), fetchUserQuestions()]);
     if (!questions.length) return null;
-    const questionOf = async (questionId: string) =>
-      questions.find((one) => one.questionId === questionId) ?? (await fetchQuestion(questionId)).securityQuestionMappingDTO;
+    const questionOf = async (questionId: string) => questions.find((one) => one.questionId === questionId) ?? fetchQuestion(questionId);
     return Promise.all(chosen.map(async ({ questionId }) => (await questionOf(questionId)).question)); // the bank may offer one no more
   }),
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { UserGroup } from "@/framework/elements/api/people/users";
 import { fetchMailSubjects, type MailSubjectMapping } from "@/records/mails";
 
@@ -40,12 +40,12 @@ export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupI
 };
 
 export async function fetchChoices(): Promise<Choices> {
-  const [{ userGroupDTOs = [] }, subjects] = await Promise.all([fetchUserGroupList(), fetchMailSubjects()]);
+  const [groups, subjects] = await Promise.all([fetchUserGroupList(), fetchMailSubjects()]);
   return {
     // The same name may be there twice, so the description goes with it.
-    allGroups: userGroupDTOs.map(({ id, name, description }) => ({ value: id, label: `${name}-${description}` })),
+    allGroups: groups.map(({ id, name, description }) => ({ value: id, label: `${name}-${description}` })),
     allSubjects: subjects.map(({ subjectId, subject }) => ({ value: subjectId, label: subject })),
   };
 }
 
-const fetchUserGroupList = (): Promise<{ userGroupDTOs?: UserGroup[] }> => baseService.fetch({ url: "userGroups?userGroupType=ADMIN" });
+const fetchUserGroupList = (): Promise<UserGroup[]> => fetchList("userGroupDTOs", { url: "userGroups?userGroupType=ADMIN" });

@@ -1,5 +1,5 @@
 import { type Answer, FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 
 const version = "cz/v1";
@@ -17,8 +17,7 @@ export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRe
 /** Null where the bank knows no such cheque. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {
   try {
-    const answer: { cheque: ChequeRecord } = await baseService.fetch({ url: "cpps/cheques/{urn}", version, showMessage: false }, { urn });
-    return answer.cheque;
+    return await fetchRecord("cheque", { url: "cpps/cheques/{urn}", version, showMessage: false }, { urn });
   } catch (error) {
     if (error instanceof FailedCall && error.status === 404) return null;
     throw error;

@@ -103,16 +103,12 @@ export interface DematSearch {
 }
 
 /** What has happened in an account: its transactions, instructions or requests to credit paper certificates. */
-export async function fetchDematLines<Line>(
-  list: string,
-  { accountNumber, isin, fromDate, toDate }: DematSearch,
-): Promise<readonly Line[]> {
-  const { lines }: { lines?: Line[] } = await baseService.fetch(
+export const fetchDematLines = <Line>(list: string, { accountNumber, isin, fromDate, toDate }: DematSearch): Promise<readonly Line[]> =>
+  fetchList(
+    "lines",
     { url: "accounts/demat/{accountNumber}/{list}", query: { isin: isin.trim().toUpperCase(), fromDate, toDate }, version },
     { accountNumber, list },
   );
-  return lines ?? [];
-}
 
 export interface Security {
   isin: string;

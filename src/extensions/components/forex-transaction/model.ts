@@ -1,6 +1,6 @@
 import { dropdown } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
 /** The buyer of exports, a payee abroad, a supplier of imports, and who is paid by letters of credit. */
 export type BeneficiaryType = "EDB" | "FTB" | "IDB" | "LCB";
@@ -62,13 +62,8 @@ export async function searchBeneficiaries(type: string): Promise<readonly ForexB
   return fxbeneficiaryDTOList.map(whole);
 }
 
-export async function fetchBeneficiary(type: string, beneId: string): Promise<ForexBeneficiary> {
-  const answer: { fxbeneficiaryDTO: Partial<ForexBeneficiary> } = await baseService.fetch(
-    { url: "dms/beneficiary/{type}/{beneId}", version },
-    { type, beneId },
-  );
-  return whole(answer.fxbeneficiaryDTO);
-}
+export const fetchBeneficiary = async (type: string, beneId: string): Promise<ForexBeneficiary> =>
+  whole(await fetchRecord("fxbeneficiaryDTO", { url: "dms/beneficiary/{type}/{beneId}", version }, { type, beneId }));
 
 /** By its number alone, as a request to delete it names it. */
 export async function findBeneficiary(beneId: string): Promise<ForexBeneficiary | undefined> {

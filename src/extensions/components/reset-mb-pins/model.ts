@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
 
 /** The passcodes of the phone app: "mpin" signs in, "tpin" confirms transactions. */
@@ -8,8 +8,8 @@ export type Passcode = "mpin" | "tpin";
 /** Each is asked for by its bare name, which stands after the address without a value. */
 const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" };
 
-export const fetchPasswordPolicy = (passcode: Passcode): Promise<{ passwordPolicyDTO: PasswordPolicy }> =>
-  baseService.fetch({ url: `passwordPolicy?${policies[passcode]}`, version: "cz/v1" });
+export const fetchPasswordPolicy = (passcode: Passcode): Promise<PasswordPolicy> =>
+  fetchRecord("passwordPolicyDTO", { url: `passwordPolicy?${policies[passcode]}`, version: "cz/v1" });
 
 export const changePassword = (passcode: Passcode, secret: string): Promise<Answer> =>
   baseService.update({ url: `MobileAppRegistration/reset${passcode}`, version: "cz/v1", body: { [passcode]: secret } });

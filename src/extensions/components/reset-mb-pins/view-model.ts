@@ -20,7 +20,7 @@ export const resetPasscode =
       accepted: false,
       /** Each begins at the first digit. */
       attempt: 0,
-      length: reading(async () => Number((await fetchPasswordPolicy(passcode)).passwordPolicyDTO.pwdMaxLength)),
+      length: reading(async () => Number((await fetchPasswordPolicy(passcode)).pwdMaxLength)),
 
       opened() {
         dashboard.headerName = nls[passcode];

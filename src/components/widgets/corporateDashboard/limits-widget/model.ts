@@ -1,25 +1,21 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { LimitPackage, LimitPeriodicity, LimitsHeld, LimitUse } from "@/records/limits";
 
 export type LimitHolder = "USER" | "PARTY";
 
 const samples = "design-dashboard/data/corporateDashboard/limits-widget";
 
-interface Packages {
-  limitPackageDTOList?: LimitPackage[];
-}
-
-const fetchAssignedLimitPackages = (type: LimitHolder): Promise<Packages> =>
-  baseService.fetchWidget({
+const fetchAssignedLimitPackages = (type: LimitHolder): Promise<LimitPackage[]> =>
+  fetchList("limitPackageDTOList", {
     url: type === "PARTY" ? "me/party/assignedLimitPackage" : "me/assignedLimitPackage",
     mockedUrl: `${samples}/assignedLimits`,
   });
 
-const fetchCustomLimitPackages = (): Promise<Packages> =>
-  baseService.fetchWidget({ url: "me/customLimitPackage", mockedUrl: `${samples}/customLimits` });
+const fetchCustomLimitPackages = (): Promise<LimitPackage[]> =>
+  fetchList("limitPackageDTOList", { url: "me/customLimitPackage", mockedUrl: `${samples}/customLimits` });
 
-const fetchUtilizationLimit = (entityType: LimitHolder, periodicity: LimitPeriodicity): Promise<{ limitUtilizationDTOs?: LimitUse[] }> =>
-  baseService.fetchWidget({
+const fetchUtilizationLimit = (entityType: LimitHolder, periodicity: LimitPeriodicity): Promise<LimitUse[]> =>
+  fetchList("limitUtilizationDTOs", {
     url: "financialLimitUtilization",
     query: { entityType, limitType: `PER#${periodicity}` },
     mockedUrl: `${samples}/financialLimits`,
@@ -29,12 +25,10 @@ const fetchUtilizationLimit = (entityType: LimitHolder, periodicity: LimitPeriod
 export async function fetchLimits(type: LimitHolder): Promise<LimitsHeld> {
   const [assigned, own, day, month] = await Promise.all([
     fetchAssignedLimitPackages(type),
-    type === "USER" ? fetchCustomLimitPackages() : ({} as Packages), // what a user has set for himself says nothing of his company's limits
+    type === "USER" ? fetchCustomLimitPackages() : [], // what a user has set for himself says nothing of his company's limits
     fetchUtilizationLimit(type, "DAILY"),
     fetchUtilizationLimit(type, "MONTHLY"),
   ]);
-  const single = ({ limitPackageDTOList = [] }: Packages) =>
-    limitPackageDTOList.filter(({ accessPointGroupType }) => accessPointGroupType === "SINGLE");
-  const use = [day, month].flatMap(({ limitUtilizationDTOs = [] }) => limitUtilizationDTOs);
-  return { packages: single(assigned), own: single(own), use, groups: [] };
+  const single = (packages: LimitPackage[]) => packages.filter(({ accessPointGroupType }) => accessPointGroupType === "SINGLE");
+  return { packages: single(assigned), own: single(own), use: [...day, ...month], groups: [] };
 }

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 
 /** The bank's staff who work for a branch. */
 export interface UserList {
@@ -9,10 +9,10 @@ export interface UserList {
 
 const resource = { url: "adminCreateMap/{branchCode}", version: "cz/v1" } as const;
 
-export async function fetchUserList(branchCode: string): Promise<UserList> {
-  const { users }: UserList = await baseService.fetch({ ...resource }, { branchCode });
-  return { branchCode, users };
-}
+export const fetchUserList = async (branchCode: string): Promise<UserList> => ({
+  branchCode,
+  users: await fetchList("users", { ...resource }, { branchCode }),
+});
 
 export const saveUserList = ({ branchCode, users }: UserList): Promise<Answer> =>
   baseService.update({ ...resource, body: { users } }, { branchCode });

@@ -1,13 +1,17 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 const version = "cz/v1";
 
 /** The language of an account's messages; null where the bank has none for it. */
 export async function fetchLanguage(accountId: string): Promise<string | null> {
-  const answer: { language?: string } = await baseService.fetch({ url: "smsLanguage/{accountId}", version, mayLack: true }, { accountId });
-  return answer.language ?? null;
+  const language: string | undefined = await fetchRecord(
+    "language",
+    { url: "smsLanguage/{accountId}", version, mayLack: true },
+    { accountId },
+  );
+  return language ?? null;
 }
 
 export interface LanguageChange {

@@ -23,7 +23,7 @@ export const userId = ({ userData }: DashboardContext) =>
       this.editing = false;
     },
     async save() {
-      const broken = brokenPasswordRules(this.entered, (await fetchOwnPasswordPolicy()).passwordPolicyDTO);
+      const broken = brokenPasswordRules(this.entered, await fetchOwnPasswordPolicy());
       if (broken.includes("successive")) return showMessages(null, [nls.userIdPolicy.successive]);
       if (broken.includes("repeated")) return showMessages(null, [nls.userIdPolicy.repetitions]);
       const { userAliasDTOList: others } = await saveUserAlias(this.entered);

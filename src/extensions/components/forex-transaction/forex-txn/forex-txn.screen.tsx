@@ -1,5 +1,5 @@
 import { pageAddress } from "@/base-models/portal";
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
@@ -26,8 +26,7 @@ export default screen(
         setTimeout(() => {
           this.isOff = false;
         }, pause);
-        const answer: { respStr?: string } = await baseService.fetch({ url: "dms", version: "cz/v1" });
-        this.address = pageAddress(answer.respStr);
+        this.address = pageAddress(await fetchRecord("respStr", { url: "dms", version: "cz/v1" }));
         return !!this.address;
       },
     }),

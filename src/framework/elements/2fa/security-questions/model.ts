@@ -1,9 +1,9 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 
 export interface SecurityQuestion {
   questionId: string;
   question: string;
 }
 
-export const fetchQuestion = (questionId: string): Promise<{ securityQuestionMappingDTO: SecurityQuestion }> =>
-  baseService.fetch({ url: "securityQuestion/question/{questionId}" }, { questionId });
+export const fetchQuestion = (questionId: string): Promise<SecurityQuestion> =>
+  fetchRecord("securityQuestionMappingDTO", { url: "securityQuestion/question/{questionId}" }, { questionId });

@@ -15,10 +15,10 @@ export const securityQuestions = ({ rootModel: authentication }: ComponentParams
       for (const questionId of authentication.challenge.questionIDs ?? []) this.ask(questionId);
     },
     async ask(questionId: string) {
-      const answer = await unlessFailed(() => fetchQuestion(questionId), null); // the others can still be answered
-      if (!answer) return;
+      const question = await unlessFailed(() => fetchQuestion(questionId), null); // the others can still be answered
+      if (!question) return;
       this.answers[questionId] = "";
-      this.questions.push(answer.securityQuestionMappingDTO);
+      this.questions.push(question);
     },
     submitAnswers() {
       const questionAnswers = this.questions.map(({ questionId }) => ({ questionId, answer: this.answers[questionId] }));

@@ -1,8 +1,8 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
 import { viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/captcha";
-import { unlessFailed } from "../../../../base-models/calls/unless-failed";
 
 const ours = { version: "cz/v1", selfLoader: true };
 

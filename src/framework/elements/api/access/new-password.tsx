@@ -34,7 +34,7 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
   further?: string;
 }
 
-const fetchVisitorPolicy = async () => (await fetchPolicyFor()).passwordPolicyDTO;
+const fetchVisitorPolicy = () => fetchPolicyFor();
 
 /**
  * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of

@@ -1,7 +1,7 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { UserData } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import type { PersonalDetails } from "@/records/password-policies";
-import { unlessFailed } from "../../../../base-models/calls/unless-failed";
 
 /** How people write a date within a password. */
 function writingsOf(date: string): string[] {

@@ -1,5 +1,5 @@
+import { reading } from "@/base-models/calls/reading";
 import { type Screen, screen } from "@/framework/screen";
-import { reading } from "../../../../base-models/calls/reading";
 import { Loaded } from "../calls/loaded";
 import { savedAtOnce } from "../calls/saved-at-once";
 import { field } from "../fields/field";

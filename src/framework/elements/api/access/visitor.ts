@@ -1,8 +1,7 @@
 import { showMessages } from "@/base-models/messages";
 import { QueryParams, switchPage } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
-import type { UserData } from "@/framework/dashboard-context";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { signedInCustomer } from "@/framework/view-model/visit";
 import type { UserProfile } from "@/records/users";
 
@@ -14,7 +13,7 @@ export async function openVisitorSession(): Promise<void> {
 /** Who has signed in, on the page that everybody sees and that knows nobody by itself. Nobody for a visitor. */
 export async function signedInUser(): Promise<UserProfile | undefined> {
   try {
-    const { userProfile }: UserData = await baseService.fetch({ url: "me", showMessage: false, throttle: false });
+    const userProfile: UserProfile | undefined = await fetchRecord("userProfile", { url: "me", showMessage: false, throttle: false });
     signedInCustomer.set(userProfile?.userName ?? "");
     return userProfile;
   } catch (failed) {

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
+import { reading, readLists } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
-import { reading, readLists } from "../../../../base-models/calls/reading";
 import { Loaded } from "../calls/loaded";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";

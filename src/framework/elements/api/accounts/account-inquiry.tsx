@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { type Reading, reading } from "../../../../base-models/calls/reading";
 import { field } from "../fields/field";
 import { FormSection } from "../forms/form-section";
 import { AccountInput, type AccountInputProps } from "./account-input";

@@ -1,9 +1,9 @@
 import { observable, reaction } from "mobx";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, rememberNamesakes } from "@/records/accounts";
-import { unlessFailed } from "../../../../base-models/calls/unless-failed";
 
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 
@@ -67,9 +67,9 @@ const fetchAnswer = <Item extends Account>(path: string, query: Request["query"]
     ? fetchAgriculturalLoans<Item>()
     : baseService.fetchWidget({ url: `accounts/${path}`, query, version: "cz/v1", mockedUrl });
 
-/** Their list tells what is left to pay as a balance, which a debt may have below zero. */
+/** The list of agricultural loans tells what is left to pay as a balance, which a debt may have below zero. */
 async function fetchAgriculturalLoans<Item extends Account>(): Promise<{ accounts: Item[] }> {
-  const answer: { accounts?: Item[] } = await baseService.fetchWidget({ url: "agriloan/getloans", version: "cz/v1", mockedUrl });
+  const loans: Item[] = await fetchList("accounts", { url: "agriloan/getloans", version: "cz/v1", mockedUrl });
   const owed = (balance: Account["availableBalance"]) => balance && { ...balance, amount: Math.abs(balance.amount) };
-  return { accounts: (answer.accounts ?? []).map((loan) => ({ ...loan, outstandingAmount: owed(loan.availableBalance) })) };
+  return { accounts: loans.map((loan) => ({ ...loan, outstandingAmount: owed(loan.availableBalance) })) };
 }

@@ -1,12 +1,12 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
+import type { Reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
-import type { Reading } from "../../../../base-models/calls/reading";
 import { Failed } from "../calls/failed";
 import { NothingToSend } from "../calls/loaded";
 import { Shown, valueAsText } from "../display/value";

@@ -1,7 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useId, useLayoutEffect } from "react";
-import type { Reading } from "../../../../base-models/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
 import { Tracker, useArriving } from "../fields/validation-group";
 import { Failed } from "./failed";
 

@@ -1,10 +1,10 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
-import { reading } from "../../../../base-models/calls/reading";
 import { FormPage } from "../forms/form-page";
 import { Loaded } from "./loaded";
 

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
-import type { Reading } from "../../../../base-models/calls/reading";
+import type { Reading } from "@/base-models/calls/reading";
 import styles from "./results.module.css";
 
 interface Props {

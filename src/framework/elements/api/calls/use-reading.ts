@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from "react";
-import { type Reading, reading } from "../../../../base-models/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
 
 /** What an element reads for itself as soon as it is shown. */
 export function useReading<T>(call: () => Promise<T>): Reading<T> {

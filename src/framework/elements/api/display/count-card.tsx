@@ -1,6 +1,6 @@
 import { IconArchive } from "@tabler/icons-react";
+import { reading } from "@/base-models/calls/reading";
 import { type Screen, screen } from "@/framework/screen";
-import { reading } from "../../../../base-models/calls/reading";
 import { Loaded } from "../calls/loaded";
 import { Card } from "./card";
 import { PageSection } from "./page-section";

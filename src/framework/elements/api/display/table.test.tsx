@@ -3,9 +3,9 @@ import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
+import { reading } from "@/base-models/calls/reading";
 import { FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
-import { reading } from "../../../../base-models/calls/reading";
 import { wordsIn } from "./options";
 import { Table } from "./table";
 

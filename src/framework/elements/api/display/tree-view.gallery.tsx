@@ -1,4 +1,4 @@
-import type { TreeNode } from "../../../../base-models/tree";
+import type { TreeNode } from "@/base-models/tree";
 import type { Exhibits } from "../gallery/exhibits";
 import { TreeView } from "./tree-view";
 

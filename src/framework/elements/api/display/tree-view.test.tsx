@@ -1,9 +1,9 @@
 import { fireEvent, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { placesOf, type TreeNode, withBranch } from "@/base-models/tree";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
-import { placesOf, type TreeNode, withBranch } from "../../../../base-models/tree";
 import { TreeView } from "./tree-view";
 
 type Node = TreeNode<{ name: string }>;

@@ -1,8 +1,8 @@
 import { MultiSelect } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
-import type { Reading } from "../../../../base-models/calls/reading";
 import { Failed } from "../calls/failed";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";

@@ -1,7 +1,7 @@
 import { NumberInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { outsideLimits } from "@/base-models/validations/limits";
 import { nls } from "@/resources/nls/form";
-import { outsideLimits } from "../../../../base-models/validations/limits";
 import type { FieldProps } from "./field-state";
 import { fraction, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";

@@ -1,9 +1,9 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useMemo } from "react";
+import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
-import type { Reading } from "../../../../base-models/calls/reading";
 import { Failed } from "../calls/failed";
 import { type Option, type OptionValue, toSelectOption } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";

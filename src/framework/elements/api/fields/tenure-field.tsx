@@ -1,8 +1,8 @@
 import { NumberInput, Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { outsideLimits } from "@/base-models/validations/limits";
 import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/form";
-import { outsideLimits } from "../../../../base-models/validations/limits";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";

@@ -1,9 +1,9 @@
+import { Reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { baseService, type Part } from "@/base-models/service-base";
 import { type GoneOnWith, locateComponent } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
-import { Reading } from "../../../../base-models/calls/reading";
 import { uploadedRecord } from "../calls/contents";
 import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refillForm } from "./refill";
 

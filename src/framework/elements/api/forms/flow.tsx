@@ -1,14 +1,14 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
+import { type Reading, reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import type { Transaction } from "@/records/transactions";
 import { nls } from "@/resources/nls/generic";
-import { type Reading, reading } from "../../../../base-models/calls/reading";
-import { unlessFailed } from "../../../../base-models/calls/unless-failed";
 import { Loaded } from "../calls/loaded";
 import type { Confirmation, FollowUps, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";

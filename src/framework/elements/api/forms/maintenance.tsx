@@ -1,10 +1,10 @@
 import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Showing, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
-import { type Reading, reading } from "../../../../base-models/calls/reading";
 import { Loaded } from "../calls/loaded";
 import type { Action } from "../display/action";
 import { Help } from "../display/help";

@@ -1,7 +1,7 @@
 import { isObservableArray, observable, runInAction } from "mobx";
+import { Reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { GoneOnWith } from "@/framework/component";
-import { Reading } from "../../../../base-models/calls/reading";
-import { unlessFailed } from "../../../../base-models/calls/unless-failed";
 
 /** Among the parameters of a form: what was entered for a request that was sent back. */
 export interface Refilled {

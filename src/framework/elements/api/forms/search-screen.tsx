@@ -1,8 +1,8 @@
 import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
+import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
-import { reading } from "../../../../base-models/calls/reading";
 import { Help } from "../display/help";
 import type { TableProps } from "../display/table";
 import type { Readings } from "./flow";

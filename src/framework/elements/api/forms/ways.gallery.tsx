@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import type { Account, SourceKind } from "@/records/accounts";
 import type { CardAccount } from "@/records/credit-cards";
-import { reading } from "../../../../base-models/calls/reading";
 import { AccountInput } from "../accounts/account-input";
 import { PaymentSource } from "../accounts/payment-source";
 import { CallButton } from "../calls/call-button";

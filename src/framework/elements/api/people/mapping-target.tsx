@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import type { MappingType } from "@/records/mapping-targets";
 import { fetchUserTypes } from "@/records/roles";
 import { nls } from "@/resources/nls/mapping-target";
-import { reading } from "../../../../base-models/calls/reading";
 import { useReading } from "../calls/use-reading";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/user-input";
-import { reading } from "../../../../base-models/calls/reading";
 import { field } from "../fields/field";
 import { RadioField } from "../fields/radio-field";
 import { SelectField } from "../fields/select-field";

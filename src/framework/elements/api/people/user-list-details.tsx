@@ -1,9 +1,9 @@
 import { Avatar, Group } from "@mantine/core";
 import { useEffect, useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/user-list-details";
-import { reading } from "../../../../base-models/calls/reading";
 import { Table } from "../display/table";
 import { fetchAssociatedUserForParty, type ListedUser } from "./users";
 

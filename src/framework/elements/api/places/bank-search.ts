@@ -1,8 +1,8 @@
 import { observable, observableRef, toJS } from "mobx";
+import { reading } from "@/base-models/calls/reading";
 import { viewModel } from "@/framework/screen";
 import { type Bank, type BankCriteria, type BankPlace, searchBanks } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
-import { reading } from "../../../../base-models/calls/reading";
 import { dependent } from "../fields/dependent";
 import { bankNetworks } from "./banks";
 

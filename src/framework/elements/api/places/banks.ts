@@ -1,7 +1,7 @@
+import { enumeration } from "@/base-models/calls/enumeration";
 import { FailedCall } from "@/base-models/request";
 import { type Bank, type BankNetwork, type BankPlace, fetchBank } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
-import { enumeration } from "../../../../base-models/calls/enumeration";
 import type { Option } from "../display/options";
 import { type Bound, currentOf } from "../fields/field-state";
 

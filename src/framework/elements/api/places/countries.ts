@@ -1,5 +1,5 @@
+import { type Enumerated, type Enumeration, enumeratedOf, enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import { type Enumerated, type Enumeration, enumeratedOf, enumeration } from "../../../../base-models/calls/enumeration";
 import type { Option } from "../display/options";
 
 export const fetchCountryList = () => enumeration("country");

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { DeliveryAddress, DeliveryRequest } from "@/records/locations";
 import { fetchOwnParty, type Party } from "@/records/parties";
-import { type Enumerated, enumeration } from "../../../../base-models/calls/enumeration";
 
 /** Where the bank sends something to. */
 export interface Delivery {

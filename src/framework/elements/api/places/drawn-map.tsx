@@ -3,8 +3,8 @@ import { control, type Map as LeafletMap, map as mapOn, tileLayer } from "leafle
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { mapService } from "@/base-models/constants/map-service";
+import { positionOf } from "@/base-models/positions";
 import { nls } from "@/resources/nls/map";
-import { positionOf } from "../../../../base-models/positions";
 import { currentOf } from "../fields/field-state";
 import type { MapProps } from "./map-input";
 import styles from "./map-input.module.css";

@@ -1,6 +1,6 @@
 import { mapService } from "@/base-models/constants/map-service";
+import { type ListedPlace, type Position, positionOf } from "@/base-models/positions";
 import { baseService } from "@/base-models/service-base";
-import { type ListedPlace, type Position, positionOf } from "../../../../base-models/positions";
 
 /** What the map service answers: a line for each start, with the metres to each place. */
 interface Routes {

@@ -3,9 +3,9 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { mapService } from "@/base-models/constants/map-service";
+import { type ListedPlace, nearest } from "@/base-models/positions";
 import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
-import { type ListedPlace, nearest } from "../../../../base-models/positions";
 import { field } from "../fields/field";
 import { MapInput } from "./map-input";
 

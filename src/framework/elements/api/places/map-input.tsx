@@ -1,8 +1,8 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { mapService } from "@/base-models/constants/map-service";
+import type { ListedPlace, Position } from "@/base-models/positions";
 import { later } from "@/framework/component";
-import type { ListedPlace, Position } from "../../../../base-models/positions";
 import type { Bound } from "../fields/field-state";
 import styles from "./map-input.module.css";
 import { PlaceSearch } from "./place-search";

@@ -2,8 +2,8 @@ import { Popover } from "@mantine/core";
 import { IconBuildingBank, IconCash } from "@tabler/icons-react";
 import { useState } from "react";
 import { inLine } from "@/base-models/formatters";
+import type { ListedPlace } from "@/base-models/positions";
 import { comma } from "@/resources/nls/formats";
-import type { ListedPlace } from "../../../../base-models/positions";
 import styles from "./map-input.module.css";
 
 /** One place on a map; its name and address on demand. */

@@ -1,7 +1,7 @@
 import { divIcon, type Map as LeafletMap, marker } from "leaflet";
 import { type ReactNode, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
-import type { Position } from "../../../../base-models/positions";
+import type { Position } from "@/base-models/positions";
 
 interface Props {
   map: LeafletMap;

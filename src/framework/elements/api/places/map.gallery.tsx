@@ -1,6 +1,6 @@
 import { Box } from "@mantine/core";
 import { observable, observableRef } from "mobx";
-import type { ListedPlace, Position } from "../../../../base-models/positions";
+import type { ListedPlace, Position } from "@/base-models/positions";
 import { field } from "../fields/field";
 import type { Exhibits } from "../gallery/exhibits";
 import { MapInput } from "./map-input";

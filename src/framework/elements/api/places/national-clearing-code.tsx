@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { nls } from "@/resources/nls/bank-lookup";
-import { enumeration } from "../../../../base-models/calls/enumeration";
 import { useReading } from "../calls/use-reading";
 import { type Bound, currentOf } from "../fields/field-state";
 import { SelectField } from "../fields/select-field";

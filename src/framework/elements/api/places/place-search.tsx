@@ -3,12 +3,12 @@ import { useDebouncedCallback } from "@mantine/hooks";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import { mapService } from "@/base-models/constants/map-service";
 import { format } from "@/base-models/formatters";
+import type { Position } from "@/base-models/positions";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/map";
-import { reading } from "../../../../base-models/calls/reading";
-import type { Position } from "../../../../base-models/positions";
 
 /** What the map service finds for a text. */
 interface Found {

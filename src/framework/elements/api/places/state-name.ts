@@ -1,6 +1,6 @@
 import { observable, runInAction } from "mobx";
+import { type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import { type Enumeration, enumeratedOf } from "../../../../base-models/calls/enumeration";
 
 /** What the bank calls a country's states, by their codes. It is asked when the first of them is shown. */
 const names = observable.map<string, ReadonlyMap<string, string>>({}, { deep: false });

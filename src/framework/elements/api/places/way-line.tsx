@@ -1,6 +1,6 @@
 import { type Map as LeafletMap, polyline } from "leaflet";
 import { useEffect } from "react";
-import type { Position } from "../../../../base-models/positions";
+import type { Position } from "@/base-models/positions";
 import styles from "./map-input.module.css";
 import { MapPin } from "./map-pin";
 

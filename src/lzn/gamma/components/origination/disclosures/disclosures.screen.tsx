@@ -1,5 +1,5 @@
 import { format, formatCurrency, formatDate } from "@/base-models/formatters";
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -14,7 +14,8 @@ interface Place {
 }
 
 async function fetchCost({ submissionId, applicantId }: Place): Promise<{ cost: LoanCost } | undefined> {
-  const { federalDisclosure: cost }: { federalDisclosure?: LoanCost } = await baseService.fetch(
+  const cost: LoanCost | undefined = await fetchRecord(
+    "federalDisclosure",
     { url: "submissions/{submissionId}/applicants/{applicantId}/disclosures", throttle: false },
     { submissionId, applicantId },
   );

@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { step } from "@/components/origination/step";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -25,8 +25,8 @@ const { messages } = nls;
 const url = "submissions/{submissionId}/settlementDetails";
 
 async function fetchAccount({ submissionId }: Place): Promise<Account | undefined> {
-  const { settlementDetails }: { settlementDetails?: Account } = await baseService.fetch({ url, throttle: false }, { submissionId });
-  return settlementDetails?.accountNumber ? settlementDetails : undefined;
+  const account: Account | undefined = await fetchRecord("settlementDetails", { url, throttle: false }, { submissionId });
+  return account?.accountNumber ? account : undefined;
 }
 
 async function saveAccount(account: Account, { submissionId }: Place): Promise<void> {
