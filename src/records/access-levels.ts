@@ -33,7 +33,7 @@ const callFor = (subject: AccessSubject, body?: readonly AccessEntry[], removal 
   const [{ url }, values] = accessPlaceOf(subject);
   const isOwn = configuration.userSegment === "CORPADMIN" && !subject.userId && !subject.relatedPartyId && !removal;
   return [
-    { url: isOwn ? ("me/party/accountAccess" as typeof url) : url, data: body && JSON.stringify({ [accessListOf(subject)]: body }) },
+    { url: isOwn ? ("me/party/accountAccess" as typeof url) : url, body: body && { [accessListOf(subject)]: body } },
     values,
   ] as const;
 };

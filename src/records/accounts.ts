@@ -1,11 +1,10 @@
 import { Partly, readLists } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rounded, totalIn } from "@/base-models/money";
 import type { Request } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchCreditCards, isPrimaryCard, listedCreditCards, owedOnCard, wholeCard } from "@/records/credit-cards";
-import { fetchExchangeRates } from "@/records/currencies";
+import { fetchRatesInto } from "@/records/currencies";
 import { knowApart } from "@/records/namesakes";
 
 /** What a bill can be paid from. */
@@ -192,15 +191,8 @@ export async function holdingsIn<One extends Found>(
   const read = await readLists(lists);
   const found = read instanceof Partly ? read.value : read;
   const branch = found.find(({ branchCode }) => branchCode)?.branchCode ?? "";
-  const foreign = [...new Set(found.map(({ balance }) => balance.currency))].filter((currency) => currency !== localCurrency);
-  const rates = new Map([[localCurrency, 1]]);
-  await Promise.all(
-    foreign.map(async (currency) => {
-      const answer = await unlessFailed(() => fetchExchangeRates(branch, currency, localCurrency));
-      const [known] = answer?.exchangeRateDetails ?? [];
-      if (known) rates.set(currency, known.buyRate);
-    }),
-  );
+  const currencies = found.map(({ balance }) => balance.currency);
+  const rates = await fetchRatesInto(localCurrency, currencies, branch);
   const all = found.map((one) => {
     const rate = rates.get(one.balance.currency);
     return { ...one, local: rate && { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };

@@ -31,6 +31,9 @@ export interface SubmittedApplication {
   productCode: string;
 }
 
+export const fetchSubmittedApplications = (submissionId: string): Promise<readonly SubmittedApplication[]> =>
+  fetchList("applications", { url: "submissions/{submissionId}/applications" }, { submissionId });
+
 /** The application in a few words. */
 export interface TrackedDetails {
   productType: string;

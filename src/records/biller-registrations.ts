@@ -70,10 +70,8 @@ export interface BillerRegistration extends Omit<RegisterBillerDetails, "autopay
   ebill?: Bill;
 }
 
-// What was just added, paid or deleted must show at once.
-
 export const fetchRegisteredBillers = (): Promise<readonly BillerRegistration[]> =>
-  fetchList("billerRegistrationDTOs", { url: "registeredBillers" });
+  fetchList("billerRegistrationDTOs", { url: "registeredBillers", mockedUrl: "design-dashboard/data/bill-payments/my-bills" });
 
 export const oneRegistration = { url: "registeredBillers/{billerRegistrationId}" } as const;
 

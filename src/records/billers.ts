@@ -66,14 +66,20 @@ export async function fetchBillerCategories(): Promise<readonly BillerCategory[]
 export const fetchBillerCategory = (categoryId: string): Promise<BillerCategory> =>
   fetchRecord("category", { url: "categories/{categoryId}" }, { categoryId });
 
-export const fetchBillerAreas = (categoryId: string): Promise<readonly BillerArea[]> =>
+export const fetchBillerAreas = (categoryId?: string): Promise<readonly BillerArea[]> =>
   fetchList("operationalAreaDTOs", { url: "operationalareas", query: { categoryId } });
 
 export const fetchBillerArea = (operationalAreaId: string): Promise<BillerArea> =>
   fetchOnlyRecord({ url: "operationalareas/{operationalAreaId}" }, { operationalAreaId });
 
-export const fetchBillers = (categoryId: string, operationalAreaId: string): Promise<readonly Biller[]> =>
-  fetchList("billerDTOs", { url: "billers", query: { categoryId, operationalAreaId } });
+export interface BillerCriteria {
+  categoryId: string;
+  operationalAreaId?: string;
+  billerName?: string;
+}
+
+export const fetchBillers = ({ categoryId, operationalAreaId = "", billerName }: BillerCriteria): Promise<readonly Biller[]> =>
+  fetchList("billerDTOs", { url: "billers", query: { billerName, categoryId, operationalAreaId } });
 
 export const fetchBiller = (billerId: string): Promise<Biller> => fetchRecord("biller", { url: "billers/{billerId}" }, { billerId });
 

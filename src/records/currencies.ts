@@ -1,5 +1,6 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { fetchList } from "@/base-models/service-base";
 
 /** The currencies in which the bank deals. */
 export const fetchBankCurrencies = (): Promise<Enumerated[]> =>
@@ -11,11 +12,37 @@ export interface ExchangeRate {
   sellRate: number;
 }
 
-export interface RateAnswer {
-  /** The rate of transfers comes first, then that of cash. */
-  exchangeRateDetails?: ExchangeRate[];
+/** A branch's rates for one currency in another: that of transfers comes first, then that of cash. */
+export const fetchExchangeRates = (
+  branchCode: string,
+  ccy1Code: string,
+  ccy2Code: string,
+  showMessage = false,
+): Promise<readonly ExchangeRate[]> =>
+  fetchList("exchangeRateDetails", { url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage });
+
+/** What one of each currency is in another. One whose rate can't be had is left out. */
+export async function fetchRatesInto(
+  currency: string,
+  currencies: readonly string[],
+  branchCode = "",
+): Promise<ReadonlyMap<string, number>> {
+  const rates = new Map([[currency, 1]]);
+  const foreign = [...new Set(currencies)].filter((code) => code !== currency);
+  await Promise.all(
+    foreign.map(async (code) => {
+      const [rate] = await unlessFailed(() => fetchExchangeRates(branchCode, code, currency), []);
+      if (rate) rates.set(code, rate.buyRate);
+    }),
+  );
+  return rates;
 }
 
-/** A branch's rates for one currency in another. */
-export const fetchExchangeRates = (branchCode: string, ccy1Code: string, ccy2Code: string, showMessage = false): Promise<RateAnswer> =>
-  baseService.fetch({ url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage });
+/** A currency with those that it can be converted to. */
+export interface CurrencyPair {
+  ccy1: string;
+  ccy2?: string[];
+}
+
+export const fetchCurrencyPairs = (): Promise<readonly CurrencyPair[]> =>
+  fetchList("exchangeRateCurrency", { url: "forex/currencyPairs", mockedUrl: "design-dashboard/data/calculators/forex-calculator" });

@@ -2,7 +2,7 @@ import { localCurrency } from "@/base-models/money";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
-const samples = "design-dashboard/data/credit-facility";
+export const creditSamples = "design-dashboard/data/credit-facility";
 
 interface FacilityCovenant {
   covenantId: string;
@@ -67,7 +67,7 @@ export async function fetchFacilities(partyId?: string): Promise<readonly Facili
   if (!liability) return [];
   const facilities: Facility[] = await fetchList(
     "facilitydtos",
-    { url: "liability/{liability}/facility", query: ofLiability(liability, partyId || undefined), mockedUrl: `${samples}/facility` },
+    { url: "liability/{liability}/facility", query: ofLiability(liability, partyId || undefined), mockedUrl: `${creditSamples}/facility` },
     { liability: liability.id },
   );
   return facilities.map(wholeFacility);
@@ -108,7 +108,7 @@ export interface Liability {
 
 /** What the reads of facilities and collaterals need. A company without credit has no liability. */
 export async function fetchLiability(): Promise<Liability | undefined> {
-  const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability", mockedUrl: `${samples}/liability` });
+  const [liability]: Liability[] = await fetchList("liabilitydtos", { url: "liability", mockedUrl: `${creditSamples}/liability` });
   return liability;
 }
 

@@ -71,9 +71,9 @@ export interface LetterCriteria extends AmountCriteria {
 export const searchLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<readonly ListedLetter[]> =>
   fetchList("letterOfCreditDTOs", { url: "letterofcredits", query: filledIn({ lcType, ...criteria }) });
 
-/** A letter of credit as it was before a later amendment. */
-export const fetchLetterVersion = (id: string, versionNo: number): Promise<ViewedLetter> =>
-  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo } }, { id });
+/** A letter of credit as it is or, with a version's number, as it was before a later amendment. */
+export const fetchLetter = (id: string, versionNo?: number, showMessage = true): Promise<ViewedLetter> =>
+  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo }, showMessage }, { id });
 
 /** What is sent: the bank numbers and dates it. */
 export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;
@@ -98,7 +98,7 @@ export interface Amended {
 }
 
 export async function readAmended(amendment: AskedAmendment): Promise<Amended> {
-  const before = await fetchLetterVersion(amendment.lcId, amendment.versionNo);
+  const before = await fetchLetter(amendment.lcId, amendment.versionNo);
   const after = amended(before, amendment);
   const [old, names] = await Promise.all([readLetterNames(before), readLetterNames(after)]);
   return { before, after, names: { ...names, banks: { ...old.banks, ...names.banks } } };

@@ -1,5 +1,5 @@
 import type { ListedPlace, Position } from "@/base-models/positions";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchList, fetchOnlyRecord } from "@/base-models/service-base";
 
 export type LocationKind = "ATM" | "BRANCH";
 
@@ -101,16 +101,9 @@ export async function fetchLocations({ type, centre, radius, services }: Locatio
 export const fetchLocationServices = (type: LocationKind): Promise<LocationService[]> =>
   fetchList("serviceDTOs", { url: "locator/services", query: { type } });
 
-/** What is told of one alone. The main hours come first. */
-export type LocationDetails = Pick<BankLocation, "supportedServices" | "branchPhone" | "workDays" | "workTimings" | "additionalDetails">;
-
-export async function fetchLocationDetails({ id, type }: Pick<FoundLocation, "id" | "type">): Promise<LocationDetails> {
-  const answer: { atmLocatorDTO?: LocationDetails; branchDTO?: LocationDetails } = await baseService.fetch(
-    { url: `${resources[type]}/{id}` },
-    { id },
-  );
-  return answer.atmLocatorDTO ?? answer.branchDTO ?? {};
-}
+/** An ATM or a branch by itself, of which the bank tells more than in lists. The main hours come first. */
+export const fetchLocation = ({ id, type }: Pick<BankLocation, "id" | "type">): Promise<BankLocation> =>
+  fetchOnlyRecord({ url: `${resources[type]}/{id}` }, { id });
 
 export interface DeliveryAddress extends PostalAddress {
   /** The branch that keeps it for the customer. */

@@ -129,10 +129,20 @@ export interface InvestmentSummary {
   asOnDate?: string;
 }
 
+const samples = "design-dashboard/data/mutual-funds";
+
 export const fetchInvestmentAccounts = (): Promise<readonly InvestmentAccount[]> =>
   fetchList("investmentAccounts", {
     url: "accounts/investmentAccounts",
+    mockedUrl: `${samples}/investment-details/investment-accounts`,
   });
+
+export const fetchAccountSummary = (investmentAccountNumber: string): Promise<InvestmentSummary> =>
+  fetchRecord(
+    "investmentSummaryDTO",
+    { url: "accounts/investmentAccounts/{investmentAccountNumber}/summary", mockedUrl: `${samples}/investment-details/account-summary` },
+    { investmentAccountNumber },
+  );
 
 const settings = {
   accounts: "WM_MF_NO_OF_INVESTMENT_ACCOUNT_ALLOWED",

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import type { Request } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { AccessSubject } from "@/records/account-access";
 import type { PostalAddress } from "@/records/locations";
@@ -71,20 +71,25 @@ export async function fetchOwnContacts(): Promise<Contacts> {
   return { email: emailId, phone: phoneNumber, mobile: mobileNumber };
 }
 
-interface Place {
+export interface PartyAddress<Address = PostalAddress> {
   type: string;
-  status: string;
-  postalAddress: { country?: string; state?: string };
+  status?: string;
+  postalAddress: Address;
 }
+
+/** The addresses of a customer or of an applicant, whose lists the bank names apart; "me" are the user's own. */
+export const fetchPartyAddresses = <Address = PostalAddress>(
+  partyId: string,
+  showMessage = true,
+): Promise<readonly PartyAddress<Address>[]> => fetchOnlyList({ url: "parties/{partyId}/addresses", showMessage }, { partyId });
 
 /** Only in the United States products differ by the state. */
 const country = "US";
 
 /** Where the bank knows a customer to live: empty for who lives in another country, nothing where it has no present address. */
 export async function fetchHomeState(partyId: string): Promise<string | undefined> {
-  const { partyAddressDTO, applicantAddressDTO = [] }: { partyAddressDTO?: Place[]; applicantAddressDTO?: Place[] } =
-    await baseService.fetch({ url: "parties/{partyId}/addresses" }, { partyId });
-  const home = (partyAddressDTO ?? applicantAddressDTO).findLast(({ type, status }) => type === "RES" && status !== "PAST");
+  const addresses = await fetchPartyAddresses<{ country?: string; state?: string }>(partyId);
+  const home = addresses.findLast(({ type, status }) => type === "RES" && status !== "PAST");
   if (!home) return undefined;
   const { state, country: where = country } = home.postalAddress;
   return where === country ? state : "";

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
@@ -25,6 +25,12 @@ export interface ProductGroup {
   /** Whether the bank is only asked if it would lend, before there is something to buy. */
   inPrincipleApproval?: boolean;
 }
+
+/** What the bank tells of one group by its code. */
+export const fetchProductGroup = (
+  productCode: string,
+): Promise<Pick<ProductGroup, "allowedProductClassName" | "maxTerm" | "collateralRequired" | "productTypeConstants">> =>
+  fetchRecord("productGroup", { url: "productGroups/{productCode}" }, { productCode });
 
 type OfferedTerm = { years: number; months: number };
 

@@ -22,10 +22,10 @@ export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | 
   return [customer, ...linked.map(({ relatedParty, relatedPartyName: name }) => ({ ...relatedParty, name }))];
 }
 
-/** The beneficiaries that can be chosen for one kind of application. */
-export async function fetchTradeBeneficiaries(use: BeneficiaryUse): Promise<readonly TradeBeneficiary[]> {
+/** All beneficiaries, or those that can be chosen for one kind of application. */
+export async function fetchTradeBeneficiaries(use?: BeneficiaryUse): Promise<readonly TradeBeneficiary[]> {
   const beneficiaryDTOs: TradeBeneficiary[] = await fetchList("beneficiaryDTOs", { url: "beneficiaries" });
-  return beneficiaryDTOs.filter(({ transactionTypeMap }) => (transactionTypeMap ?? []).includes(use));
+  return use ? beneficiaryDTOs.filter(({ transactionTypeMap }) => (transactionTypeMap ?? []).includes(use)) : beneficiaryDTOs;
 }
 
 export const fetchTradeBeneficiary = (beneficiaryId: string): Promise<TradeBeneficiary> =>

@@ -7,13 +7,13 @@ import {
   type ApplicationSummary,
   fetchApplicants,
   fetchLoanAccount,
+  fetchSubmittedApplications,
   type LoanAccount,
-  type SubmittedApplication,
   type TrackedApplication,
   type TrackedDetails,
   type TrackedKeys,
 } from "@/records/applications";
-import type { ProductClass } from "@/records/products";
+import { fetchProductGroup, type ProductClass } from "@/records/products";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
 interface Known extends Omit<TrackedApplication, keyof TrackedKeys> {
@@ -39,21 +39,15 @@ interface ApplicantRecord {
   newParty?: boolean;
 }
 
-interface Group {
-  allowedProductClassName: ProductClass;
-  productTypeConstants?: string;
-}
-
 const fetchProgress = async (place: TrackedKeys): Promise<number> => {
   const overAllProgress: number | string = await fetchRecord("overAllProgress", { url: `${url}/progress` as const }, place);
   return Math.trunc(Number(overAllProgress));
 };
 
 async function fetchGroup(place: TrackedKeys): Promise<Pick<Known, "status" | "productClass" | "productSubClass">> {
-  const applications: SubmittedApplication[] = await fetchList("applications", { url: "submissions/{submissionId}/applications" }, place);
+  const applications = await fetchSubmittedApplications(place.submissionId);
   const { productCode, submissionStatus } = applications.find(({ applicationId: { value } }) => value === place.applicationId)!;
-  const productGroup: Group = await fetchRecord("productGroup", { url: "productGroups/{productCode}" }, { productCode });
-  const { allowedProductClassName, productTypeConstants = "" } = productGroup;
+  const { allowedProductClassName, productTypeConstants = "" } = await fetchProductGroup(productCode);
   return { status: submissionStatus, productClass: allowedProductClassName, productSubClass: productTypeConstants };
 }
 

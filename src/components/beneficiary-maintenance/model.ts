@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { complete, orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiary } from "@/records/trade-parties";
@@ -26,8 +26,6 @@ export const newBeneficiary = (): Beneficiary => ({
   transactionTypeMap: [],
   bank: null,
 });
-
-export const fetchBeneficiaries = (): Promise<readonly TradeBeneficiary[]> => fetchList("beneficiaryDTOs", { url: "beneficiaries" });
 
 export async function bankOf({ swiftId }: Pick<SentBeneficiary, "swiftId">): Promise<{ bank: Bank | null }> {
   const bank = await (swiftId ? unlessFailed(() => fetchBank({ network: "SWIFT" }, swiftId)) : undefined);

@@ -57,7 +57,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
       return areas.map((area) => ({ value: area.id, label: areaText(area, beforeCountry) }));
     },
     billerId: async ({ categoryId, areaId }) => {
-      billers = (await fetchBillers(categoryId, areaId)).filter(offers);
+      billers = (await fetchBillers({ categoryId, operationalAreaId: areaId })).filter(offers);
       if (!billers.length && noBillers) showMessages(null, [noBillers]);
       return billers.map(({ id, name }) => ({ value: id, label: name }));
     },

@@ -135,18 +135,6 @@ export const oneBiller = { url: "billers/{billerId}" } as const;
 export const getBillerDetails = async (billerId: string): Promise<BillerForm> =>
   formOf(await fetchRecord("biller", oneBiller, { billerId }));
 
-export interface BillerCriteria {
-  categoryId: string;
-  operationalAreaId: string;
-  billerName: string;
-}
-
-export const getBillerList = ({ billerName, categoryId, operationalAreaId }: BillerCriteria): Promise<readonly Biller[]> =>
-  fetchList("billerDTOs", {
-    url: "billers",
-    query: { billerName, categoryId, operationalAreaId },
-  });
-
 const purpose = { moduleIdentifier: "BILLER" };
 
 /** A picture by its key at the bank. Where there is none, the record stands all the same. */

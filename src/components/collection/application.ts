@@ -5,13 +5,14 @@ import { FailedCall } from "@/base-models/request";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Bank } from "@/records/banks";
+import { fetchLetter } from "@/records/letters-of-credit";
 import { fetchBillProduct } from "@/records/trade-bills";
 import type { Collection } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
 import { filled, noAddress } from "../trade-finance/filled";
 import { type BankPlaces, verifyBanks } from "../trade-finance/model";
-import { fetchLinkedLetter, fetchProducts } from "./model";
+import { fetchProducts } from "./model";
 
 const newCollection = (currency: string): Collection => ({
   partyId: { value: "", displayValue: "" },
@@ -78,7 +79,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     /** What is wrong with the number of the letter of credit: the bank doesn't know it, or the customer pays by it instead of being paid. */
     async checkLetter(lcNumber: string) {
       try {
-        const { id, partyId, lcType } = await fetchLinkedLetter(lcNumber.trim());
+        const { id, partyId, lcType } = await fetchLetter(lcNumber.trim(), undefined, false);
         if (lcType === "Import") return errors.bills.invalidLcNumber;
         if (collection.lcRefNo === lcNumber) runInAction(() => Object.assign(collection, { lcRefNo: id, lcCustomer: partyId }));
         return "";

@@ -1,23 +1,12 @@
 import { orNull } from "@/base-models/left-out";
 import { type Answer, filledIn } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { Identifier } from "@/base-models/values";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { shelf } from "@/records/trade-applications";
 import type { Wanted } from "@/records/trade-bills";
 import type { Collection, CollectionProduct } from "@/records/trade-finance";
 
 export const fetchProducts = (): Promise<readonly Pick<CollectionProduct, "id" | "name">[]> =>
   fetchList("billProductDTOs", { url: "products/bills" });
-
-interface LinkedLetter {
-  id: string;
-  partyId: Identifier;
-  lcType?: "Import" | "Export";
-}
-
-/** The letter of credit under which a bill is drawn, with its party. Whoever asks says himself that there is none. */
-export const fetchLinkedLetter = (lcNumber: string): Promise<LinkedLetter> =>
-  fetchRecord("letterOfCredit", { url: "letterofcredits/{lcNumber}", showMessage: false }, { lcNumber });
 
 /** The templates and drafts of collections. */
 export const collections = shelf<Collection>("bills", { many: "billDTOs", one: "bill", key: "id" });

@@ -2,17 +2,20 @@ import { baseService, fetchList, fetchRecord } from "@/base-models/service-base"
 import type { Amount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { Collateral, CollateralGroup } from "@/records/collaterals";
-import { fetchLiability, ofLiability } from "@/records/facilities";
+import { creditSamples, fetchLiability, ofLiability } from "@/records/facilities";
 
 export async function fetchCollaterals(partyId?: string): Promise<readonly Collateral[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
-  const collateraldtos: Collateral[] = await fetchList(
+  return fetchList(
     "collateraldtos",
-    { url: "liability/{liability}/collateral", query: ofLiability(liability, partyId || undefined) },
+    {
+      url: "liability/{liability}/collateral",
+      query: ofLiability(liability, partyId || undefined),
+      mockedUrl: `${creditSamples}/collateral`,
+    },
     { liability: liability.id },
   );
-  return collateraldtos;
 }
 
 /** The list of the collaterals as a file. */

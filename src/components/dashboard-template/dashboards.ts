@@ -19,12 +19,12 @@ export const fetchTemplates = (enterpriseRole: string, dashboardClass?: "MODULE"
 export const fetchMappable = (dashboardClass: string, enterpriseRole: string): Promise<DashboardTemplate[]> =>
   fetchOnlyList({ url: "dashboards", query: { class: dashboardClass, enterpriseRole } });
 
-const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => JSON.stringify(dashboard);
+const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => dashboard;
 
 export const saveTemplate = (template: Draft<DashboardTemplate>): Promise<Answer> =>
   template.dashboardId
-    ? baseService.update({ url: "dashboards/{dashboardId}", data: bodyOf(template) }, { dashboardId: template.dashboardId })
-    : baseService.add({ url: "dashboards/", data: bodyOf(template) });
+    ? baseService.update({ url: "dashboards/{dashboardId}", body: bodyOf(template) }, { dashboardId: template.dashboardId })
+    : baseService.add({ url: "dashboards/", body: bodyOf(template) });
 
 export const deleteTemplate = (dashboardId: string): Promise<Answer> =>
   baseService.remove({ url: "dashboards/{dashboardId}" }, { dashboardId });

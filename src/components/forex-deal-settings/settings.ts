@@ -1,7 +1,8 @@
 import { bankProperty } from "@/base-models/bank-property";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import { fetchCurrencyPairs } from "@/records/currencies";
 import type { ForexPair, ForexSettings } from "@/records/forex-deals";
 import { nls } from "./view-forex-deal-settings.texts";
 
@@ -11,12 +12,8 @@ export const windowText = ({ active, minutes, seconds }: ForexPair["refreshWindo
   active ? format(nls.timeVar, { mins: minutes, secs: seconds }) : nls.noWindow;
 
 /** The pairs that the bank deals in. */
-export async function fetchCurrency(): Promise<{ currency1: string; currency2: string }[]> {
-  const exchangeRateCurrency: { ccy1: string; ccy2?: string[] }[] = await fetchList("exchangeRateCurrency", {
-    url: "forex/currencyPairs",
-  });
-  return exchangeRateCurrency.flatMap(({ ccy1, ccy2 = [] }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
-}
+export const fetchDealtPairs = async (): Promise<{ currency1: string; currency2: string }[]> =>
+  (await fetchCurrencyPairs()).flatMap(({ ccy1, ccy2 = [] }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
 
 /** Whether rates are offered for a time only. */
 export const fetchForexDealTimerFlag = async (): Promise<boolean> => (await bankProperty("dayoneconfig", "FOREX_DEAL_TIMER")) === "Y";

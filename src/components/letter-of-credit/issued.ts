@@ -1,13 +1,11 @@
 import { filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { LetterCriteria, LetterDirection, ViewedLetter } from "@/records/letters-of-credit";
+import type { LetterCriteria, LetterDirection } from "@/records/letters-of-credit";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 
 export const downloadLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<void> =>
   baseService.downloadFile({ url: "letterofcredits", query: { ...filledIn({ lcType, ...criteria }), media: "application/pdf" } });
-
-export const fetchLetter = (id: string): Promise<ViewedLetter> => fetchRecord("letterOfCredit", { url: "letterofcredits/{id}" }, { id });
 
 export const fetchAmendments = (id: string): Promise<readonly LetterOfCreditAmendment[]> =>
   fetchList("letterOfCreditAmendments", { url: "letterofcredits/{id}/amendments" }, { id });

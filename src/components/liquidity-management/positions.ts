@@ -31,8 +31,8 @@ async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]
   const { branchCode } = accounts[0]!.accountDetails.accountKey;
   const { parts } = await together(() => foreign.map((code) => fetchExchangeRates(branchCode, code, currency)), { showMessage: false });
   parts.forEach(({ answer }, at) => {
-    const rate = answer?.exchangeRateDetails?.[0]?.buyRate;
-    if (rate) rates.set(foreign[at]!, rate);
+    const [rate] = answer ?? [];
+    if (rate) rates.set(foreign[at]!, rate.buyRate);
   });
   return rates;
 }

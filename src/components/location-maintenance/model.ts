@@ -18,14 +18,6 @@ export async function fetchATMBranch({ types, countryRegion, city, id }: Locatio
   return fetchList("addressDTO", { url: type && !other ? `locator/${segments[type]}` : "locator", query });
 }
 
-export async function fetchLocation({ id, type }: Pick<BankLocation, "id" | "type">): Promise<BankLocation> {
-  const answer: { atmLocatorDTO?: BankLocation; branchDTO?: BankLocation } = await baseService.fetch(
-    { url: "locator/{kind}/{id}" },
-    { kind: segments[type], id },
-  );
-  return (answer.atmLocatorDTO ?? answer.branchDTO)!;
-}
-
 /** By its ID alone, as a request to delete it names it. */
 export const findLocation = async (id: string): Promise<BankLocation> =>
   (await fetchATMBranch({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;

@@ -1,6 +1,6 @@
-import type { BankLocation } from "@/records/locations";
+import { type BankLocation, fetchLocation } from "@/records/locations";
 import { locationEntryOf, locationOf } from "./entry";
-import { fetchLocation, findLocation } from "./model";
+import { findLocation } from "./model";
 
 /** A location as the bank has it, written as one that is sent. */
 export async function present(location: BankLocation): Promise<BankLocation> {

@@ -1,7 +1,8 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import { fetchSubmittedApplications } from "@/records/applications";
 import { type Application, isSubmitted } from "./application";
 import { nls } from "./product.texts";
 
@@ -33,11 +34,11 @@ interface Submitted {
 /** What the bank has made of it, once it has taken it. */
 async function lookUpSubmission(application: Application): Promise<object | undefined> {
   if (!(await isSubmitted(application))) return undefined;
-  return { submissionOutputDTO: { applications: await fetchApplications(application) }, status: { result: "SUCCESSFUL" } };
+  return {
+    submissionOutputDTO: { applications: await fetchSubmittedApplications(application.submissionId) },
+    status: { result: "SUCCESSFUL" },
+  };
 }
-
-const fetchApplications = ({ submissionId }: Application): Promise<SubmissionOutcome[]> =>
-  fetchList("applications", { url: "submissions/{submissionId}/applications" }, { submissionId });
 
 /** Hands the application to the bank. What may have been done isn't done again unasked: the bank takes each only once. */
 export async function submit(application: Application): Promise<void> {
@@ -74,7 +75,7 @@ async function fetchAccount({ submissionId }: Application, applicationId = ""): 
 /** How far the bank is with it, and what it has said before. */
 export async function fetchOutcome(application: Application): Promise<SubmissionOutcome> {
   const { accountId, productClassName } = application;
-  const [outcome] = await fetchApplications(application);
+  const [outcome] = await fetchSubmittedApplications(application.submissionId);
   const isOpened = outcome && !accountId && productClassName === "CASA";
   return {
     accountId: isOpened ? await unlessFailed(() => fetchAccount(application, outcome.applicationId?.value)) : accountId,

@@ -5,20 +5,19 @@ import { openVisitorSession, signedInUser } from "@/framework/elements/api/acces
 import { nls } from "@/resources/nls/service-base";
 
 const mobile = "wallets/registration/securityCode/mobile";
-const bodyOf = (mobileNumber: string) => JSON.stringify({ mobileNumber });
 
 /** The first call of the sign-up, which needs a session. Somebody who has signed in keeps his own. */
 export async function requestCode(mobileNumber: string): Promise<void> {
   if (!(await signedInUser())) await openVisitorSession();
-  await baseService.add({ url: mobile, repeatable: true, data: bodyOf(mobileNumber) });
+  await baseService.add({ url: mobile, repeatable: true, body: { mobileNumber } });
 }
 
-export const resendCode = (mobileNumber: string): Promise<unknown> => baseService.update({ url: mobile, data: bodyOf(mobileNumber) });
+export const resendCode = (mobileNumber: string): Promise<unknown> => baseService.update({ url: mobile, body: { mobileNumber } });
 
 export const checkCode = (mobileNumber: string, code: string): Promise<{ tokenValid?: boolean }> =>
   baseService.update({
     url: `${mobile}/authentication`,
-    data: bodyOf(mobileNumber),
+    body: { mobileNumber },
     headers: { TOKEN_ID: code },
   });
 

@@ -47,15 +47,18 @@ export const getBillerNames = ({ billerId }: Pick<Numbers, "billerId">): Promise
     billerDescription: billerId,
   });
 
-const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumber }: Numbers) =>
-  JSON.stringify({ relationshipNumber, consumerNumber, accountRelationshipNumber });
+const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumber }: Numbers) => ({
+  relationshipNumber,
+  consumerNumber,
+  accountRelationshipNumber,
+});
 
 export const addRelation = (relation: Numbers): Promise<Answer> =>
-  baseService.add({ url: "payments/registeredBillers/{billerId}/relations", data: numbersOf(relation) }, { billerId: relation.billerId });
+  baseService.add({ url: "payments/registeredBillers/{billerId}/relations", body: numbersOf(relation) }, { billerId: relation.billerId });
 
 /** The relation is known by the first number that it had before. */
 export const changeRelation = (before: string, relation: Numbers): Promise<Answer> =>
-  baseService.update({ ...oneRelation, data: numbersOf(relation) }, { billerId: relation.billerId, relationshipNumber: before });
+  baseService.update({ ...oneRelation, body: numbersOf(relation) }, { billerId: relation.billerId, relationshipNumber: before });
 
 export const deleteRelation = ({ billerId, relationshipNumber }: Numbers): Promise<Answer> =>
   baseService.remove(oneRelation, { billerId, relationshipNumber });

@@ -14,10 +14,6 @@ export interface Invoices {
   programWiseGrouping?: SupplyProgramGroup[];
 }
 
-/** What is open by program, with one party or with all. */
-export const fetchGroups = (role: SupplyRole, spokeId: string): Promise<SupplyProgramGroup[]> =>
-  fetchList("programWiseGrouping", { url: "invoices", query: { role, detailed: true, spokeId }, version });
-
 /** What invoices are looked for by. What is empty doesn't count. */
 export interface InvoiceCriteria {
   buyerId: string;
@@ -109,13 +105,12 @@ export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promis
 export const asTold = ({ programName: _, ...invoice }: Invoice): Invoice => invoice;
 
 /** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
-export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): string =>
-  JSON.stringify({
-    ...asTold(invoice),
-    invoiceStatus: status,
-    remarks: comments || invoice.remarks,
-    acceptanceAmount: status === "ACCEPTED" ? invoice.outstandingAmount : invoice.acceptanceAmount,
-  });
+export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): object => ({
+  ...asTold(invoice),
+  invoiceStatus: status,
+  remarks: comments || invoice.remarks,
+  acceptanceAmount: status === "ACCEPTED" ? invoice.outstandingAmount : invoice.acceptanceAmount,
+});
 
 /** Whether it was decided on like this, maybe though no answer said so. */
 export const isDecided = async (invoiceRefNo: string, role: SupplyRole, status: InvoiceDecision): Promise<boolean> =>
@@ -132,7 +127,7 @@ export const decideOnInvoice = (
       url: "invoice/{invoiceNo}/status",
       query: { role, invoiceStatus: status, remarks: comments },
       version,
-      data: decided(invoice, status, comments),
+      body: decided(invoice, status, comments),
       inDoubt: nls.inDoubt[status],
       lookUp: async () => ((await isDecided(invoice.invoiceRefNo, role, status)) ? { status: { result: "SUCCESSFUL" } } : undefined),
     },

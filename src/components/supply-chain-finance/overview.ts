@@ -1,8 +1,7 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
 import { rounded, sumOf } from "@/base-models/money";
 import { fetchList } from "@/base-models/service-base";
-import { fetchExchangeRates } from "@/records/currencies";
+import { fetchRatesInto } from "@/records/currencies";
 import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
 
 const version = "ext/v1";
@@ -27,10 +26,11 @@ export const fetchOverdueInvoices = (role: SupplyRole): Promise<Invoice[]> =>
     mockedUrl: `${samples}/overdue-invoices-widget`,
   });
 
-export const fetchProgramGroups = (role: SupplyRole): Promise<SupplyProgramGroup[]> =>
+/** What is open by program, with one party or with all. */
+export const fetchProgramGroups = (role: SupplyRole, spokeId?: string): Promise<SupplyProgramGroup[]> =>
   fetchList("programWiseGrouping", {
     url: "invoices",
-    query: { role, detailed: true },
+    query: { role, detailed: true, spokeId },
     version,
     mockedUrl: `${samples}/top-programs-widget`,
   });
@@ -65,20 +65,13 @@ export const bySpan = (entries: readonly Due[], currency: string): number[] =>
 /** Finances in one currency, and the currencies whose rate can't be had: what they hold is left out. */
 export async function fetchMaturing(currency: string): Promise<{ due: Due[]; unknown: string[] }> {
   const finances = (await fetchAllFinances()).filter(({ principalOSAmount }) => principalOSAmount > 0);
-  const foreign = [...new Set(finances.map(({ financeAmtCcy }) => financeAmtCcy))].filter((code) => code !== currency);
-  const rates = new Map([[currency, 1]]);
-  await Promise.all(
-    foreign.map(async (code) => {
-      const answer = await unlessFailed(() => fetchExchangeRates("", code, currency));
-      const rate = answer?.exchangeRateDetails?.[0]?.buyRate;
-      if (rate) rates.set(code, rate);
-    }),
-  );
+  const currencies = [...new Set(finances.map(({ financeAmtCcy }) => financeAmtCcy))];
+  const rates = await fetchRatesInto(currency, currencies);
   return {
     due: finances.flatMap(({ financeAmtCcy, principalOSAmount, maturityDate }) => {
       const rate = rates.get(financeAmtCcy);
       return rate ? { date: maturityDate, amount: rounded(principalOSAmount * rate, currency) } : [];
     }),
-    unknown: foreign.filter((code) => !rates.has(code)),
+    unknown: currencies.filter((code) => !rates.has(code)),
   };
 }

@@ -1,7 +1,8 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import type { ProfileConfiguration, ProfileEntry } from "@/records/profile-configuration";
 import { nls as generic } from "@/resources/nls/generic";
-import type { ProfileConfiguration, ProfileDetails, ProfileEntry } from "./model";
+import type { ProfileDetails } from "./model";
 import { nls } from "./user-profile-maintenance.texts";
 
 export const sections = [

@@ -1,28 +1,7 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchRecord } from "@/base-models/service-base";
-
-export interface ProfileEntry {
-  fieldName: string;
-  determinantValue: string;
-  displayValue: "Y" | "N";
-  editable: "Y" | "N";
-}
-
-/** What users see of themselves in their profile, and what of it they may change. */
-export interface ProfileConfiguration {
-  personalDetails: ProfileEntry[];
-  contactDetails?: ProfileEntry[];
-}
-
-export const profile = { url: "profileConfig" } as const;
-
-/** Nothing where nobody has said anything about it. */
-export async function fetchUserProfileMaintenance(): Promise<ProfileConfiguration | null> {
-  const held: ProfileConfiguration | undefined = await fetchRecord("userProfileConfigDTO", profile);
-  const { personalDetails = [], contactDetails = [] } = held ?? {};
-  return personalDetails.length || contactDetails.length ? { personalDetails, contactDetails } : null;
-}
+import { baseService } from "@/base-models/service-base";
+import { type ProfileConfiguration, profileConfiguration } from "@/records/profile-configuration";
 
 export interface ProfileDetails {
   personalDetails: readonly Enumerated[];
@@ -36,4 +15,4 @@ export const fetchDetails = async (): Promise<ProfileDetails> => {
 };
 
 export const saveProfileMaintenance = (configuration: ProfileConfiguration, isNew: boolean): Promise<Answer> =>
-  (isNew ? baseService.add : baseService.update)({ ...profile, body: configuration });
+  (isNew ? baseService.add : baseService.update)({ ...profileConfiguration, body: configuration });

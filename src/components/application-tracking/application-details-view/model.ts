@@ -1,11 +1,12 @@
 import { localCurrency } from "@/base-models/money";
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
 import { feeOf } from "@/components/origination/card-fees-charges/fee";
 import type { ApplicantAddress, ApplicationSummary, TrackedKeys } from "@/records/applications";
 import { findBranch } from "@/records/branches";
+import { fetchPartyAddresses } from "@/records/parties";
 import { fetchOfferDetails } from "@/records/products";
 import type { Tracked } from "../tracked";
 
@@ -34,12 +35,8 @@ export async function fetchForm({ submissionId, applicationId, productSubClass }
 async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Promise<ApplicantAddress | undefined> {
   const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
   if (!primary) return undefined;
-  const partyAddressDTO: { type: string; postalAddress: ApplicantAddress }[] = await fetchList(
-    "partyAddressDTO",
-    { url: "parties/{applicantId}/addresses", showMessage: false },
-    { applicantId: primary.applicantId.value },
-  );
-  return partyAddressDTO.findLast(({ type }) => type === "PST")?.postalAddress;
+  const addresses = await fetchPartyAddresses<ApplicantAddress>(primary.applicantId.value, false);
+  return addresses.findLast(({ type }) => type === "PST")?.postalAddress;
 }
 
 const fetchBranchName = async (mode?: string, code?: string): Promise<string | undefined> =>

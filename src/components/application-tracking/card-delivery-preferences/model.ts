@@ -1,10 +1,11 @@
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { contactEntryOf, postalAddressOf } from "@/components/origination/contact-info/model";
 import type { About } from "@/components/origination/step";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import type { ApplicantAddress, ApplicationSummary } from "@/records/applications";
 import type { Branch } from "@/records/locations";
+import { fetchPartyAddresses } from "@/records/parties";
 import type { nls } from "./texts";
 
 export type DeliveryMode = keyof typeof nls.modes | "POSTAL" | "";
@@ -59,12 +60,8 @@ export async function fetchDeliveries({ application }: About): Promise<Deliverie
 /** Without them there are still the branches, and any other address. */
 export async function fetchDeliveryAddresses({ applicantId }: About): Promise<OwnAddresses> {
   try {
-    const partyAddressDTO: { type: string; status?: string; postalAddress: ApplicantAddress }[] = await fetchList(
-      "partyAddressDTO",
-      { url: "parties/{applicantId}/addresses", showMessage: false },
-      { applicantId },
-    );
-    const latest = (wanted: string) => partyAddressDTO.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
+    const addresses = await fetchPartyAddresses<ApplicantAddress>(applicantId, false);
+    const latest = (wanted: string) => addresses.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
     return { HOME: latest("RES"), POSTAL: latest("PST") };
   } catch (error) {
     if (error instanceof FailedCall) return {};

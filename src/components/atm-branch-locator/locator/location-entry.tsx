@@ -7,7 +7,7 @@ import { format, inLine } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { fetchLocationDetails, type LocationDetails, openingHours, type Weekday } from "@/records/locations";
+import { type BankLocation, fetchLocation, openingHours, type Weekday } from "@/records/locations";
 import { directionsTo } from "./directions";
 import { nls } from "./texts";
 import type { Found } from "./view-model";
@@ -19,7 +19,7 @@ const timing = (text: string) => {
 
 const named = (days: readonly Weekday[]) => inLine(days.map((day) => nls.days[day]));
 
-const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: LocationDetails) => {
+const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: BankLocation) => {
   const hours = openingHours(known);
   const [first] = hours;
   /** Most branches have the same hours on each day that they open. */
@@ -45,7 +45,7 @@ interface Props {
 
 /** One place that was found, with its hours and the way there. */
 export const LocationEntry = observer(({ location, mapPage, onWay }: Props) => {
-  const [details] = useState(() => reading(() => fetchLocationDetails(location)));
+  const [details] = useState(() => reading(() => fetchLocation(location)));
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress } = location;
   const { line1, line2, line3, city } = postalAddress;

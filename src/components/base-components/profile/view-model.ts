@@ -6,25 +6,16 @@ import { showMessages } from "@/base-models/messages";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { PostalAddress } from "@/records/locations";
-import { contactsOf, fetchOwnContacts, fetchOwnParty, type Party } from "@/records/parties";
+import { contactsOf, fetchOwnContacts, fetchOwnParty, fetchPartyAddresses, type Party } from "@/records/parties";
+import { fetchProfileConfiguration, type ProfileConfiguration } from "@/records/profile-configuration";
 import { fetchOwnUser } from "@/records/users";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
-import {
-  type Attribute,
-  type ContactPoint,
-  downloadPartyDetails,
-  fetchAddressInfo,
-  fetchContactInfo,
-  fetchProfileConfig,
-  type PhoneNumber,
-  type ProfileConfiguration,
-  updateUserProfile,
-} from "./model";
+import { type Attribute, type ContactPoint, downloadPartyDetails, fetchContactInfo, type PhoneNumber, updateUserProfile } from "./model";
 
 interface Found {
   party: Pick<Party, "personalDetails" | "identifications">;
-  configuration: ProfileConfiguration;
+  configuration: Partial<ProfileConfiguration>;
   values: { EMAIL?: string; PHONENO?: PhoneNumber | string; FAXNO?: PhoneNumber; ADDRESS?: PostalAddress };
 }
 
@@ -33,7 +24,7 @@ async function fetchActingUser(): Promise<Found> {
   const [{ firstName = "", lastName = "" }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
     unlessFailed(fetchOwnContacts),
-    unlessFailed(fetchProfileConfig),
+    unlessFailed(fetchProfileConfiguration),
   ]);
   return {
     party: { personalDetails: { firstName, lastName, fullName: `${firstName} ${lastName}` } },
@@ -46,8 +37,8 @@ async function fetchDetails(partyId: string): Promise<Found> {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchOwnParty(),
     unlessFailed(() => fetchContactInfo(partyId)),
-    fetchAddressInfo(),
-    unlessFailed(fetchProfileConfig),
+    fetchPartyAddresses("me"),
+    unlessFailed(fetchProfileConfiguration),
   ]);
   const { email, mobile, phone } = contactsOf(party);
   const phoneOf = (...types: string[]) => (contacts || []).find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
@@ -65,7 +56,10 @@ async function fetchDetails(partyId: string): Promise<Found> {
 
 export type OwnDetails = Found;
 
-const profileEntries = ({ personalDetails = [], contactDetails = [] }: ProfileConfiguration) => [...personalDetails, ...contactDetails];
+const profileEntries = ({ personalDetails = [], contactDetails = [] }: Partial<ProfileConfiguration>) => [
+  ...personalDetails,
+  ...contactDetails,
+];
 
 /** All is shown where the bank has decided nothing. */
 export const isProfileMemberShown = ({ configuration }: OwnDetails, name: string): boolean => {
@@ -97,7 +91,7 @@ export const profile = ({ dashboard }: ComponentParams) =>
       this.edited = null;
     },
     async save() {
-      await updateUserProfile(JSON.stringify(updateOf(this.edited!)));
+      await updateUserProfile(updateOf(this.edited!));
       this.edited = null;
       this.details.read();
       showMessages(null, [nls.successMessage], "SUCCESS");

@@ -5,15 +5,15 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
 import type { TradeBeneficiary } from "@/records/trade-finance";
+import { fetchTradeBeneficiaries } from "@/records/trade-parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../beneficiary-maintenance.texts";
-import { fetchBeneficiaries } from "../model";
 
 const { labels } = nls;
 
 /** Whom the company trades with. */
 export default screen(
-  () => viewModel({ beneficiaries: reading(fetchBeneficiaries) }),
+  () => viewModel({ beneficiaries: reading(() => fetchTradeBeneficiaries()) }),
   ({ beneficiaries }, dashboard) => (
     <>
       <SearchBox<TradeBeneficiary> rows={beneficiaries} searchFields={["name", "nickName"]} searchBy={labels.nameOrNickname}>

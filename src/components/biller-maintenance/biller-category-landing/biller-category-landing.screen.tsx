@@ -7,11 +7,12 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
 import { nls as onboarding } from "../biller-onboarding.texts";
 import { deleteCategory, fetchCategory, type ListedCategory } from "../categories";
 import { nls as categories } from "../manage-category.texts";
-import { deleteBiller, getBillerList } from "../model";
+import { deleteBiller } from "../model";
 import { MapBiller } from "./map-biller";
 
 const landing = () =>
@@ -29,7 +30,7 @@ const landing = () =>
 
 const Billers = ({ category }: { category: ListedCategory }) => {
   const dashboard = useDashboard();
-  const billers = useReading(() => getBillerList({ billerName: "", categoryId: category.id, operationalAreaId: "" }));
+  const billers = useReading(() => fetchBillers({ categoryId: category.id }));
   return (
     <Table
       label={nls.mappedBillers}

@@ -9,17 +9,17 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import type { Biller } from "@/records/billers";
+import { type Biller, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
 import type { ListedCategory } from "../categories";
-import { getBillerDetails, getBillerList, saveBiller, sentOf } from "../model";
+import { getBillerDetails, saveBiller, sentOf } from "../model";
 
 interface Props {
   category: ListedCategory;
   onClose: () => void;
 }
 
-const fetchAll = () => getBillerList({ billerName: "", categoryId: "", operationalAreaId: "" });
+const fetchAll = () => fetchBillers({ categoryId: "" });
 
 const isIn = ({ areaCategoryDetails }: Biller, { id }: ListedCategory) =>
   !!areaCategoryDetails?.some(({ categoryId }) => categoryId === id);

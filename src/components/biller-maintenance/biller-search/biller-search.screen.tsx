@@ -1,7 +1,7 @@
 import { Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { fetchList } from "@/base-models/service-base";
+
 import { areaText } from "@/components/bill-payments/area-text";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -11,20 +11,17 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Biller, type BillerArea, fetchBillerCategories } from "@/records/billers";
+import { type Biller, type BillerCriteria, fetchBillerAreas, fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
-import { type BillerCriteria, getBillerList } from "../model";
 
 const { heading, labels, disclaimer, messages } = nls;
-
-const fetchLocation = (): Promise<readonly BillerArea[]> => fetchList("operationalAreaDTOs", { url: "operationalareas" });
 
 const billerSearch = ({ dashboard }: ComponentParams) =>
   viewModel({
     criteria: observable<BillerCriteria>({ categoryId: "", operationalAreaId: "", billerName: "" }),
     categories: reading(fetchBillerCategories),
-    areas: reading(fetchLocation),
-    billers: reading(getBillerList),
+    areas: reading(() => fetchBillerAreas()),
+    billers: reading(fetchBillers),
     opened() {
       dashboard.headerName = heading.billerOnboarding;
       this.categories.read();

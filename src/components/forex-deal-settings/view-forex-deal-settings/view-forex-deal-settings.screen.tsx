@@ -15,7 +15,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ForexPair, type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
-import { fetchCurrency, fetchForexDealTimerFlag, getNewModel } from "../settings";
+import { fetchDealtPairs, fetchForexDealTimerFlag, getNewModel } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { enteredOf, newWindow, WindowFields, windowOf } from "../window-fields";
 
@@ -27,7 +27,7 @@ const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: ForexS
   const { forexDealMaintenanceList: begun } = params.sentBack ?? getNewModel();
   return viewModel({
     known: reading(async () => {
-      const [offered, pairs, timer] = await Promise.all([fetchCurrency(), fetchForexPairs(), fetchForexDealTimerFlag()]);
+      const [offered, pairs, timer] = await Promise.all([fetchDealtPairs(), fetchForexPairs(), fetchForexDealTimerFlag()]);
       return { offered, pairs, timer };
     }),
     pair: "",

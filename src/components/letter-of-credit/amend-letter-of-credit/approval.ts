@@ -21,7 +21,7 @@ export default {
         return dashboard.loadComponent("view-amend-lc-application-details", { lcId, amendmentId });
       }
       const { amended } = await import("@/records/trade-finance");
-      const { fetchLetter } = await import("../issued");
+      const { fetchLetter } = await import("@/records/letters-of-credit");
       const letterOfCreditDetails = await fetchLetter(amendment.lcId);
       const after = amended(letterOfCreditDetails, amendment);
       await dashboard.loadComponent("amend-letter-of-credit", { letterOfCreditDetails, again: { amendment, after } });

@@ -2,10 +2,10 @@ import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { BankLocation } from "@/records/locations";
+import { type BankLocation, fetchLocation } from "@/records/locations";
 import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
-import { deleteLocation, fetchLocation } from "../model";
+import { deleteLocation } from "../model";
 
 const locationRead = ({ params }: ComponentParams<Pick<BankLocation, "id" | "type">>) => ({
   location: reading(() => fetchLocation(params)),

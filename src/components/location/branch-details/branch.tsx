@@ -8,14 +8,14 @@ import type { Found } from "@/components/atm-branch-locator/locator/view-model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { fetchLocationDetails, openingHours, weekdays } from "@/records/locations";
+import { fetchLocation, openingHours, weekdays } from "@/records/locations";
 import { nls } from "./texts";
 
 const { locator: labels } = nls;
 
 /** A branch with its address and, on request, the hours of each day. A machine has no hours. */
 export const Branch = observer(({ location }: { location: Found }) => {
-  const [details] = useState(() => reading(() => fetchLocationDetails(location)));
+  const [details] = useState(() => reading(() => fetchLocation(location)));
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress, type } = location;
   const show = () => {

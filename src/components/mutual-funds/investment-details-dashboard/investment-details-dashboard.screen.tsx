@@ -12,7 +12,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchInvestmentAccounts, fetchRiskCategories, investmentAccountOptions } from "@/records/mutual-funds";
+import { fetchAccountSummary, fetchInvestmentAccounts, fetchRiskCategories, investmentAccountOptions } from "@/records/mutual-funds";
 import { AllocationBar } from "../allocation-bar";
 import { AssetDistribution, slicesOf } from "../asset-distribution";
 import { nls } from "../investment-details.texts";
@@ -21,7 +21,7 @@ import { AccountsOverview } from "./accounts-overview";
 import { everything } from "./holding-list";
 import { HoldingSummary } from "./holding-summary";
 import styles from "./investment-details-dashboard.module.css";
-import { downloadPortfolio, fetchAccountSummary, fetchInvestmentDetails } from "./model";
+import { downloadPortfolio, fetchInvestmentDetails } from "./model";
 import { type SummaryName, summaries } from "./summaries";
 
 const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAccount?: Identifier }>) =>

@@ -1,5 +1,5 @@
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
+import type { FundHolding, InvestmentAccount } from "@/records/mutual-funds";
 
 export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"> {
   nominees?: string[];
@@ -9,13 +9,6 @@ export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"
 
 export const fetchInvestmentDetails = (investmentAccountNumber: string): Promise<InvestmentDetails> =>
   fetchRecord("investmentAccountDTO", { url: "accounts/investmentAccounts/{investmentAccountNumber}" }, { investmentAccountNumber });
-
-export const fetchAccountSummary = (investmentAccountNumber: string): Promise<InvestmentSummary> =>
-  fetchRecord(
-    "investmentSummaryDTO",
-    { url: "accounts/investmentAccounts/{investmentAccountNumber}/summary" },
-    { investmentAccountNumber },
-  );
 
 /** One of the account's lists. With `historic` it holds what was redeemed, too. */
 export const fetchSummary = (list: string, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> =>

@@ -1,8 +1,7 @@
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { uploadOnce } from "@/framework/elements/api/calls/contents";
-import type { BankContent } from "@/records/contents";
+import { fetchContent, uploadOnce } from "@/framework/elements/api/calls/contents";
 
 /** One of the things that an offer asks about the use of the account. */
 export interface AccountQuestion {
@@ -74,8 +73,7 @@ export const newCards = (): HolderCard[] => [newCard(), newCard()];
 /** What a file is called only helps. */
 async function nameOf(id: string): Promise<string> {
   try {
-    const contentDTOList: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}", showMessage: false }, { id });
-    return contentDTOList[0]?.title ?? "";
+    return (await fetchContent(id, { showMessage: false }))?.title ?? "";
   } catch (error) {
     if (error instanceof FailedCall) return "";
     throw error;

@@ -3,9 +3,9 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Applicant } from "@/records/applications";
-import { fetchOfferCurrencies } from "@/records/products";
+import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { addRequirements, countApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
@@ -41,9 +41,7 @@ export async function fetchCurrencies(about: AskingWishes): Promise<readonly str
 
 /** The product's longest term in months; 0 where it has none. */
 export async function fetchMaxTerm({ application: { productCode } }: AskingWishes): Promise<number> {
-  const group = await unlessFailed(
-    (): Promise<{ maxTerm?: number }> => fetchRecord("productGroup", { url: "productGroups/{productCode}" }, { productCode }),
-  );
+  const group = await unlessFailed(() => fetchProductGroup(productCode));
   return group?.maxTerm ?? 0;
 }
 

@@ -29,7 +29,7 @@ export default flow({
     const choices = dependent(relation, {
       categoryId: async () => (await fetchBillerCategories()).map(({ id, name }) => ({ value: id, label: name })),
       billerId: async ({ categoryId }) => {
-        billers = (await fetchBillers(categoryId, "")).filter(({ status }) => status === "ACTIVE");
+        billers = (await fetchBillers({ categoryId })).filter(({ status }) => status === "ACTIVE");
         return billers.map(({ id, name }) => ({ value: id, label: name }));
       },
     });

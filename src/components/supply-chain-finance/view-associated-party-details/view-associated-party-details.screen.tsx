@@ -11,9 +11,9 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Counterparty, counterpartyAddress, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
-import { fetchGroups } from "../invoices";
 import { fetchCategories, fetchCounterparty } from "../model";
 import { nls as onboarding } from "../onboard-counter-party-form/texts";
+import { fetchProgramGroups } from "../overview";
 import { PartyHeader } from "../party-header";
 import { TopPrograms } from "../top-programs";
 import { roleText } from "../view-program-search/programs";
@@ -35,7 +35,7 @@ const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string
     }),
     /** The programs as supplier and as buyer, read at once: switching reads nothing anew. */
     groups: reading(async () => {
-      const [S, B] = await Promise.all([fetchGroups("S", partyId), fetchGroups("B", partyId)]);
+      const [S, B] = await Promise.all([fetchProgramGroups("S", partyId), fetchProgramGroups("B", partyId)]);
       return { S, B };
     }),
   });

@@ -6,14 +6,15 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchProfileConfiguration, type ProfileConfiguration } from "@/records/profile-configuration";
 import { fetchUserTypes } from "@/records/roles";
 import { DetailTables } from "../detail-tables";
-import { fetchDetails, fetchUserProfileMaintenance, type ProfileConfiguration, type ProfileDetails } from "../model";
+import { fetchDetails, type ProfileDetails } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
 const search = ({ dashboard }: ComponentParams) => ({
   found: reading(async () => {
-    const [configuration, details, types] = await Promise.all([fetchUserProfileMaintenance(), fetchDetails(), fetchUserTypes()]);
+    const [configuration, details, types] = await Promise.all([fetchProfileConfiguration(), fetchDetails(), fetchUserTypes()]);
     return { configuration, details, types };
   }),
   edit: (known: ProfileConfiguration | null, details: ProfileDetails) => dashboard.loadComponent("profile-maintenance", { known, details }),

@@ -4,18 +4,16 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import {
+  fetchProfileConfiguration,
+  type ProfileConfiguration,
+  type ProfileEntry,
+  profileConfiguration,
+} from "@/records/profile-configuration";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
 import { DetailTables, sections } from "../detail-tables";
-import {
-  fetchDetails,
-  fetchUserProfileMaintenance,
-  type ProfileConfiguration,
-  type ProfileDetails,
-  type ProfileEntry,
-  profile,
-  saveProfileMaintenance,
-} from "../model";
+import { fetchDetails, type ProfileDetails, saveProfileMaintenance } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
 
 interface Params {
@@ -48,7 +46,7 @@ export default flow({
   }),
   fields: (entered) => (
     <>
-      <Waiting at={[profile]} />
+      <Waiting at={[profileConfiguration]} />
       {sections.map(([member, heading]) => {
         const tick = (label: string, into: typeof member | "changeable", possible: (name: string) => boolean) => ({
           key: into,
@@ -88,7 +86,7 @@ export default flow({
   }),
   isNew: ({ known }) => !known,
   names: async () => ({ details: await fetchDetails() }),
-  before: fetchUserProfileMaintenance,
+  before: fetchProfileConfiguration,
   rows: () => [],
   details: (configuration, { details }) => <DetailTables configuration={configuration} details={details} />,
   reviewHeading: nls.review,

@@ -1,5 +1,5 @@
 import { fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
-import type { FundHolding, InvestmentAccount, InvestmentSummary } from "@/records/mutual-funds";
+import type { FundHolding, InvestmentSummary } from "@/records/mutual-funds";
 
 const samples = "design-dashboard/data/mutual-funds";
 
@@ -9,22 +9,6 @@ export const fetchInvestmentSummary = (sample: "investment-allocation" | "portfo
     url: "accounts/investmentAccounts/summary",
     mockedUrl: `${samples}/${sample}`,
   });
-
-export const fetchWidgetAccounts = (sample: "investment-details" | "performance-analysis"): Promise<readonly InvestmentAccount[]> =>
-  fetchList("investmentAccounts", {
-    url: "accounts/investmentAccounts",
-    mockedUrl: `${samples}/${sample}/investment-accounts`,
-  });
-
-export const fetchAccountSummary = (investmentAccountNumber: string): Promise<InvestmentSummary> =>
-  fetchRecord(
-    "investmentSummaryDTO",
-    {
-      url: "accounts/investmentAccounts/{investmentAccountNumber}/summary",
-      mockedUrl: `${samples}/investment-details/account-summary`,
-    },
-    { investmentAccountNumber },
-  );
 
 /** What money has brought in each year since so many months ago, in percent. */
 export interface Performance {

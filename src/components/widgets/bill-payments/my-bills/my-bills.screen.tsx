@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { counted, format, formatDate } from "@/base-models/formatters";
-import { fetchList } from "@/base-models/service-base";
+
 import { plannedPayment, usePayGuard } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
 import { mayOpen } from "@/framework/component";
@@ -16,24 +16,16 @@ import { Shown } from "@/framework/elements/api/display/value";
 import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen, viewModel } from "@/framework/screen";
-import type { BillerRegistration } from "@/records/biller-registrations";
+import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { comma } from "@/resources/nls/formats";
 import styles from "./my-bills.module.css";
 import { nls } from "./texts";
 
 const { btns, status: statuses } = nls;
 
-async function fetchOwnBillers(): Promise<readonly BillerRegistration[]> {
-  const billerRegistrationDTOs: BillerRegistration[] = await fetchList("billerRegistrationDTOs", {
-    url: "registeredBillers",
-    mockedUrl: "design-dashboard/data/bill-payments/my-bills",
-  });
-  return billerRegistrationDTOs;
-}
-
 const myBills = () =>
   viewModel({
-    bills: reading(fetchOwnBillers),
+    bills: reading(fetchRegisteredBillers),
   });
 
 const daysUntil = (day: string) => Math.round((Date.parse(day.slice(0, 10)) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
@@ -104,5 +96,5 @@ export default screen(
       </Group>
     </PageSection>
   ),
-  { reads: "bills", ahead: fetchOwnBillers },
+  { reads: "bills", ahead: fetchRegisteredBillers },
 );

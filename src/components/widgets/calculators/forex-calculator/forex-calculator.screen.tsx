@@ -6,10 +6,11 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchCurrencyPairs } from "@/records/currencies";
 import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
 import { Frame } from "../frame";
-import { currencyOptions, fetchCurrency, localOf } from "./model";
+import { currencyOptions, localOf } from "./model";
 import { nls } from "./texts";
 
 const { forexCalculator: labels } = nls;
@@ -22,7 +23,7 @@ interface Conversion {
 
 const forexCalculator = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
-    pairs: reading(fetchCurrency),
+    pairs: reading(fetchCurrencyPairs),
     foreign: "",
     local: "",
     amount: null as number | null,

@@ -1,12 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
 import { sumOf } from "@/base-models/money";
+import { fetchCollaterals } from "@/components/credit-facility/collaterals";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../credit-facility.texts";
-import { fetchCollateralList } from "../model";
 import { type Share, Synopsis } from "../synopsis";
 
 async function fetchShares(): Promise<readonly Share[]> {
-  const collaterals = await fetchCollateralList();
+  const collaterals = await fetchCollaterals();
   return collaterals.map(({ collateralValue: whole, availableAmount: available }) => ({
     whole,
     used: { ...whole, amount: sumOf([whole.amount, -available.amount], whole.currency) },

@@ -3,12 +3,12 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchAccountSummary, fetchWidgetAccounts } from "../model";
+import { fetchAccountSummary, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls } from "./texts";
 
 /** All or none: a missing account would be taken for one without money. */
 async function fetchBars() {
-  const accounts = await fetchWidgetAccounts("investment-details");
+  const accounts = await fetchInvestmentAccounts();
   return Promise.all(
     accounts.map(async ({ accountId }) => {
       const { marketValue, amountInvested } = await fetchAccountSummary(accountId.value!);

@@ -6,8 +6,9 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
+import { fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchPerformance, fetchWidgetAccounts } from "../model";
+import { fetchPerformance } from "../model";
 import { nls } from "./texts";
 
 const { tenure } = generic.common;
@@ -18,7 +19,7 @@ const analysisPeriod = (months: number): string => (months % 12 ? counted(tenure
 
 const performanceAnalysis = () =>
   viewModel({
-    accounts: reading(() => fetchWidgetAccounts("performance-analysis")),
+    accounts: reading(fetchInvestmentAccounts),
     account: "",
     performance: reading(fetchPerformance),
     async opened() {

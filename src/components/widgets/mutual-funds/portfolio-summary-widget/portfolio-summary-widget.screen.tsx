@@ -7,7 +7,8 @@ import { SummaryFigures } from "@/components/mutual-funds/summary-figures";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchInvestmentSummary, fetchWidgetAccounts } from "../model";
+import { fetchInvestmentAccounts } from "@/records/mutual-funds";
+import { fetchInvestmentSummary } from "../model";
 import { nls } from "./texts";
 
 const links = [
@@ -17,10 +18,7 @@ const links = [
 ] as const;
 
 async function fetchPortfolio() {
-  const [summary, accounts] = await Promise.all([
-    fetchInvestmentSummary("portfolio-summary"),
-    unlessFailed(() => fetchWidgetAccounts("investment-details")),
-  ]);
+  const [summary, accounts] = await Promise.all([fetchInvestmentSummary("portfolio-summary"), unlessFailed(fetchInvestmentAccounts)]);
   return { ...summary, none: accounts?.length === 0 };
 }
 

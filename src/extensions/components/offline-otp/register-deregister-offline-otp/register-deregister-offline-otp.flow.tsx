@@ -22,12 +22,12 @@ interface Registration {
   customerId?: string;
 }
 
-const send = (resource: "register" | "deRegister" | "read", request?: object): Promise<Answer<Registration>> =>
+const send = (resource: "register" | "deRegister" | "read", body?: object): Promise<Answer<Registration>> =>
   baseService.add({
     url: `offlineotp/${resource}`,
     version: "cz/v1",
     onlyAsks: resource === "read",
-    data: request && JSON.stringify(request),
+    body,
   });
 
 const registrationRows = ({ referenceNumber, accountActivationCode, accountExpireDate, customerId }: Registration) => [

@@ -1,3 +1,4 @@
+import type { Request } from "@/base-models/request";
 import { baseService, fetchList, together } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 
@@ -71,9 +72,15 @@ export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> 
   return content;
 }
 
+/** A file as the bank keeps it. */
+export async function fetchContent(id: string, how?: Pick<Request, "showMessage" | "headers">): Promise<BankContent | undefined> {
+  const [found]: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}", ...how }, { id });
+  return found;
+}
+
 /** A file that the bank has, as if it had been chosen here. It isn't sent again. */
 export async function readFile(id: string): Promise<File> {
-  const [record]: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}" }, { id });
+  const record = await fetchContent(id);
   const bytes = Uint8Array.from(atob(record!.content ?? ""), (letter) => letter.charCodeAt(0));
   const file = new File([bytes], record!.title);
   uploads.set(file, Promise.resolve(record!));
@@ -99,7 +106,7 @@ export const downloadContent = (contentId: string, purpose: Purpose = {}): Promi
 const addressOf = (content: string) => `data:image/gif;base64,${content}`;
 
 export async function fetchPicture(id: string): Promise<string | undefined> {
-  const [found]: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}" }, { id });
+  const found = await fetchContent(id);
   return found?.content && addressOf(found.content);
 }
 
@@ -111,13 +118,9 @@ export async function fetchPictures(ids: readonly (string | null | undefined)[])
   const wanted = ids.flatMap((id, position) => (id ? [{ id, position }] : []));
   if (!wanted.length) return new Map();
   const { parts } = await together(
-    () =>
-      wanted.map(
-        ({ id, position }): Promise<Contents> =>
-          baseService.fetch({ url: "contents/{id}", headers: { "Content-Id": `${position + 1}` } }, { id }),
-      ),
+    () => wanted.map(({ id, position }) => fetchContent(id, { headers: { "Content-Id": `${position + 1}` } })),
     { showMessage: false, selfLoader: true },
   );
-  const found = parts.flatMap(({ answer }) => answer?.contentDTOList?.slice(0, 1) ?? []);
+  const found = parts.flatMap(({ answer }) => answer ?? []);
   return new Map(found.map(({ contentId, content = "" }) => [contentId.value, addressOf(content)]));
 }

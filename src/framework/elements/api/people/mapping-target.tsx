@@ -3,19 +3,13 @@ import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import type { MappingType } from "@/records/mapping-targets";
 import { fetchUserTypes } from "@/records/roles";
+import { fetchUser } from "@/records/users";
 import { nls } from "@/resources/nls/mapping-target";
 import { useReading } from "../calls/use-reading";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
-import {
-  checkUserExists,
-  clearTarget,
-  fetchMappingTypes,
-  fetchSegmentChoices,
-  fetchUnitChoices,
-  type TargetChoice,
-} from "./mapping-targets";
+import { clearTarget, fetchMappingTypes, fetchSegmentChoices, fetchUnitChoices, type TargetChoice } from "./mapping-targets";
 import { PartyInput } from "./party-input";
 
 interface Props {
@@ -48,7 +42,7 @@ const User = ({ target }: Props) => (
     label={nls.value}
     required={nls.noValue}
     check={(userName) =>
-      checkUserExists(userName.trim()).then(
+      fetchUser(userName.trim(), false).then(
         () => undefined,
         () => nls.invalidUser,
       )

@@ -38,10 +38,6 @@ export const fetchSegmentChoices = async (criteria: SegmentCriteria = {}): Promi
 export const fetchUnitChoices = async (): Promise<Choice[]> =>
   (await fetchBusinessUnits()).map(({ businessUnitCode, businessUnitName }) => ({ value: businessUnitCode, label: businessUnitName }));
 
-/** Fails where there is no such user. */
-export const checkUserExists = (userName: string): Promise<unknown> =>
-  baseService.fetch({ url: "users/{userName}", showMessage: false }, { userName });
-
 const named = (choices: readonly Choice[], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 
 const names: Record<MappingType, (value: string) => Promise<string>> = {

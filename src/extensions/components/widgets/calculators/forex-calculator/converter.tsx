@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { format, formatCurrency } from "@/base-models/formatters";
-import { currencyOptions, fetchCurrency, localOf } from "@/components/widgets/calculators/forex-calculator/model";
+import { currencyOptions, localOf } from "@/components/widgets/calculators/forex-calculator/model";
 import { nls } from "@/components/widgets/calculators/forex-calculator/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -14,6 +14,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { viewModel } from "@/framework/screen";
+import { fetchCurrencyPairs } from "@/records/currencies";
 import styles from "./converter.module.css";
 import { getExchangeRate } from "./model";
 
@@ -21,7 +22,7 @@ const { forexCalculator: labels } = nls;
 
 export const converter = () =>
   viewModel({
-    pairs: reading(fetchCurrency),
+    pairs: reading(fetchCurrencyPairs),
     foreign: "",
     local: "",
     amount: 1 as number | null,

@@ -10,6 +10,6 @@ const branchCode = "6122";
 
 /** Nothing where the bank has no rates for both ways. */
 export async function getExchangeRate(ccy1: string, ccy2: string): Promise<Rates | null> {
-  const { exchangeRateDetails: [transfer, cash] = [] } = await fetchExchangeRates(branchCode, ccy1, ccy2, true);
+  const [transfer, cash] = await fetchExchangeRates(branchCode, ccy1, ccy2, true);
   return transfer && cash ? { transfer, cash } : null;
 }
