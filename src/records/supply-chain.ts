@@ -1,4 +1,3 @@
-import { rounded, sumOf } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 
 /** As buyer, whose amounts are payables, or as supplier, whose are receivables. */
@@ -248,67 +247,4 @@ export interface InvoiceFinance {
   status: string;
   comments: string | null;
   invoiceList?: Invoice[];
-}
-
-const openInvoices = ["Raised", "Financed", "Accepted", "Partially Financed"];
-
-const openPayments = ["Unpaid", "Partially Paid", "Overdue"];
-
-/** Whether something of an invoice is still to be paid. */
-export const isInvoiceOutstanding = ({ invoiceStatus, paymentStatus }: Pick<Invoice, "invoiceStatus" | "paymentStatus">): boolean =>
-  openInvoices.includes(invoiceStatus) && openPayments.includes(paymentStatus);
-
-type Reckoned = Pick<NewInvoice, "discountAmount" | "taxAmount" | "totalInvoiceAmount">;
-
-/** Tax is charged on what the discount leaves. Only the total, which somebody pays, is rounded. */
-export function reckonInvoice({ amount, discountPercentage, taxPercentage, currency }: Partial<NewInvoice>): Reckoned {
-  const base = amount ?? 0;
-  const discountAmount = ((discountPercentage ?? 0) * base) / 100;
-  const taxAmount = ((taxPercentage ?? 0) * (base - discountAmount)) / 100;
-  return { discountAmount, taxAmount, totalInvoiceAmount: rounded(base - discountAmount + taxAmount, currency || undefined) };
-}
-
-/** An address in one line; empty where its first line is. */
-export function counterpartyAddress({
-  addressLine1,
-  addressLine2,
-  addressLine3,
-  addressLine4,
-  street,
-}: CounterpartyAddress | undefined = {}): string {
-  if (!addressLine1) return "";
-  return [addressLine2, addressLine3, addressLine4, street].reduce<string>(
-    (line, part) => (part ? `${line}${line.endsWith(",") ? "" : ","}${part}` : line),
-    addressLine1,
-  );
-}
-
-/** Whom a counterparty entry stands for: itself or, where the reader is meant, its anchors. */
-export const counterpartiesOf = ({
-  viewer,
-  nonCustomerId,
-  name,
-  ScfTmNcRequestMasterDTO = [],
-}: Counterparty): { value: string; label: string }[] =>
-  viewer
-    ? ScfTmNcRequestMasterDTO.map(({ anchorId, anchorName }) => ({ value: anchorId, label: anchorName }))
-    : [{ value: nonCustomerId, label: name ?? nonCustomerId }];
-
-/** A program in which the reader's own place stands where it is looked for, whoever he is. */
-export const withPlace = <Program extends SupplyProgramEntry>(program: Program): Program => {
-  const { relation, role } = (!program.viewer && program.ScfTmProgramSpokeMasterDTO?.[0]) || program;
-  return { ...program, relation, role };
-};
-
-/**
- * How much of an accepted invoice a program finances at the most, and how much of that is left: nothing for sure of one that is financed in
- * part, where the bank doesn't tell how much that was.
- */
-export function financeableOf(
-  { acceptanceAmount, outstandingAmount, invoiceStatus, financedAmount, currency }: Invoice,
-  percentage: number | null,
-): { maximum: number; left: number } {
-  const maximum = rounded(((acceptanceAmount ?? 0) * (percentage ?? 0)) / 100, currency);
-  const financed = financedAmount ?? (invoiceStatus === "Accepted" ? 0 : maximum);
-  return { maximum, left: Math.max(0, sumOf([Math.min(maximum, outstandingAmount), -financed], currency)) };
 }

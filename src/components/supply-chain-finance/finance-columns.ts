@@ -1,6 +1,7 @@
 import type { Amount } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
-import { financeableOf, type Invoice } from "@/records/supply-chain";
+import type { Invoice } from "@/records/supply-chain";
+import { financeableOf } from "./reckoning";
 import { review as nls } from "./request-finance-global/texts";
 
 /** What can be borrowed on invoices in a program that finances so many per cent. What is borrowed is due when the invoice is. */

@@ -2,9 +2,10 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
-import { financeableOf, type Invoice } from "@/records/supply-chain";
+import type { Invoice } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { financeableOf } from "./reckoning";
 
 const fillIn = async (party: string, program: string, currency = "Indian Rupee") => {
   await choose("Associated Party Name", party);

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { sumOf } from "@/base-models/money";
-import { type Commodity, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
+import type { Commodity, NewInvoice } from "@/records/supply-chain";
+import { reckonInvoice } from "./reckoning";
 
 /** An invoice as it is entered: with an amount, or with commodities that make one. */
 export interface EnteredInvoice

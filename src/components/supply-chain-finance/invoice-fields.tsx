@@ -16,11 +16,12 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
-import { type Commodity, reckonInvoice } from "@/records/supply-chain";
+import type { Commodity } from "@/records/supply-chain";
 import { baseOf, costOf, discountFault, type EnteredInvoice } from "./invoice-entry";
 import { nls } from "./invoice-form.texts";
 import { fetchInvoiceCurrencies } from "./invoices";
 import { partyOptions, programOptions } from "./model";
+import { reckonInvoice } from "./reckoning";
 
 const newCommodity = (): Commodity => ({ commodityName: "", commodityDesc: "", quantity: null, costPerUnit: null, totalCost: null });
 

@@ -3,18 +3,17 @@ import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
-import {
-  type Counterparty,
-  counterpartiesOf,
-  type ListedSupplyProgram,
-  type NewCounterparty,
-  type SupplyProgram,
-  type SupplyProgramEntry,
-  type SupplyProgramType,
-  type SupplyRelation,
-  type SupplyRole,
-  withPlace,
+import type {
+  Counterparty,
+  ListedSupplyProgram,
+  NewCounterparty,
+  SupplyProgram,
+  SupplyProgramEntry,
+  SupplyProgramType,
+  SupplyRelation,
+  SupplyRole,
 } from "@/records/supply-chain";
+import { counterpartiesOf } from "./counterparties";
 
 const version = "ext/v1";
 
@@ -24,6 +23,12 @@ export interface ProgramCriteria {
   programCode: string;
   spokeId: string;
 }
+
+/** A program in which the reader's own place stands where it is looked for, whoever he is. */
+export const withPlace = <Program extends SupplyProgramEntry>(program: Program): Program => {
+  const { relation, role } = (!program.viewer && program.ScfTmProgramSpokeMasterDTO?.[0]) || program;
+  return { ...program, relation, role };
+};
 
 /** A program as it is and, where a change waits for the bank, as it will be. */
 export interface ProgramEntry {

@@ -1,6 +1,7 @@
 import { sumOf, totalsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
-import { type Invoice, isInvoiceOutstanding } from "@/records/supply-chain";
+import type { Invoice } from "@/records/supply-chain";
+import { isInvoiceOutstanding } from "./reckoning";
 
 /** What is open of some invoices in one of their currencies, and how many they are. */
 export interface Open {

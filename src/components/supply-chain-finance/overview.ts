@@ -2,7 +2,8 @@ import { getDate } from "@/base-models/dates";
 import { rounded, sumOf } from "@/base-models/money";
 import { fetchList } from "@/base-models/service-base";
 import { fetchRatesInto } from "@/records/currencies";
-import { type Invoice, type InvoiceFinance, isInvoiceOutstanding, type SupplyProgramGroup, type SupplyRole } from "@/records/supply-chain";
+import type { Invoice, InvoiceFinance, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
+import { isInvoiceOutstanding } from "./reckoning";
 
 const version = "ext/v1";
 const samples = "design-dashboard/data/supply-chain-finance";

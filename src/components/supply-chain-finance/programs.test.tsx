@@ -1,9 +1,10 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { type Counterparty, counterpartyAddress } from "@/records/supply-chain";
+import type { Counterparty } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { counterpartyAddress } from "./counterparties";
 import { monogram, partyUnder } from "./program-management-global/link-field";
 
 test("a counterparty is onboarded with its address, which is still there when the request is sent back", async () => {

@@ -9,8 +9,9 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Counterparty, counterpartyAddress, type SupplyProgram, type SupplyProgramType } from "@/records/supply-chain";
+import type { Counterparty, SupplyProgram, SupplyProgramType } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
+import { counterpartyAddress } from "../counterparties";
 import { overview } from "../follow-ups";
 import { createProgram, fetchAllCounterparties, fetchProgramTypes, updateProgram } from "../model";
 import { monogram } from "../program-management-global/link-field";

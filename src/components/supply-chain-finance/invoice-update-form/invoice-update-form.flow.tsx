@@ -1,13 +1,14 @@
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Invoice, type NewInvoice, reckonInvoice } from "@/records/supply-chain";
+import type { Invoice, NewInvoice } from "@/records/supply-chain";
 import { enteredOf, invoiceEntryOf, payloadOf } from "../invoice-entry";
 import { InvoiceFields } from "../invoice-fields";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { fetchInvoice, updateInvoice } from "../invoices";
 import { fetchProgramsWith, partyOptions } from "../model";
 import { PartyHeader } from "../party-header";
+import { reckonInvoice } from "../reckoning";
 import { nls as labels } from "../review-invoice-creation-form/texts";
 import { nls, review } from "./texts";
 

@@ -6,7 +6,8 @@ import { type View, ViewChoice } from "@/framework/elements/api/display/view-cho
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import { type Counterparty, counterpartyAddress } from "@/records/supply-chain";
+import type { Counterparty } from "@/records/supply-chain";
+import { counterpartyAddress } from "../counterparties";
 import styles from "./link-field.module.css";
 import { linking as nls } from "./texts";
 

@@ -6,10 +6,11 @@ import { toSelectOption } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { financeableOf, type Invoice, type ListedSupplyProgram, type SupplyProgramEntry } from "@/records/supply-chain";
+import type { Invoice, ListedSupplyProgram, SupplyProgramEntry } from "@/records/supply-chain";
 import type { FinanceRequest } from "../finances";
 import { fetchInvoiceCurrencies, searchInvoices } from "../invoices";
 import { fetchProgram, fetchProgramsWith, fetchProgramType, partyOptions } from "../model";
+import { financeableOf } from "../reckoning";
 import { nls } from "./texts";
 
 export type RequestFinance = ReturnType<typeof requestFinanceGlobal>;

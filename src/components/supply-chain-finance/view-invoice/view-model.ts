@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type Invoice, isInvoiceOutstanding, type SupplyRole } from "@/records/supply-chain";
+import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import {
   downloadInvoices,
   fetchInvoiceCurrencies,
@@ -14,6 +14,7 @@ import {
   searchInvoices,
 } from "../invoices";
 import { partyOptions, programOptions } from "../model";
+import { isInvoiceOutstanding } from "../reckoning";
 
 interface InvoiceParams {
   role?: SupplyRole;
