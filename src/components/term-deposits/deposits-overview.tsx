@@ -6,9 +6,6 @@ import type { Deposit } from "@/records/deposits";
 
 export const depositsOverview = (read: () => Promise<readonly Deposit[]>) => ({
   deposits: reading(read),
-  opened() {
-    this.deposits.read();
-  },
 });
 
 interface Props<One extends Deposit> {

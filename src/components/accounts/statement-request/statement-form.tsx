@@ -33,7 +33,7 @@ interface Params {
 export type StatementFlow = ReturnType<ReturnType<typeof statementFlow>>;
 
 const statementFlow =
-  ({ medium, title, review }: Kind) =>
+  ({ medium, review }: Kind) =>
   ({ dashboard, params }: ComponentParams<Params>) =>
     viewModel({
       id: params.id,
@@ -42,9 +42,6 @@ const statementFlow =
       fromDate: "",
       toDate: "",
 
-      opened() {
-        dashboard.headerName = title;
-      },
       get request(): StatementRequest {
         return { accountId: this.account!.id, fromDate: this.fromDate, toDate: this.toDate };
       },
@@ -60,14 +57,18 @@ const { statementRequest: labels } = nls;
 
 /** Asks the bank to make a statement for a period. */
 export const statementForm = (kind: Kind): Screen<Params> =>
-  screen(statementFlow(kind), (vm) => (
-    <FormPage onSubmit={vm.review} submit={labels.review}>
-      <FormSection help={kind.note}>
-        <AccountInput label={labels.selectAccount} customURL={vm.moduleURL} required preselected={vm.id} {...field(vm, "account")} />
-        <Together>
-          <DateField label={labels.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
-          <DateField label={labels.toDate} required max={getDate()} {...field(vm, "toDate")} rule={() => periodFault(vm, kind.years)} />
-        </Together>
-      </FormSection>
-    </FormPage>
-  ));
+  screen(
+    statementFlow(kind),
+    (vm) => (
+      <FormPage onSubmit={vm.review} submit={labels.review}>
+        <FormSection help={kind.note}>
+          <AccountInput label={labels.selectAccount} customURL={vm.moduleURL} required preselected={vm.id} {...field(vm, "account")} />
+          <Together>
+            <DateField label={labels.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
+            <DateField label={labels.toDate} required max={getDate()} {...field(vm, "toDate")} rule={() => periodFault(vm, kind.years)} />
+          </Together>
+        </FormSection>
+      </FormPage>
+    ),
+    { heading: kind.title },
+  );

@@ -15,58 +15,62 @@ const { chequeBookRequest: labels, common } = nls;
 
 /** The request form, as a layer offers it. */
 export const chequeBookForm = (layer: Layer): Screen =>
-  screen(chequeBookRequest(layer), (vm) => {
-    const details = vm.chequeBookDetails;
-    return (
-      <FormPage onSubmit={vm.review} submit={common.review}>
-        <FormSection>
-          <AccountInput
-            label={labels.selectAccount}
-            taskCode="CH_N_CBR"
-            required
-            preselected={vm.id}
-            {...field(vm, "account", vm.selectAccount)}
-          />
-          <SelectField
-            label={labels.chequeBookType}
-            required
-            options={vm.types}
-            name="chequeBookType"
-            value={() => details.chequeBookTypeList[0]!.stockCode}
-            onChange={vm.selectType}
-          />
-          {vm.withLeaves && (
-            <SelectField
-              label={labels.NumberOfLeaves}
+  screen(
+    chequeBookRequest(layer),
+    (vm) => {
+      const details = vm.chequeBookDetails;
+      return (
+        <FormPage onSubmit={vm.review} submit={common.review}>
+          <FormSection>
+            <AccountInput
+              label={labels.selectAccount}
+              taskCode="CH_N_CBR"
               required
-              options={vm.account ? vm.leaves.value : []}
-              source={vm.leaves}
-              {...field(details, "noOfChequeLeaves")}
+              preselected={vm.id}
+              {...field(vm, "account", vm.selectAccount)}
             />
-          )}
-          {details.noOfChequeBooks !== undefined && (
             <SelectField
-              label={labels.NumberOfCheques}
+              label={labels.chequeBookType}
               required
-              options={["1", "2", "3", "4", "5"].map((value) => ({ value, label: value }))}
-              {...field(details as { noOfChequeBooks: string }, "noOfChequeBooks")}
+              options={vm.types}
+              name="chequeBookType"
+              value={() => details.chequeBookTypeList[0]!.stockCode}
+              onChange={vm.selectType}
             />
+            {vm.withLeaves && (
+              <SelectField
+                label={labels.NumberOfLeaves}
+                required
+                options={vm.account ? vm.leaves.value : []}
+                source={vm.leaves}
+                {...field(details, "noOfChequeLeaves")}
+              />
+            )}
+            {details.noOfChequeBooks !== undefined && (
+              <SelectField
+                label={labels.NumberOfCheques}
+                required
+                options={["1", "2", "3", "4", "5"].map((value) => ({ value, label: value }))}
+                {...field(details as { noOfChequeBooks: string }, "noOfChequeBooks")}
+              />
+            )}
+            <TextField
+              label={labels.chequeBookTypeValue}
+              validator="ALPHANUMERIC_WITH_SPACE"
+              maxLength={35}
+              {...field(details, "personalizedTitle")}
+            />
+          </FormSection>
+          <FormSection heading={labels.DeliveryLocation} help={vm.withCheck ? labels.updateAddressMsg : labels.disclaimer}>
+            <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} noAddress={labels.emptyAddress} />
+          </FormSection>
+          {vm.withCheck && (
+            <ValidationGroup tracker={vm.box}>
+              <CheckField label={labels.disclaimer} required={labels.checkbox} {...field(vm, "check")} />
+            </ValidationGroup>
           )}
-          <TextField
-            label={labels.chequeBookTypeValue}
-            validator="ALPHANUMERIC_WITH_SPACE"
-            maxLength={35}
-            {...field(details, "personalizedTitle")}
-          />
-        </FormSection>
-        <FormSection heading={labels.DeliveryLocation} help={vm.withCheck ? labels.updateAddressMsg : labels.disclaimer}>
-          <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} noAddress={labels.emptyAddress} />
-        </FormSection>
-        {vm.withCheck && (
-          <ValidationGroup tracker={vm.box}>
-            <CheckField label={labels.disclaimer} required={labels.checkbox} {...field(vm, "check")} />
-          </ValidationGroup>
-        )}
-      </FormPage>
-    );
-  });
+        </FormPage>
+      );
+    },
+    { heading: nls.header, reads: "types" },
+  );

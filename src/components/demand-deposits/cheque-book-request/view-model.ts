@@ -50,10 +50,6 @@ export const chequeBookRequest =
       /** The box is asked about once everything else is in order. */
       box: new ValidationTracker(),
 
-      opened() {
-        dashboard.headerName = nls.header;
-        this.types.read();
-      },
       selectAccount(account: Account | null) {
         this.account = account;
         this.chequeBookDetails.noOfChequeLeaves = "";

@@ -23,67 +23,71 @@ const types = [
 
 /** Links accounts that fill up a current or savings account, and takes such links away. */
 export const sweepInScreen = (rules: SweepInRules): Screen =>
-  screen(sweepInInstruction(rules), (vm, dashboard) => {
-    const deposits = vm.accountType === "td";
-    const { viewsOnly } = dashboard;
-    const columns: Column<Account>[] = [
-      { key: "id", label: deposits ? labels.DepositNo : labels.accountNo },
-      { key: "partyName", label: labels.partyName },
-      { key: "availableBalance", label: labels.balance },
-      ...(deposits ? [{ key: "maturityDate", label: labels.maturityDate } as const] : []),
-    ];
-    return (
-      <FormPage submit={viewsOnly ? null : vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
-        <FormSection>
-          <AccountInput taskCode={vm.taskCode} required preselected={vm.id} {...field(vm, "selectedAccount", vm.show)} />
-          <RadioField label={labels.providerAccount} options={types} {...field(vm, "accountType", vm.show)} />
-        </FormSection>
-        {vm.selectedAccount && (
-          <Loaded reading={vm.providers}>
-            {({ linked, open }) => (
-              <>
-                <PageSection heading={labels.linkedAccount}>
-                  <Table
-                    label={labels.linkedAccount}
-                    rows={linked}
-                    columns={columns}
-                    empty={viewsOnly ? undefined : kinds[vm.accountType].unlinked} // which asks to add some
-                    actions={(link) => [
-                      {
-                        label: labels.delink,
-                        title: labels.delinkMessage,
-                        question: labels.deleteConfirmationMessage,
-                        onClick: () => vm.deleteAccount(link),
-                        transactionName: `${labels.delink} ${nls.title}`,
-                        confirmation: {
-                          confirmScreenDetails: [
-                            { label: labels.sourceAcct, value: vm.selectedAccount!.id },
-                            { label: labels.providerAcct, value: link.id },
-                          ],
-                          actions: [manageAnother],
-                          again: { id: vm.selectedAccount!.id },
-                        },
-                      },
-                    ]}
-                  />
-                </PageSection>
-                {vm.adding && (
-                  <PageSection heading={labels.providerAccount}>
+  screen(
+    sweepInInstruction(rules),
+    (vm, dashboard) => {
+      const deposits = vm.accountType === "td";
+      const { viewsOnly } = dashboard;
+      const columns: Column<Account>[] = [
+        { key: "id", label: deposits ? labels.DepositNo : labels.accountNo },
+        { key: "partyName", label: labels.partyName },
+        { key: "availableBalance", label: labels.balance },
+        ...(deposits ? [{ key: "maturityDate", label: labels.maturityDate } as const] : []),
+      ];
+      return (
+        <FormPage submit={viewsOnly ? null : vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
+          <FormSection>
+            <AccountInput taskCode={vm.taskCode} required preselected={vm.id} {...field(vm, "selectedAccount", vm.show)} />
+            <RadioField label={labels.providerAccount} options={types} {...field(vm, "accountType", vm.show)} />
+          </FormSection>
+          {vm.selectedAccount && (
+            <Loaded reading={vm.providers}>
+              {({ linked, open }) => (
+                <>
+                  <PageSection heading={labels.linkedAccount}>
                     <Table
-                      label={labels.providerAccount}
-                      rows={open}
+                      label={labels.linkedAccount}
+                      rows={linked}
                       columns={columns}
-                      selected={vm.chosen}
-                      onSelect={(accounts) => {
-                        vm.ticked = accounts.map(({ id }) => id.value);
-                      }}
+                      empty={viewsOnly ? undefined : kinds[vm.accountType].unlinked} // which asks to add some
+                      actions={(link) => [
+                        {
+                          label: labels.delink,
+                          title: labels.delinkMessage,
+                          question: labels.deleteConfirmationMessage,
+                          onClick: () => vm.deleteAccount(link),
+                          transactionName: `${labels.delink} ${nls.title}`,
+                          confirmation: {
+                            confirmScreenDetails: [
+                              { label: labels.sourceAcct, value: vm.selectedAccount!.id },
+                              { label: labels.providerAcct, value: link.id },
+                            ],
+                            actions: [manageAnother],
+                            again: { id: vm.selectedAccount!.id },
+                          },
+                        },
+                      ]}
                     />
                   </PageSection>
-                )}
-              </>
-            )}
-          </Loaded>
-        )}
-      </FormPage>
-    );
-  });
+                  {vm.adding && (
+                    <PageSection heading={labels.providerAccount}>
+                      <Table
+                        label={labels.providerAccount}
+                        rows={open}
+                        columns={columns}
+                        selected={vm.chosen}
+                        onSelect={(accounts) => {
+                          vm.ticked = accounts.map(({ id }) => id.value);
+                        }}
+                      />
+                    </PageSection>
+                  )}
+                </>
+              )}
+            </Loaded>
+          )}
+        </FormPage>
+      );
+    },
+    { heading: nls.title },
+  );

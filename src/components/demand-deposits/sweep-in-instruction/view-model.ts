@@ -83,9 +83,6 @@ export const sweepInInstruction =
         };
       }),
 
-      opened() {
-        dashboard.headerName = nls.title;
-      },
       /** Another account or kind has other providers. */
       show() {
         this.adding = false;

@@ -16,11 +16,6 @@ export default screen(
       partyId,
       types,
       identifiers: reading(async () => (await fetchFileIdentifiers(partyId)).map((one, at) => ({ ...one, number: at + 1 }))),
-      opened() {
-        dashboard.headerName = nls.fIMaintenance;
-        types.read();
-        this.identifiers.read();
-      },
     };
   },
   ({ partyId, types, identifiers }, dashboard) => (
@@ -44,4 +39,5 @@ export default screen(
       </Way>
     </>
   ),
+  { heading: nls.fIMaintenance, reads: ["types", "identifiers"] },
 );

@@ -8,7 +8,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { fetchPayeeGroups, type Payee, payeeAccount } from "@/records/payees";
 import { AddPayee } from "../add-payee";
 import { nls as payees } from "../payee.texts";
@@ -26,18 +26,13 @@ const creatorOf = ({ creatorName }: Payee) => creatorName && format(texts.creato
 
 /** Every payee in a line: accounts in one table, demand drafts in another. */
 export default screen(
-  ({ dashboard }: ComponentParams) => {
+  () => {
     const all = reading(async () => (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees));
     const countries = reading(() => enumeration("intCountry", "cz/v1"));
     return {
       chosen: observable({ tab: "accounts" as "accounts" | "dd" }),
       countries,
       all,
-      opened() {
-        dashboard.headerName = labels.title;
-        all.read();
-        countries.read();
-      },
     };
   },
   ({ chosen, all, countries }, dashboard) => {
@@ -85,4 +80,5 @@ export default screen(
       </>
     );
   },
+  { heading: labels.title, reads: ["all", "countries"] },
 );

@@ -29,10 +29,6 @@ export default screen(
     return {
       groups,
       countries,
-      opened() {
-        groups.read();
-        countries.read();
-      },
     };
   },
   ({ groups, countries }) => (
@@ -60,4 +56,5 @@ export default screen(
       </SearchBox>
     </>
   ),
+  { reads: ["groups", "countries"] },
 );

@@ -19,10 +19,6 @@ export default screen(
     return {
       bills,
       isRetail: configuration.userSegment === "RETAIL",
-      opened() {
-        dashboard.headerName = nls.title;
-        bills.read();
-      },
       pay: (bill: Favourite) => dashboard.loadComponent("bill-payments", { ...bill, amount: bill.formattedAmount }),
       async remove(bill: Favourite) {
         await deleteFavourite(bill);
@@ -61,4 +57,5 @@ export default screen(
       )}
     </SearchBox>
   ),
+  { heading: nls.title, reads: "bills" },
 );

@@ -23,10 +23,6 @@ export default screen(
     return {
       favourites,
       isRetail: configuration.userSegment === "RETAIL",
-      opened() {
-        dashboard.headerName = labels.title;
-        favourites.read();
-      },
       /** Gifts have a form of their own, for which there is a receipt. */
       pay: (favourite: Favourite) =>
         favourite.transactionType === "DONATION"
@@ -70,4 +66,5 @@ export default screen(
         </Button>
       </>
     ),
+  { heading: labels.title, reads: "favourites" },
 );

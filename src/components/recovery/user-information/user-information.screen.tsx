@@ -12,20 +12,24 @@ import { userInformation } from "./view-model";
 const { buttons, details, messages } = nls;
 
 /** The first step to a new password for somebody who has forgotten the old one. */
-export default screen(userInformation, (vm, dashboard) => (
-  <FormPage submit={buttons.continueButton} prepare={openVisitorSession} onSubmit={vm.verify} onCancel={toLogin}>
-    <p>{messages.enterDetails}</p>
-    <TextField
-      label={details.nameLabel}
-      required
-      autoComplete="username"
-      autoCapitalize="none"
-      spellCheck={false}
-      {...field(vm, "userId")}
-    />
-    <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("user-recovery-info")}>
-      {details.forgotUserName}
-    </Anchor>
-    <DateField label={details.dobLabel} required max={getDate()} {...field(vm, "dateOfBirth")} />
-  </FormPage>
-));
+export default screen(
+  userInformation,
+  (vm, dashboard) => (
+    <FormPage submit={buttons.continueButton} prepare={openVisitorSession} onSubmit={vm.verify} onCancel={toLogin}>
+      <p>{messages.enterDetails}</p>
+      <TextField
+        label={details.nameLabel}
+        required
+        autoComplete="username"
+        autoCapitalize="none"
+        spellCheck={false}
+        {...field(vm, "userId")}
+      />
+      <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("user-recovery-info")}>
+        {details.forgotUserName}
+      </Anchor>
+      <DateField label={details.dobLabel} required max={getDate()} {...field(vm, "dateOfBirth")} />
+    </FormPage>
+  ),
+  { heading: nls.headerName },
+);

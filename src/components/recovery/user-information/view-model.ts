@@ -1,4 +1,3 @@
-import { nls } from "@/components/recovery/forgot-password.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Recovery, updatePasswordRequest } from "./model";
 
@@ -10,9 +9,6 @@ export const userInformation = ({ dashboard }: ComponentParams) =>
     dateOfBirth: "",
     response: null as Recovery | null,
 
-    opened() {
-      dashboard.headerName = nls.headerName;
-    },
     async verify() {
       const { userId, dateOfBirth } = this;
       this.response = await updatePasswordRequest({ userId, dateOfBirth });

@@ -12,23 +12,26 @@ import { userRecoveryInfo } from "./view-model";
 const { buttons, details, header, messages } = nls;
 
 /** Has the bank send a forgotten user ID to the customer. */
-export default screen(userRecoveryInfo, (vm) =>
-  vm.verification ? (
-    <ReadyToLogin title={header.success} login={messages.clickHere}>
-      {messages.usernameEmail}
-    </ReadyToLogin>
-  ) : (
-    <FormPage submit={buttons.continueButton} prepare={openVisitorSession} onSubmit={vm.verify} onCancel={toLogin}>
-      <p>{messages.enterDetails}</p>
-      <TextField
-        label={details.nameLabel}
-        placeholder={messages.usernamePlaceholder}
-        required
-        validator="EMAIL"
-        autoComplete="email"
-        {...field(vm.details, "emailId")}
-      />
-      <DateField label={details.dobLabel} required max={getDate()} {...field(vm.details, "dateOfBirth")} />
-    </FormPage>
-  ),
+export default screen(
+  userRecoveryInfo,
+  (vm) =>
+    vm.verification ? (
+      <ReadyToLogin title={header.success} login={messages.clickHere}>
+        {messages.usernameEmail}
+      </ReadyToLogin>
+    ) : (
+      <FormPage submit={buttons.continueButton} prepare={openVisitorSession} onSubmit={vm.verify} onCancel={toLogin}>
+        <p>{messages.enterDetails}</p>
+        <TextField
+          label={details.nameLabel}
+          placeholder={messages.usernamePlaceholder}
+          required
+          validator="EMAIL"
+          autoComplete="email"
+          {...field(vm.details, "emailId")}
+        />
+        <DateField label={details.dobLabel} required max={getDate()} {...field(vm.details, "dateOfBirth")} />
+      </FormPage>
+    ),
+  { heading: header.forgotUserName },
 );

@@ -12,28 +12,31 @@ import { userCreation } from "./view-model";
 const { buttons, logIn, messages } = nls;
 
 /** What a new user will sign in with. */
-export default screen(userCreation, (vm) =>
-  vm.isDone ? (
-    <ReadyToLogin title={messages.finishMessage} login={logIn.login}>
-      {messages.userRegistrationSuccessMessage} {messages.userRegistrationConfirmationMessage}
-      <br />
-      {messages.confirmationMessage1}
-    </ReadyToLogin>
-  ) : (
-    <FormPage submit={buttons.finishButton} onSubmit={vm.signUp} onCancel={toLogin}>
-      <p>{messages.logInDetails}</p>
-      <TextField
-        label={logIn.nameLabel}
-        placeholder={messages.usernamePlaceholder}
-        required
-        validator="USER_ID"
-        autoComplete="username"
-        autoCapitalize="none"
-        spellCheck={false}
-        {...field(vm, "username")}
-      />
-      <NewPassword label={logIn.passwordLabel} repeat={logIn.reEnterPasswordLabel} {...field(vm, "password")} />
-      <BankingTerms texts={messages} {...field(vm, "agreed")} />
-    </FormPage>
-  ),
+export default screen(
+  userCreation,
+  (vm) =>
+    vm.isDone ? (
+      <ReadyToLogin title={messages.finishMessage} login={logIn.login}>
+        {messages.userRegistrationSuccessMessage} {messages.userRegistrationConfirmationMessage}
+        <br />
+        {messages.confirmationMessage1}
+      </ReadyToLogin>
+    ) : (
+      <FormPage submit={buttons.finishButton} onSubmit={vm.signUp} onCancel={toLogin}>
+        <p>{messages.logInDetails}</p>
+        <TextField
+          label={logIn.nameLabel}
+          placeholder={messages.usernamePlaceholder}
+          required
+          validator="USER_ID"
+          autoComplete="username"
+          autoCapitalize="none"
+          spellCheck={false}
+          {...field(vm, "username")}
+        />
+        <NewPassword label={logIn.passwordLabel} repeat={logIn.reEnterPasswordLabel} {...field(vm, "password")} />
+        <BankingTerms texts={messages} {...field(vm, "agreed")} />
+      </FormPage>
+    ),
+  { heading: nls.headerName },
 );

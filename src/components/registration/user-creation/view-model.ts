@@ -2,18 +2,14 @@ import { encrypt } from "@/base-models/plugins/encrypt";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UserCredentials } from "../user-credentials/view-model";
 import { createLogIn } from "./model";
-import { nls } from "./texts";
 
-export const userCreation = ({ rootModel: { registrationId }, dashboard }: ComponentParams<object, UserCredentials>) =>
+export const userCreation = ({ rootModel: { registrationId } }: ComponentParams<object, UserCredentials>) =>
   viewModel({
     username: "",
     password: "",
     agreed: false,
     isDone: false,
 
-    opened() {
-      dashboard.headerName = nls.headerName;
-    },
     closed() {
       this.password = "";
     },

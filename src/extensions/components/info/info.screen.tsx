@@ -17,11 +17,8 @@ const pages: Record<string, typeof security> = {
   "customer-videos": videos,
 };
 
-const info = ({ params, dashboard }: ComponentParams<{ help: string }>) => ({
+const info = ({ params }: ComponentParams<{ help: string }>) => ({
   page: pages[params.help],
-  opened() {
-    dashboard.headerName = this.page?.title ?? null;
-  },
 });
 
-export default screen(info, ({ page }) => page && <Partial name={page.partial} />);
+export default screen(info, ({ page }) => page && <Partial name={page.partial} />, { heading: ({ page }) => page?.title ?? null });

@@ -15,4 +15,5 @@ export default screen(
       </Loaded>
     </PageSection>
   ),
+  { reads: "deposits" },
 );

@@ -14,12 +14,9 @@ export const nameOf = (accessPointId: string): string => names[accessPointId] ??
 export const accessPointDetails = ({ dashboard }: ComponentParams) => {
   const transactionName = entryLabel({ name: "access-point-details" });
   return viewModel({
+    transactionName,
     accessPoints: reading(async () => observable(await fetchAccessPoints())),
 
-    opened() {
-      dashboard.headerName = transactionName;
-      this.accessPoints.read();
-    },
     async save() {
       const accessPoints = this.accessPoints.value!;
       const answer = await saveAccessPoints(accessPoints);

@@ -14,61 +14,65 @@ import { lockPassword } from "./view-model";
 
 const month = /^(0[1-9]|1[0-2])\d\d$/;
 
-export default screen(lockPassword, (vm) => (
-  <Loaded reading={vm.status}>
-    {(status) =>
-      status.locked ? (
-        <FormPage submit={nls.unlockbtn} onSubmit={vm.unlock}>
+export default screen(
+  lockPassword,
+  (vm) => (
+    <Loaded reading={vm.status}>
+      {(status) =>
+        status.locked ? (
+          <FormPage submit={nls.unlockbtn} onSubmit={vm.unlock}>
+            <PageSection>
+              <LockStatus {...status} />
+              <p>{nls.lockmessage}</p>
+            </PageSection>
+            <FormSection>
+              <TextField
+                label={nls.debitCards}
+                required
+                validator="NUMBERS"
+                inputMode="numeric"
+                maxLength={19}
+                autoComplete="off"
+                {...field(vm.card, "cardNo")}
+              />
+              <CodeField
+                label={nls.enterPin}
+                length={4}
+                secret
+                required={nls.enterValidPinError}
+                incomplete={nls.enterValidPinError}
+                {...field(vm.card, "pin")}
+              />
+              <TextField
+                label={nls.enterExp}
+                required
+                rule={(date) => !month.test(date) && nls.enterValidExpError}
+                placeholder="MMYY"
+                inputMode="numeric"
+                maxLength={4}
+                autoComplete="off"
+                {...field(vm.card, "expiryDate")}
+              />
+            </FormSection>
+          </FormPage>
+        ) : (
           <PageSection>
             <LockStatus {...status} />
-            <p>{nls.lockmessage}</p>
+            <p>{nls.lockmessage3}</p>
+            <ConfirmAction
+              own
+              label={nls.lockbtn}
+              heading={nls.pageHeaderVerify}
+              question={nls.lockmessage2}
+              yes={nls.lockbtnconfirm}
+              no={nls.lockbtncancel}
+              transactionName={nls.pageHeader}
+              onClick={lock}
+            />
           </PageSection>
-          <FormSection>
-            <TextField
-              label={nls.debitCards}
-              required
-              validator="NUMBERS"
-              inputMode="numeric"
-              maxLength={19}
-              autoComplete="off"
-              {...field(vm.card, "cardNo")}
-            />
-            <CodeField
-              label={nls.enterPin}
-              length={4}
-              secret
-              required={nls.enterValidPinError}
-              incomplete={nls.enterValidPinError}
-              {...field(vm.card, "pin")}
-            />
-            <TextField
-              label={nls.enterExp}
-              required
-              rule={(date) => !month.test(date) && nls.enterValidExpError}
-              placeholder="MMYY"
-              inputMode="numeric"
-              maxLength={4}
-              autoComplete="off"
-              {...field(vm.card, "expiryDate")}
-            />
-          </FormSection>
-        </FormPage>
-      ) : (
-        <PageSection>
-          <LockStatus {...status} />
-          <p>{nls.lockmessage3}</p>
-          <ConfirmAction
-            own
-            label={nls.lockbtn}
-            heading={nls.pageHeaderVerify}
-            question={nls.lockmessage2}
-            yes={nls.lockbtnconfirm}
-            no={nls.lockbtncancel}
-            transactionName={nls.pageHeader}
-            onClick={lock}
-          />
-        </PageSection>
-      )
-    }
-  </Loaded>
-));
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.pageHeader, reads: "status" },
+);

@@ -27,10 +27,6 @@ export const lockPassword = ({ dashboard }: ComponentParams) =>
     status: reading(fetchStatus),
     card: observable({ ...noCard }),
 
-    opened() {
-      dashboard.headerName = nls.pageHeader;
-      this.status.read();
-    },
     closed() {
       Object.assign(this.card, noCard);
     },

@@ -22,10 +22,6 @@ export const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
   viewModel({
     status: reading(fetchRegStatus),
 
-    opened() {
-      dashboard.headerName = nls.header;
-      this.status.read();
-    },
     get registration() {
       return this.status.value?.mobileAppRegistrationDTO;
     },

@@ -22,10 +22,6 @@ const printPin = ({ dashboard }: ComponentParams) => {
       fetchBatches(branchId, branches.value!.find(({ id }) => id === branchId)!.branchName),
     ),
     chosen: [] as PinBatch[],
-    opened() {
-      dashboard.headerName = nls.printPin;
-      branches.read();
-    },
     choose(batches: PinBatch[]) {
       this.chosen = batches;
     },
@@ -44,30 +40,34 @@ const printPin = ({ dashboard }: ComponentParams) => {
 };
 
 /** Sends a branch's letters with PINs to print. */
-export default screen(printPin, (vm) => (
-  <>
-    <SearchPage
-      label={nls.printPin}
-      criteria={vm.criteria}
-      results={vm.batches}
-      columns={[
-        { key: "batchId", label: nls.batchId, value: ({ batchId }) => shortBatchId(batchId) },
-        { key: "branchId", label: nls.branchId },
-        { key: "branchName", label: nls.branchName },
-        { key: "createdBy", label: nls.createdBy },
-      ]}
-      cancels
-      selected={vm.chosen}
-      onSelect={vm.choose}
-    >
-      <SelectField
-        label={nls.branch}
-        required={nls.chooseBranch}
-        options={vm.branches.value && branchOptions(vm.branches.value)}
-        source={vm.branches}
-        {...field(vm.criteria, "branchId")}
-      />
-    </SearchPage>
-    {!!vm.batches.value?.length && <FormPage submit={nls.print} onSubmit={vm.print} onCancel={null} />}
-  </>
-));
+export default screen(
+  printPin,
+  (vm) => (
+    <>
+      <SearchPage
+        label={nls.printPin}
+        criteria={vm.criteria}
+        results={vm.batches}
+        columns={[
+          { key: "batchId", label: nls.batchId, value: ({ batchId }) => shortBatchId(batchId) },
+          { key: "branchId", label: nls.branchId },
+          { key: "branchName", label: nls.branchName },
+          { key: "createdBy", label: nls.createdBy },
+        ]}
+        cancels
+        selected={vm.chosen}
+        onSelect={vm.choose}
+      >
+        <SelectField
+          label={nls.branch}
+          required={nls.chooseBranch}
+          options={vm.branches.value && branchOptions(vm.branches.value)}
+          source={vm.branches}
+          {...field(vm.criteria, "branchId")}
+        />
+      </SearchPage>
+      {!!vm.batches.value?.length && <FormPage submit={nls.print} onSubmit={vm.print} onCancel={null} />}
+    </>
+  ),
+  { heading: nls.printPin, reads: "branches" },
+);

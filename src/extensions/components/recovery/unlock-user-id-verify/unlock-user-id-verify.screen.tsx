@@ -9,17 +9,20 @@ import { unlockUserIdVerify } from "./view-model";
 const { buttons, details, header, messages } = nls;
 
 /** Unlocks or activates a user ID, once a code has come back from the user's phone. */
-export default screen(unlockUserIdVerify, (vm, dashboard) =>
-  vm.isDone ? (
-    <ReadyToLogin title={header.success} login={messages.clickHere}>
-      {vm.mode.done}
-    </ReadyToLogin>
-  ) : (
-    <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
-      <Rows rows={[{ label: details.mobileNumber, value: vm.mobileNumber }]} />
-      <p>{messages.confirmmobilenumber}</p>
-      <p>{messages.regenerate}</p>
-      <p>{messages.contactBranch}</p>
-    </FormPage>
-  ),
+export default screen(
+  unlockUserIdVerify,
+  (vm, dashboard) =>
+    vm.isDone ? (
+      <ReadyToLogin title={header.success} login={messages.clickHere}>
+        {vm.mode.done}
+      </ReadyToLogin>
+    ) : (
+      <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
+        <Rows rows={[{ label: details.mobileNumber, value: vm.mobileNumber }]} />
+        <p>{messages.confirmmobilenumber}</p>
+        <p>{messages.regenerate}</p>
+        <p>{messages.contactBranch}</p>
+      </FormPage>
+    ),
+  { heading: ({ mode }) => mode.header },
 );

@@ -3,15 +3,12 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UnlockUserId } from "../unlock-user-id/view-model";
 import { userIdRecoveryRequest } from "./model";
 
-export const unlockUserIdVerify = ({ rootModel: { identification, mode, started }, dashboard }: ComponentParams<object, UnlockUserId>) =>
+export const unlockUserIdVerify = ({ rootModel: { identification, mode, started } }: ComponentParams<object, UnlockUserId>) =>
   viewModel({
     mode,
     mobileNumber: started!.mobileNumber,
     isDone: false,
 
-    opened() {
-      dashboard.headerName = mode.header;
-    },
     async verify() {
       await openVisitorSession();
       await userIdRecoveryRequest(identification.userId, mode, started!.registrationId);

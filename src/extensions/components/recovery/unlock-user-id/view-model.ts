@@ -15,9 +15,6 @@ export const unlockUserId = ({ params, dashboard }: ComponentParams<{ mode?: str
     captcha: captcha(),
     started: null as Started | null,
 
-    opened() {
-      dashboard.headerName = this.mode.header;
-    },
     async verify() {
       const started = await this.captcha.guard(async () => {
         await openVisitorSession();

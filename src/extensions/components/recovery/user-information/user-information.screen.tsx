@@ -21,38 +21,41 @@ const transactions = [
 ];
 
 /** Asks who wants a new password, then for the password. */
-export default screen(userInformation, (vm, dashboard) =>
-  vm.responseInitiate ? (
-    <FormPage submit={buttons.continueButton} onSubmit={vm.choose} onCancel={toLogin} onBack={vm.startAgain}>
-      <p>{messages.enterPassword}</p>
-      <NewPassword repeat={details.reEnterPasswordLabel} {...field(vm, "newPassword")} />
-    </FormPage>
-  ) : (
-    <FormPage
-      submit={buttons.continueButton}
-      onSubmit={vm.identify}
-      onCancel={toLogin}
-      more={
-        <Button variant="subtle" size="md" onClick={() => dashboard.loadComponent("user-info-details")}>
-          {details.forgotUserName}
-        </Button>
-      }
-    >
-      <IdentificationFields intro={messages.enterDetails} value={vm.identification} captcha={vm.captcha}>
-        {vm.needsTransaction && (
-          <>
-            <RadioField label={messages.transaction} options={transactions} {...field(vm.transaction, "transactionType")} />
-            <AmountInput
-              label={messages.amount}
-              currency={localCurrency()}
-              required={error.invalidDCT}
-              {...field(vm.transaction, "transactionAmount")}
-            />
-          </>
-        )}
-        <MobileInput label={details.mobile} country={details.country} mobile={vm.mobile} />
-        <BankingTerms texts={messages} {...field(vm, "agreed")} />
-      </IdentificationFields>
-    </FormPage>
-  ),
+export default screen(
+  userInformation,
+  (vm, dashboard) =>
+    vm.responseInitiate ? (
+      <FormPage submit={buttons.continueButton} onSubmit={vm.choose} onCancel={toLogin} onBack={vm.startAgain}>
+        <p>{messages.enterPassword}</p>
+        <NewPassword repeat={details.reEnterPasswordLabel} {...field(vm, "newPassword")} />
+      </FormPage>
+    ) : (
+      <FormPage
+        submit={buttons.continueButton}
+        onSubmit={vm.identify}
+        onCancel={toLogin}
+        more={
+          <Button variant="subtle" size="md" onClick={() => dashboard.loadComponent("user-info-details")}>
+            {details.forgotUserName}
+          </Button>
+        }
+      >
+        <IdentificationFields intro={messages.enterDetails} value={vm.identification} captcha={vm.captcha}>
+          {vm.needsTransaction && (
+            <>
+              <RadioField label={messages.transaction} options={transactions} {...field(vm.transaction, "transactionType")} />
+              <AmountInput
+                label={messages.amount}
+                currency={localCurrency()}
+                required={error.invalidDCT}
+                {...field(vm.transaction, "transactionAmount")}
+              />
+            </>
+          )}
+          <MobileInput label={details.mobile} country={details.country} mobile={vm.mobile} />
+          <BankingTerms texts={messages} {...field(vm, "agreed")} />
+        </IdentificationFields>
+      </FormPage>
+    ),
+  { heading: nls.headerName },
 );

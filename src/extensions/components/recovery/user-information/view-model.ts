@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/components/recovery/forgot-password.texts";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
@@ -25,9 +24,6 @@ export const userInformation = ({ dashboard }: ComponentParams) =>
     responseInitiate: null as Initiated | null,
     newPassword: "",
 
-    opened() {
-      dashboard.headerName = nls.headerName;
-    },
     closed() {
       this.startAgain();
     },

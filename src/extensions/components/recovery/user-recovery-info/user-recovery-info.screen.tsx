@@ -14,16 +14,20 @@ const mobileHelp = [messages.mobileNoPopup1, messages.mobileNoPopup2, messages.m
 const notes = [messages.notes, messages.firstnote, messages.secondnote, messages.thirdnote];
 
 /** Asks who has forgotten the user ID. */
-export default screen(userRecoveryInfo, (vm) => (
-  <FormPage onSubmit={vm.verify} onCancel={toLogin}>
-    <p>{messages.enterDetails}</p>
-    <TextField label={details.customerId} help={messages.customerIdPopup} required inputMode="numeric" {...field(vm, "partyId")} />
-    <MobileInput label={details.mobileNumber} country={details.countryCode} mobile={vm.mobile} help={mobileHelp} />
-    <CaptchaField captcha={vm.captcha} />
-    <Disclaimer>
-      {notes.map((note) => (
-        <p key={note}>{note}</p>
-      ))}
-    </Disclaimer>
-  </FormPage>
-));
+export default screen(
+  userRecoveryInfo,
+  (vm) => (
+    <FormPage onSubmit={vm.verify} onCancel={toLogin}>
+      <p>{messages.enterDetails}</p>
+      <TextField label={details.customerId} help={messages.customerIdPopup} required inputMode="numeric" {...field(vm, "partyId")} />
+      <MobileInput label={details.mobileNumber} country={details.countryCode} mobile={vm.mobile} help={mobileHelp} />
+      <CaptchaField captcha={vm.captcha} />
+      <Disclaimer>
+        {notes.map((note) => (
+          <p key={note}>{note}</p>
+        ))}
+      </Disclaimer>
+    </FormPage>
+  ),
+  { heading: nls.header.forgotUserName },
+);

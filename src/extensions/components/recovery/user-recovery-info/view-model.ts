@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
@@ -11,9 +10,6 @@ export const userRecoveryInfo = ({ dashboard }: ComponentParams) =>
     mobile: newMobileNumber(),
     captcha: captcha(),
 
-    opened() {
-      dashboard.headerName = nls.header.forgotUserName;
-    },
     async verify() {
       const transferData = { partyId: this.partyId, mobileNumber: bankNumber(this.mobile) };
       const holder = await this.captcha.guard(async () => {

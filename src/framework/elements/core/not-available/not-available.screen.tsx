@@ -15,26 +15,27 @@ const nls = bundle("not-available", {
 
 const labels: Record<string, string> = menu.menu.groups;
 
-const notAvailable = ({ params, dashboard }: ComponentParams<{ name: string }>) => ({
+const notAvailable = ({ params }: ComponentParams<{ name: string }>) => ({
   label: labels[params.name],
-  opened() {
-    dashboard.headerName = this.label ?? nls.heading;
-  },
 });
 
 /** Takes the place of a screen that the bank doesn't offer yet. */
-export default screen(notAvailable, ({ label }, dashboard) => (
-  <section>
-    <p>{label ? format(nls.text, { name: label }) : nls.unnamed}</p>
-    <Group>
-      <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
-        {generic.common.backToDashboard}
-      </Anchor>
-      {dashboard.userData.userProfile && (
-        <Anchor component="button" type="button" onClick={openMenuSearch}>
-          {nls.search}
+export default screen(
+  notAvailable,
+  ({ label }, dashboard) => (
+    <section>
+      <p>{label ? format(nls.text, { name: label }) : nls.unnamed}</p>
+      <Group>
+        <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
+          {generic.common.backToDashboard}
         </Anchor>
-      )}
-    </Group>
-  </section>
-));
+        {dashboard.userData.userProfile && (
+          <Anchor component="button" type="button" onClick={openMenuSearch}>
+            {nls.search}
+          </Anchor>
+        )}
+      </Group>
+    </section>
+  ),
+  { heading: ({ label }) => label ?? nls.heading },
+);
