@@ -77,7 +77,7 @@ type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => React
 type Readings<ViewModel> = { [Name in keyof ViewModel]: ViewModel[Name] extends { read(): unknown } ? Name : never }[keyof ViewModel];
 
 /** What most screens do at each showing. */
-interface Showings<ViewModel> extends Pick<Screen, "ahead"> {
+export interface Showings<ViewModel> extends Pick<Screen, "ahead"> {
   /** The page's, unless the screen stands among others on a dashboard. */
   heading?: string | ((vm: ViewModel) => string | null);
   /** What is read from the bank, by the view model's members. */

@@ -46,13 +46,10 @@ export default segment(
       payload: payload as { collaterals: OfferedCollateral[] },
       types: reading(fetchCollateralTypes),
       known: reading(() => fetchCollaterals(payload.partyDemographics?.partyId)),
-      opened() {
-        this.types.read();
-        return this.known.read();
-      },
     });
   },
   {
+    reads: ["types", "known"],
     fields: ({ payload, types, known }) => (
       <>
         <FormSection help={nls.Yourexistingcollateralsarelistedbelowyoucanaddnewcollateralsifrequired}>

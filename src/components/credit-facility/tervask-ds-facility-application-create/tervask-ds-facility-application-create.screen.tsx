@@ -23,12 +23,10 @@ export default segment(
     return viewModel({
       details: payload.facilityDetailsModel,
       types: reading(fetchFacilityTypes),
-      opened() {
-        return this.types.read();
-      },
     });
   },
   {
+    reads: "types",
     fields: ({ details, types }) => (
       <FormSection help={nls.facilityDescription}>
         <TextField

@@ -30,12 +30,10 @@ export default segment(
     return viewModel({
       details: payload.businessDetails,
       currencies: reading(fetchBankCurrencies),
-      opened() {
-        return this.currencies.read();
-      },
     });
   },
   {
+    reads: "currencies",
     fields: ({ details, currencies }) => (
       <FormSection help={texts.businessDetailsDescription}>
         <SelectField label={texts.businessNature} required options={optionsOf(texts.natures)} {...field(details, "businessNature")} />

@@ -38,11 +38,9 @@ export default segment(
     viewModel({
       loan: rootModel.productData.payload.requestType,
       company: reading(() => fetchCompany(rootModel.productData.payload.partyDemographics?.partyId)),
-      opened() {
-        return this.company.read();
-      },
     }),
   {
+    reads: "company",
     fields: ({ company, loan }) => (
       <>
         <p>{texts.corporateDetailsDiscription}</p>

@@ -104,12 +104,10 @@ export default segment(
     return viewModel({
       details: payload.loanRequirements,
       facilities: reading(() => fetchFacilities(payload.partyDemographics?.partyId)),
-      opened() {
-        return this.facilities.read();
-      },
     });
   },
   {
+    reads: "facilities",
     fields: ({ details, facilities }) => (
       <>
         <FormSection heading={texts.loanAmountDetails} help={texts.loanAmountDetailsDiscription}>

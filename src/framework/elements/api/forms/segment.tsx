@@ -2,7 +2,7 @@ import { Button, Spoiler } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
 import { NamedComponent } from "@/framework/component";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, type Showings, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/segment-review";
 import { PageSection } from "../display/page-section";
@@ -53,7 +53,7 @@ const Face = observer(<ViewModel extends object>({ vm, fields, rows }: Faces<Vie
 /** A part of an application, as a screen of its own: fields and, where it is only read, rows. */
 export const segment = <Payload extends object, Data extends object, ViewModel extends object>(
   viewModel: (params: ComponentParams<object, Application<Payload, Data>>) => ViewModel,
-  faces: Faces<ViewModel>,
+  { reads, ...faces }: Faces<ViewModel> & Pick<Showings<ViewModel>, "reads">,
 ): Screen =>
   screen(
     (params: ComponentParams<object, Application<Payload, Data>>) => {
@@ -61,6 +61,7 @@ export const segment = <Payload extends object, Data extends object, ViewModel e
       return params.rootModel.begin?.(segment) ?? segment();
     },
     (vm) => <Face vm={vm} {...faces} />,
+    { reads },
   );
 
 export const SegmentForm = ({ name, application }: { name: string; application: Application }) => (
