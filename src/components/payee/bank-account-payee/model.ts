@@ -5,6 +5,8 @@ import { isLinkageInForce, type Limit, type LimitPackage } from "@/records/limit
 import { payeeByMobile } from "@/records/payees";
 import type { PayeeForm } from "./payee-form";
 
+const version = "cz/v1";
+
 interface Validation {
   rrn: string;
   responseCode: string;
@@ -21,7 +23,7 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
   baseService.add({
     url: "payments/beneficiaryValidation",
     onlyAsks: true,
-    version: "cz/v1",
+    version,
     body: {
       chnl_txn_id: "",
       auth_key: "",
@@ -40,7 +42,7 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
   });
 
 export const beneValidStatus = (rrn: string): Promise<Answer<ValidationStatus>> =>
-  baseService.add({ url: "payments/beneficiaryValidation/status", onlyAsks: true, version: "cz/v1", body: { rrn } });
+  baseService.add({ url: "payments/beneficiaryValidation/status", onlyAsks: true, version, body: { rrn } });
 
 /** How much may be sent to a new payee in its first hours. */
 export type CoolingSlot = NonNullable<Limit["durationLimitSlots"]>[number];

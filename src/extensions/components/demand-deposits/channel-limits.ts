@@ -5,6 +5,8 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { Channel } from "./limit-line";
 
+const version = "cz/v1";
+
 /** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
 export interface CardLimits {
   dom_enabled: boolean;
@@ -33,7 +35,7 @@ export type Area = "dom" | "int";
 export const allUses = Object.keys(uses) as Use[];
 
 const fetchLimitDetails = (cardNo: string): Promise<CardLimits> =>
-  baseService.fetch({ url: "brimoradebitCards/fetchlimit", query: { cardNo, idtxn: "" }, version: "cz/v1" });
+  baseService.fetch({ url: "brimoradebitCards/fetchlimit", query: { cardNo, idtxn: "" }, version });
 
 /** The bounds of the card's range, by their names. */
 export async function fetchMaxLimit(cardNo: string): Promise<Record<string, number>> {
@@ -88,4 +90,4 @@ export const limitIn = (limits: CardLimits, area: Area, use: Use): number | unde
   limits[`${area}_enabled`] && limits[`${area}_${use}_enabled`] ? (limits[`${area}_${uses[use].limit}`] as number) : undefined;
 
 export const confirmDetails = ({ cardNo, ...limits }: LimitsRequest): Promise<Answer> =>
-  baseService.add({ url: "brimoradebitCards/changelimit", version: "cz/v1", body: { cardNo: cardNo.value, ...limits } });
+  baseService.add({ url: "brimoradebitCards/changelimit", version, body: { cardNo: cardNo.value, ...limits } });

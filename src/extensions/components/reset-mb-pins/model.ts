@@ -2,6 +2,8 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
 
+const version = "cz/v1";
+
 /** The passcodes of the phone app: "mpin" signs in, "tpin" confirms transactions. */
 export type Passcode = "mpin" | "tpin";
 
@@ -9,7 +11,7 @@ export type Passcode = "mpin" | "tpin";
 const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" };
 
 export const fetchPasswordPolicy = (passcode: Passcode): Promise<PasswordPolicy> =>
-  fetchRecord("passwordPolicyDTO", { url: `passwordPolicy?${policies[passcode]}`, version: "cz/v1" });
+  fetchRecord("passwordPolicyDTO", { url: `passwordPolicy?${policies[passcode]}`, version });
 
 export const changePassword = (passcode: Passcode, secret: string): Promise<Answer> =>
-  baseService.update({ url: `MobileAppRegistration/reset${passcode}`, version: "cz/v1", body: { [passcode]: secret } });
+  baseService.update({ url: `MobileAppRegistration/reset${passcode}`, version, body: { [passcode]: secret } });

@@ -4,6 +4,8 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 
+const version = "cz/v1";
+
 /** An order's account, as its customer may see it. */
 export interface SweptAccount {
   id: Identifier;
@@ -37,7 +39,7 @@ export type SweepOrder = { id: string } & (
   | ({ type: "SWEEPOUT"; source: SweptAccount; destination?: SweptAccount; productName?: string } & SweepOut)
 );
 
-export const fetchSweepOrders = (): Promise<readonly SweepOrder[]> => fetchList("sweepOrders", { url: "sweepOrders", version: "cz/v1" });
+export const fetchSweepOrders = (): Promise<readonly SweepOrder[]> => fetchList("sweepOrders", { url: "sweepOrders", version });
 
 /** The accounts of an order, which it names by their keys. What can't be read of them is left out. */
 export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | undefined)[]> {
@@ -55,12 +57,12 @@ export const fetchSweepOrder = async <Type extends SweepOrder["type"]>(type: Typ
 /** A new order, or a change of the one with that id. */
 export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
   return id
-    ? baseService.update({ url: "sweepOrders/in/{id}", version: "cz/v1", body: order }, { id })
-    : baseService.add({ url: "sweepOrders/in", version: "cz/v1", body: order });
+    ? baseService.update({ url: "sweepOrders/in/{id}", version, body: order }, { id })
+    : baseService.add({ url: "sweepOrders/in", version, body: order });
 };
 
 export const saveSweepOut = (order: SweepOut, id?: string): Promise<Answer> => {
   return id
-    ? baseService.update({ url: "sweepOrders/out/{id}", version: "cz/v1", body: order }, { id })
-    : baseService.add({ url: "sweepOrders/out", version: "cz/v1", body: order });
+    ? baseService.update({ url: "sweepOrders/out/{id}", version, body: order }, { id })
+    : baseService.add({ url: "sweepOrders/out", version, body: order });
 };

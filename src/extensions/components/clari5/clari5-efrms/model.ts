@@ -1,6 +1,8 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 
+const version = "cz/v1";
+
 export type Range = "INTERNAL" | "EXTERNAL";
 type Flag = "Y" | "N";
 
@@ -12,12 +14,11 @@ export interface FraudCheck {
   decide: Flag;
 }
 
-export const fetchChecks = (set: Range): Promise<FraudCheck[]> =>
-  fetchList("fraudChecks", { url: "fraudChecks", query: { set }, version: "cz/v1" });
+export const fetchChecks = (set: Range): Promise<FraudCheck[]> => fetchList("fraudChecks", { url: "fraudChecks", query: { set }, version });
 
 export const saveChecks = (checks: readonly FraudCheck[]): Promise<Answer> =>
   baseService.update({
     url: "fraudChecks",
-    version: "cz/v1",
+    version,
     body: { fraudChecks: checks.map(({ transactionName: _, ...check }) => check) },
   });

@@ -17,6 +17,8 @@ import { BlockReason, fetchReasons, type Reason, reasonOf, reasonRows } from "..
 import { CardChoice } from "../card-choice";
 import { nls } from "../debit-card-hotlisting/texts";
 
+const version = "cz/v1";
+
 const { hotlisting: labels } = nls;
 const { buttons } = card;
 
@@ -32,7 +34,7 @@ const getShowCardDtl = async (cardNo: string): Promise<string> => {
   const { expiryDate }: { expiryDate: string } = await baseService.add({
     url: "brimoradebitCards/fetchexpirydate",
     repeatable: true,
-    version: "cz/v1",
+    version,
     body: { cardNo },
   });
   return expiryDate;
@@ -41,7 +43,7 @@ const getShowCardDtl = async (cardNo: string): Promise<string> => {
 const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change): Promise<FiledCardRequest> =>
   baseService.add({
     url: "brimoradebitCards/tempblockunblock",
-    version: "cz/v1",
+    version,
     body: { cardNo: cardNo.value, actionType, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 

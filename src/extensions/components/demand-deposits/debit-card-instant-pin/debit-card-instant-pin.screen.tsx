@@ -16,12 +16,14 @@ import { CardExpiry, type Expiry } from "../card-expiry";
 import { NewPin } from "../new-pin";
 import { nls } from "../new-pin.texts";
 
+const version = "cz/v1";
+
 const verifyDetails = (cardNo: string, { month, year }: Expiry): Promise<Answer> =>
   baseService.add(
     {
       url: "tolvdebitcardmanagement/{cardNo}/validation",
       repeatable: true,
-      version: "cz/v1",
+      version,
       body: { expiryMonth: month, expiryYear: year },
     },
     { cardNo },
@@ -29,7 +31,7 @@ const verifyDetails = (cardNo: string, { month, year }: Expiry): Promise<Answer>
 
 async function confirmDetails(cardNo: string, typed: string): Promise<Answer> {
   const [pin] = await encrypt(typed);
-  return baseService.add({ url: "brimoradebitCards/changepin", version: "cz/v1", body: { cardNo, pin } });
+  return baseService.add({ url: "brimoradebitCards/changepin", version, body: { cardNo, pin } });
 }
 
 const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>

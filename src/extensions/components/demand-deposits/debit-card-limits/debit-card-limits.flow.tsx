@@ -16,6 +16,8 @@ import { nls as common } from "../bank-cards.texts";
 import { type Channel, inRupees, LimitLine } from "../limit-line";
 import { nls } from "./texts";
 
+const version = "cz/v1";
+
 const names = ["domAtm", "domPos", "domEcom", "domConless", "intlAtm", "intlPos", "intlEcom", "intlConless"] as const;
 type Name = (typeof names)[number];
 
@@ -28,7 +30,7 @@ type Found = { linkedLimits: [Limits]; cardProductLimits: [Limits] } & Record<st
 const url = "debitCards/{accountId}/{cardNo}/fetchlimitsrest";
 
 async function fetchLimits(of: Card): Promise<Record<Name, Channel>> {
-  const found: Found = await baseService.fetch({ url, version: "cz/v1" }, debitCardKeys(of));
+  const found: Found = await baseService.fetch({ url, version }, debitCardKeys(of));
   const channels = names.map((name): [Name, Channel] => {
     const current = found.linkedLimits[0][`${name}Limit`];
     const enabled = found[name.toLowerCase()] === "Y";
@@ -45,7 +47,7 @@ interface LimitsRequest {
 }
 
 const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise<Answer<{ responseCode?: string; statusMsg?: string }>> =>
-  baseService.update({ url, version: "cz/v1", body: { cardNumber: cardNo.value, ...details } }, debitCardKeys({ accountId, cardNo }));
+  baseService.update({ url, version, body: { cardNumber: cardNo.value, ...details } }, debitCardKeys({ accountId, cardNo }));
 
 /** A channel on the confirm screen: its limits so far, and the one that holds from now on. */
 const channelRows = (name: Name, { current, max }: Channel, { channelAccessDetails, limitDetails }: LimitsRequest): SectionedRows => {

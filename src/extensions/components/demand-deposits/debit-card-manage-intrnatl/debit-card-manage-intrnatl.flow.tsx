@@ -19,6 +19,8 @@ import { CardChoice } from "../card-choice";
 import { fetchMaxLimit } from "../channel-limits";
 import { nls } from "./texts";
 
+const version = "cz/v1";
+
 interface AbroadState {
   int_enabled: boolean;
   int_atmLimit?: number;
@@ -26,7 +28,7 @@ interface AbroadState {
 }
 
 const fetchAbroad = (cardNo: string): Promise<AbroadState> =>
-  baseService.fetch({ url: "brimoradebitCards/fetchlimitintl", query: { cardNo, idtxn: "IED" }, version: "cz/v1" });
+  baseService.fetch({ url: "brimoradebitCards/fetchlimitintl", query: { cardNo, idtxn: "IED" }, version });
 
 const fetchState = async (cardNo: string) => {
   const [state, bounds] = await Promise.all([fetchAbroad(cardNo), fetchMaxLimit(cardNo)]);
@@ -40,7 +42,7 @@ interface Change extends AbroadState {
 const confirmDetails = ({ cardNo, ...state }: Change): Promise<Answer> =>
   baseService.add({
     url: "brimoradebitCards/intlstatusupdate",
-    version: "cz/v1",
+    version,
     body: { cardNo: cardNo.value, ...state },
   });
 

@@ -16,6 +16,8 @@ import { CardChoice } from "../card-choice";
 import { CardExpiry, type Expiry } from "../card-expiry";
 import { nls } from "./texts";
 
+const version = "cz/v1";
+
 interface Mandate {
   name: string;
   startdate: string;
@@ -29,13 +31,13 @@ interface Mandate {
 const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<{ ResMandates?: Mandate[] }> =>
   baseService.add({
     url: "brimoradebitCards/eMandate",
-    version: "cz/v1",
+    version,
     body: { cardNumber, cardExpDate: `${year}${month}`.slice(2, 7) },
     onlyAsks: true,
   });
 
 const confirmDelete = (cardNumber: Identifier): Promise<Answer> =>
-  baseService.add({ url: "brimoradebitCards/eMandateDel", version: "cz/v1", body: { cardNumber } });
+  baseService.add({ url: "brimoradebitCards/eMandateDel", version, body: { cardNumber } });
 
 const debitCardMandate = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
   viewModel({

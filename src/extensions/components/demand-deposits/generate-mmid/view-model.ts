@@ -5,13 +5,15 @@ import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 
+const version = "cz/v1";
+
 export type GenerateMmid = ReturnType<typeof generateMmid>;
 
 const viewMmidDetails = (srcAccount: string): Promise<{ mmid?: string }> =>
-  baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version: "cz/v1", mayLack: true }, { srcAccount });
+  baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version, mayLack: true }, { srcAccount });
 
 const generateMmidDetails = (accountId: Identifier): Promise<Answer<{ mmid?: string }>> =>
-  baseService.add({ url: "mmid", version: "cz/v1", body: { accountId, createFlag: "Y" } });
+  baseService.add({ url: "mmid", version, body: { accountId, createFlag: "Y" } });
 
 export const generateMmid = ({ dashboard }: ComponentParams) =>
   viewModel({

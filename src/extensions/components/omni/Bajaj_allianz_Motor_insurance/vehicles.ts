@@ -1,5 +1,7 @@
 import { baseService } from "@/base-models/service-base";
 
+const version = "cz/v1";
+
 interface Entry {
   objectCode: string;
   objectText: string;
@@ -35,7 +37,7 @@ interface VehicleDetails {
 async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | "SubType") {
   const answer = await baseService.add<Record<string, Record<string, Entry[] | undefined> | undefined>>({
     url: `bajajMotorInsurance/${resource}`,
-    version: "cz/v1",
+    version,
     body: asked,
     onlyAsks: true,
   });
@@ -47,4 +49,4 @@ export const getVehicleModel = (make: Make) => lookUp("vehicleModels", make, "Mo
 export const getVehicleSubType = (model: Model) => lookUp("vehicleSubTypes", model, "SubType");
 
 export const getVehicleSubTypeDetails = (subType: SubType): Promise<VehicleDetails> =>
-  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version: "cz/v1", body: subType, onlyAsks: true });
+  baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version, body: subType, onlyAsks: true });

@@ -18,13 +18,15 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchOwnParty, type Party } from "@/records/parties";
 import { nls } from "./insurance.texts";
 
+const version = "cz/v1";
+
 const { rows: labels } = nls;
 
 /** Whom the policy is for, as the bank knows him. */
 type Proposer = Having<Party["personalDetails"], "birthDate"> & { occupation?: string };
 
 /** What the bank knows of a customer besides. */
-const fetchInfo = (): Promise<Pick<Proposer, "occupation">> => baseService.fetch({ url: "parties/otherinfo", version: "cz/v1" });
+const fetchInfo = (): Promise<Pick<Proposer, "occupation">> => baseService.fetch({ url: "parties/otherinfo", version });
 
 /** The insurer's price. */
 export interface Quote {
@@ -83,7 +85,7 @@ export const insurance = <Entered extends object>({
   const calculatePremium = async (entered: Entered & { card: string }, proposer: Proposer): Promise<Quote> => {
     const answer = await baseService.add<Quote>({
       url: `${resource}/calculatePremium`,
-      version: "cz/v1",
+      version,
       body: proposal(entered, proposer),
       onlyAsks: true,
     });

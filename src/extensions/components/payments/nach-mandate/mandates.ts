@@ -5,6 +5,8 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { toldStatus } from "@/resources/nls/told-statuses";
 import { nls } from "./texts";
 
+const version = "cz/v1";
+
 /** What somebody may collect from an account through the clearing house. */
 export interface Mandate {
   umrn: string;
@@ -18,13 +20,12 @@ export interface Mandate {
   deletionDate?: string;
 }
 
-export const fetchMandates = (): Promise<Mandate[]> => fetchList("mandates", { url: "nachMandates", version: "cz/v1" });
+export const fetchMandates = (): Promise<Mandate[]> => fetchList("mandates", { url: "nachMandates", version });
 
-export const fetchMandate = (umrn: string): Promise<Mandate> =>
-  fetchRecord("mandate", { url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
+export const fetchMandate = (umrn: string): Promise<Mandate> => fetchRecord("mandate", { url: "nachMandates/{umrn}", version }, { umrn });
 
 export const deleteMandate = (umrn: string): Promise<Answer> =>
-  baseService.remove({ url: "nachMandates/{umrn}", version: "cz/v1", lookUp: () => lookUpDeleted(umrn) }, { umrn });
+  baseService.remove({ url: "nachMandates/{umrn}", version, lookUp: () => lookUpDeleted(umrn) }, { umrn });
 
 /** The bank keeps a mandate until the clearing house has let go of it. */
 const lookUpDeleted = async (umrn: string) =>

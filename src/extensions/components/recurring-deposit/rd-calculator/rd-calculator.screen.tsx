@@ -20,6 +20,8 @@ import { screen, viewModel } from "@/framework/screen";
 import { type DepositProduct, withLimits } from "@/records/deposits";
 import { nls } from "./texts";
 
+const version = "cz/v1";
+
 interface Savings {
   productId: string;
   amount: number;
@@ -35,11 +37,11 @@ interface Outcome {
 
 const getProductList = async (): Promise<readonly DepositProduct[]> =>
   withLimits<DepositProduct>(
-    await fetchOnlyList({ url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON", version: "cz/v1" }),
+    await fetchOnlyList({ url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON", version }),
   );
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>
-  baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", body: savings, onlyAsks: true });
+  baseService.add({ url: "rdcalculator/calculate", version, body: savings, onlyAsks: true });
 
 const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/rupellia/i.test(name) ? "rupeli" : "general");
 

@@ -3,6 +3,8 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
+const version = "cz/v1";
+
 interface CardCheck {
   debitCardNumber: string;
   debitCardExpMonth: string;
@@ -21,16 +23,13 @@ export const fetchEnumeration = () => enumeration("transactionType");
 
 /** The cards of the account that is being registered. */
 export const fetchDebitCardList = (registrationId: string): Promise<Identifier[]> =>
-  fetchOnlyList({ url: "CZRegistration/{registrationId}/debitCardList", version: "cz/v1" }, { registrationId });
+  fetchOnlyList({ url: "CZRegistration/{registrationId}/debitCardList", version }, { registrationId });
 
 export const verifyCard = (registrationId: string, check: CardCheck): Promise<Answer> =>
   baseService.add(
-    { url: "CZRegistration/{registrationId}/verifyDebitCardDtls", repeatable: true, version: "cz/v1", body: check },
+    { url: "CZRegistration/{registrationId}/verifyDebitCardDtls", repeatable: true, version, body: check },
     { registrationId },
   );
 
 export const verifyTransaction = (registrationId: string, check: TransactionCheck): Promise<Answer> =>
-  baseService.add(
-    { url: "CZRegistration/{registrationId}/verifyTxnAmount", repeatable: true, version: "cz/v1", body: check },
-    { registrationId },
-  );
+  baseService.add({ url: "CZRegistration/{registrationId}/verifyTxnAmount", repeatable: true, version, body: check }, { registrationId });

@@ -17,6 +17,8 @@ import type { Account } from "@/records/accounts";
 import { isRefused, type LoanAnswer } from "../open-deposit-loan/model";
 import { nls } from "./texts";
 
+const version = "cz/v1";
+
 const texts = nls.openDepositLoan;
 
 interface ClosingTerms {
@@ -27,7 +29,7 @@ interface ClosingTerms {
 }
 
 const getClosingTerms = (accountId: string): Promise<ClosingTerms> =>
-  baseService.fetch({ url: "loandeposit/closeaccount/{accountId}", version: "cz/v1" }, { accountId });
+  baseService.fetch({ url: "loandeposit/closeaccount/{accountId}", version }, { accountId });
 
 interface Closing {
   ldAccount: string;
@@ -35,7 +37,7 @@ interface Closing {
 }
 
 const closeLoanDeposit = (closing: Closing): Promise<Answer<LoanAnswer>> =>
-  baseService.add({ url: "loandeposit/closeaccount", version: "cz/v1", body: closing });
+  baseService.add({ url: "loandeposit/closeaccount", version, body: closing });
 
 const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt }: ClosingTerms) => [
   { label: texts.tdAccountNo, value: tdAccountNo },

@@ -11,6 +11,8 @@ import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
+const version = "cz/v1";
+
 interface Income {
   accountNumber: Identifier;
   depositNumber: Identifier;
@@ -30,10 +32,10 @@ interface Projection {
   projectedIncomeDetails: Income[];
 }
 
-const getProjection = (): Promise<Projection> => baseService.fetch({ url: "customerProjection/display", version: "cz/v1" });
+const getProjection = (): Promise<Projection> => baseService.fetch({ url: "customerProjection/display", version });
 
 /** The bank keeps the document in English. */
-const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version: "cz/v1" });
+const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version });
 
 const rupees = (amount: number | string = 0): Amount => ({ amount: Number(amount), currency: "INR" });
 

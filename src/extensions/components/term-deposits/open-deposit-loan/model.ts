@@ -2,6 +2,8 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
+const version = "cz/v1";
+
 /** On which terms the bank lends on a deposit. */
 export interface LoanTerms {
   tdDepositNo: string;
@@ -20,7 +22,7 @@ export interface LoanTerms {
 }
 
 export const getTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>
-  baseService.fetch({ url: "loandeposit/{accountId}/{depositNumber}", version: "cz/v1" }, { accountId, depositNumber });
+  baseService.fetch({ url: "loandeposit/{accountId}/{depositNumber}", version }, { accountId, depositNumber });
 
 export interface LoanRequest {
   tdAccount: string;
@@ -40,10 +42,10 @@ export interface LoanAnswer {
 }
 
 export const policyLoanDeposit = (loan: LoanRequest): Promise<unknown> =>
-  baseService.add({ url: "loandeposit/ldpolicy", version: "cz/v1", body: loan, repeatable: true });
+  baseService.add({ url: "loandeposit/ldpolicy", version, body: loan, repeatable: true });
 
 export const createLoanDeposit = (loan: LoanRequest): Promise<Answer<LoanAnswer>> =>
-  baseService.add({ url: "loandeposit", version: "cz/v1", body: loan });
+  baseService.add({ url: "loandeposit", version, body: loan });
 
 /** A refusal can come as an answer, too: only the code "0" is a success. A request that waits for approval has no code yet. */
 export const isRefused = ({ status }: LoanAnswer): boolean => !!status?.message && status.message.code !== "0";

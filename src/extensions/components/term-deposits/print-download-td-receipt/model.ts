@@ -3,6 +3,8 @@ import type { Amount, Tenure } from "@/base-models/values";
 import { findBranch } from "@/records/branches";
 import type { Deposit } from "@/records/deposits";
 
+const version = "cz/v1";
+
 export interface Receipt {
   customerName: string;
   customerId: string;
@@ -40,8 +42,8 @@ export async function keyOf({ id, partyId, depositNumber = "", branchCode = "" }
   return { customerId: partyId!.value, accountNo: id.value, depositNo: depositNumber, branchName: branch?.branchName ?? "", branchCode };
 }
 
-export const fetchReceipt = (key: ReceiptKey): Promise<Receipt> => baseService.fetch({ url, query: { ...key }, version: "cz/v1" });
+export const fetchReceipt = (key: ReceiptKey): Promise<Receipt> => baseService.fetch({ url, query: { ...key }, version });
 
 /** The bank keeps the document in English. */
 export const downloadReceipt = (key: ReceiptKey): Promise<unknown> =>
-  baseService.downloadFile({ url, query: { ...key, media: "application/pdf", locale: "en" }, version: "cz/v1" });
+  baseService.downloadFile({ url, query: { ...key, media: "application/pdf", locale: "en" }, version });

@@ -1,6 +1,8 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
+const version = "cz/v1";
+
 /** A deposit with what a redemption of it would come to. */
 export interface PartialFigures {
   tdAccount: { idCustomer: string; nbrAccount: string; nbrBranch: string; codCurrency: string; availableBalance: number };
@@ -24,7 +26,7 @@ export interface PartialFigures {
 }
 
 export const searchAccount = (accountId: string): Promise<PartialFigures> =>
-  baseService.fetch({ url: "tdpartialredeem/{accountId}", version: "cz/v1" }, { accountId });
+  baseService.fetch({ url: "tdpartialredeem/{accountId}", version }, { accountId });
 
 export interface PartialRedemption {
   custId: string;
@@ -41,4 +43,4 @@ interface PartlyRedeemed {
 }
 
 export const confirmRedeem = (redemption: PartialRedemption): Promise<Answer<PartlyRedeemed>> =>
-  baseService.add({ url: "tdpartialredeem", version: "cz/v1", saysResult: true, body: redemption });
+  baseService.add({ url: "tdpartialredeem", version, saysResult: true, body: redemption });

@@ -5,6 +5,8 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, rememberNamesakes } from "@/records/accounts";
 
+const version = "cz/v1";
+
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 
 /** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. It may read more about them. */
@@ -65,11 +67,11 @@ const mockedUrl = "design-dashboard/data/accounts/demand-deposit";
 const fetchAnswer = <Item extends Account>(path: string, query: Request["query"]): Promise<{ accounts?: Item[] }> =>
   path === "agriloan/getloans"
     ? fetchAgriculturalLoans<Item>()
-    : baseService.fetchWidget({ url: `accounts/${path}`, query, version: "cz/v1", mockedUrl });
+    : baseService.fetchWidget({ url: `accounts/${path}`, query, version, mockedUrl });
 
 /** The list of agricultural loans tells what is left to pay as a balance, which a debt may have below zero. */
 async function fetchAgriculturalLoans<Item extends Account>(): Promise<{ accounts: Item[] }> {
-  const loans: Item[] = await fetchList("accounts", { url: "agriloan/getloans", version: "cz/v1", mockedUrl });
+  const loans: Item[] = await fetchList("accounts", { url: "agriloan/getloans", version, mockedUrl });
   const owed = (balance: Account["availableBalance"]) => balance && { ...balance, amount: Math.abs(balance.amount) };
   return { accounts: loans.map((loan) => ({ ...loan, outstandingAmount: owed(loan.availableBalance) })) };
 }

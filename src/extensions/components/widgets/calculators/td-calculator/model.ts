@@ -2,12 +2,14 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { DepositProduct } from "@/records/deposits";
 
+const version = "cz/v1";
+
 export const mockedUrl = "design-dashboard/data/calculators/td-calculator";
 
 export const prepareCalculator = (): Promise<readonly DepositProduct[]> =>
   fetchOnlyList({
     url: "tdcalculator/prepare",
-    version: "cz/v1",
+    version,
     mockedUrl,
   });
 
@@ -21,7 +23,7 @@ export interface DepositYield {
 export const calculateAmount = (productId: string, amount: number, months: number, days: number): Promise<DepositYield> =>
   baseService.add({
     url: "tdcalculator/calculate",
-    version: "cz/v1",
+    version,
     onlyAsks: true,
     body: {
       tdDepositAmt: amount,
