@@ -22,7 +22,7 @@ const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
 const submittedBy = (user: User) =>
   submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
 
-/** One that was stopped since won't be paid. */
+/** A cheque that was stopped since won't be paid. */
 const toCheque = (cheque: ChequeRecord): ChequeRecord =>
   leafOf(cheque)?.status === "S" ? { ...cheque, statusCode: "03", statusDescription: "Stopped" } : cheque;
 

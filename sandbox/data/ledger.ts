@@ -172,7 +172,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
   "100350009051": [-5_000_000, [[15, 180_000, "Instalment"]]],
 };
 
-/** The same amounts at every start. */
+/** Numbers that look like chance, and are the same at every start. */
 function steady() {
   let state = 7;
   return () => {

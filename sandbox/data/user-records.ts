@@ -153,7 +153,7 @@ export function toldOf(user: User) {
   return { ...record, userType: { enterpriseRoleId: userType.enterpriseRoleId } };
 }
 
-/** The same in a list of a party's users, which tells who has access to its accounts. */
+/** A user in a list of a party's users, which tells who has access to its accounts. */
 export const listedOf = (user: User) =>
   pick(recordOf(user), "username", "firstName", "lastName", "partyId", "customer", "enrolledfor2fa", "accountAccessSetupDone");
 

@@ -22,7 +22,7 @@ const ownOf = (user: User, structureId: string) =>
   structures.find((one) => one.structureKey.structureId === structureId && one.customerId === user.party.id.value) ??
   refuse("PERN_LIQ_0003", say`You have no structure "${structureId}".`, 404);
 
-/** One that a request may still change. */
+/** A structure that a request may still change. */
 function openOne(user: User, structureId: string) {
   const structure = ownOf(user, structureId);
   if (statusOf(structure) === "Expired") refuse("PERN_LIQ_0004", "This structure has expired.");

@@ -18,7 +18,7 @@ export interface Finance {
   type: string;
 }
 
-/** Some markets spell it otherwise. */
+/** Some markets spell the description's name otherwise. */
 const described = { "financialParameterDescription?": "text", "finacialParameterDescription?": "text" } as const;
 
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";

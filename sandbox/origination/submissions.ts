@@ -56,7 +56,7 @@ function checkEligible(
   if (citizenshipStatus === "NON_RESIDENT_ALIEN") refuse("PERN_ORG_0020", "Only citizens and residents can apply.");
 }
 
-/** Some send the kind of person under the one name, some under the other. */
+/** Some pages send the kind of person under the one name, some under the other. */
 const kindOfPerson = { "partyType?": oneOf("IND"), "applicantType?": oneOf("IND") } as const;
 const relationship = oneOf("APPLICANT", "CO_APPLICANT");
 

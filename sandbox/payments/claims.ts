@@ -36,7 +36,7 @@ const claimOf = (user: User, paymentId: string): Claim => {
   return checkOpen(claim);
 };
 
-/** Also of one that was proved in time, but waited too long for its approver. */
+/** Refuses what was claimed already or has expired, also where it was proved in time, but waited too long for its approver. */
 function checkOpen(claim: Claim): Claim {
   if (claim.status === "CLAIMED") refuse("PERN_CLM_0003", "This payment was claimed before.");
   return claim.status === "RETURNED" || claim.expiryDate < now().toISOString()

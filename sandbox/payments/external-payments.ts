@@ -95,7 +95,7 @@ function outcome(code: string, fields: Record<string, string>) {
   return { paramForRU: `${values}` };
 }
 
-/** This address came by the customer's browser, with the request: what it says already of how the payment ended isn't the bank's word. */
+/** The merchant's address came by the customer's browser, with the request: what it says already of how the payment ended isn't the bank's word. */
 const toMerchant = ({ returnUrl, merchRefNbr, txnAmt }: HandedPayment, status: OrderEnd) => {
   const own = "http://bank";
   const address = new URL(returnUrl, own);

@@ -27,7 +27,7 @@ interface FundRequest extends AppFundRequest {
 const partyBy = (contact: string) =>
   Object.values(parties).find(({ personalDetails: { email, mobileNumber } }) => [email, mobileNumber].includes(contact.toLowerCase()));
 
-/** One that starts today. */
+/** A request that starts today. */
 const newRequest = ({ id, personalDetails }: Party, asked: Pick<FundRequest, "title" | "contact" | "amount" | "remarks">): FundRequest => ({
   ...asked,
   id: digits(8),

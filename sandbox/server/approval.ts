@@ -88,7 +88,7 @@ const now = () => time().toISOString();
 /** Which account a request is about or, so that a list of requests tells it, which card. */
 const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
 
-/** The same sum between the same two. Who repeats a payment and makes it today, too, asks for two things. */
+/** What makes two requests alike: the same sum between the same two. Who repeats a payment and makes it today, too, asks for two things. */
 const likenessOf = (code: string, { amount, accountId, creditAccountId, creditAccountName }: Listed): string =>
   JSON.stringify([code, amount && Number(amount.amount), amount?.currency, accountId?.value, creditAccountId?.value ?? creditAccountName]);
 

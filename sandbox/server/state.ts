@@ -1,6 +1,6 @@
 const seeds: (() => void)[] = [];
 const records: object[] = [];
-/** Those whose entries aren't noted with them: there are thousands, and what can be taken back only adds, removes or replaces some. */
+/** Lists whose entries no note of them holds: there are thousands, and what can be taken back only adds, removes or replaces some. */
 const flat = new Set<object>();
 
 /** Runs now and again whenever the bank is reset, in the order in which the seeds were stated. */
@@ -21,7 +21,7 @@ export function stored<T extends object>(make: () => T, isFlat = false): T {
   return kept;
 }
 
-/** The same for what no failed transaction takes back, such as how often somebody has guessed. */
+/** As `stored`, for what no failed transaction takes back, such as how often somebody has guessed. */
 export function lasting<T extends object>(make: () => T): T {
   const kept = make();
   seeds.push(() => refill(kept, make()));

@@ -274,7 +274,7 @@ export function setAuthorised(components: Iterable<string>, modules: Iterable<st
 /** Whether the signed-in user may open a component: a button that leads to no other needn't be there. */
 export const mayOpen = (name: string): boolean => !configuration.componentAccessControlEnabled || authorised.components.has(name);
 
-/** The same of a module's dashboard. */
+/** Whether the user may open a module's dashboard. */
 export const mayEnter = (module: string): boolean => !configuration.componentAccessControlEnabled || authorised.modules.has(module);
 
 export class MissingComponent extends Error {

@@ -33,7 +33,7 @@ export function allowedTasks(entry: AccessEntry | undefined, { accountNumber, ta
 }
 
 /**
- * The same backwards: what the bank has to keep so that each account has just its allowed transactions. What it has kept so far of accounts
+ * What the bank has to keep so that each account has just its allowed transactions. What it has kept so far of accounts
  * and transactions that aren't offered now stays: they may be so again.
  */
 export function accessEntryOf(
@@ -72,7 +72,7 @@ export interface ListedAccount {
   tasks?: { name: string; childTasks?: { childTask: { id: string; name: string } }[] }[];
 }
 
-/** One that is reached, with the transactions that are allowed on it. */
+/** An account that is reached, with the transactions that are allowed on it. */
 export interface AttributeInclusion {
   attributeId: string;
   attributeInclusionId?: string | null;

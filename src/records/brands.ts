@@ -16,6 +16,6 @@ export interface Brand {
 
 export const getModuleThemes = (): Promise<Brand[]> => fetchOnlyList({ url: "brands" });
 
-/** One that was deleted meanwhile keeps its id. */
+/** A brand that was deleted meanwhile keeps its id. */
 export const nameOfBrand = async (brandId: string): Promise<string> =>
   (await getModuleThemes()).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;

@@ -58,7 +58,7 @@ export interface KeptMapping extends TemplateMapping {
 export const fetchDashboardTemplate = (dashboardId: string, showMessage = true): Promise<DashboardTemplate> =>
   fetchRecord("dashboardDTO", { url: "dashboards/{dashboardId}", showMessage }, { dashboardId });
 
-/** One that was deleted meanwhile keeps its id. */
+/** A template that was deleted meanwhile keeps its id. */
 export const nameOfTemplate = (dashboardId: string): Promise<string> =>
   fetchDashboardTemplate(dashboardId, false).then(
     ({ dashboardName }) => dashboardName,

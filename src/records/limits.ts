@@ -80,7 +80,7 @@ export interface LimitCriteria {
 export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
 
-/** One that holds everywhere may come without a place: it counts as "GLOBAL". */
+/** A package that holds everywhere may come without a place: it counts as "GLOBAL". */
 export async function fetchLimitPackages<Found extends LimitPackage = LimitPackage, Url extends string = string>(
   request: Request<Url>,
   ...values: Values<Url>

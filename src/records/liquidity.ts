@@ -105,7 +105,7 @@ export interface LiquidityStructure {
   headerAccount?: unknown;
 }
 
-/** As it is sent: all accounts in one list, each naming the one above it. */
+/** A structure as it is sent: all accounts in one list, each naming the one above it. */
 export interface SentLiquidityStructure extends LiquidityStructure {
   accountlst: StructuredAccount[];
 }

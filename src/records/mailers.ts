@@ -38,7 +38,7 @@ export const oneMailer = { url: "mailers/{messageId}" } as const;
 export const fetchKeptMailer = (messageId: string, showMessage = true): Promise<KeptMailer> =>
   fetchRecord("mailer", { ...oneMailer, showMessage }, { messageId });
 
-/** One that was deleted meanwhile keeps its number. */
+/** A mailer that was deleted meanwhile keeps its number. */
 export async function nameOfMailer(messageId: string): Promise<string> {
   return fetchKeptMailer(messageId, false).then(
     (mailer) => mailer.description || (mailer.messageId?.displayValue ?? ""),

@@ -54,7 +54,7 @@ export const fetchServiceRequestDefinitions = (): Promise<ServiceRequestDefiniti
 export const fetchServiceRequestCategories = (productName: string): Promise<ServiceRequestCategory[]> =>
   fetchOnlyList({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
-/** One of the user's own, with its kind in words. */
+/** One of the user's own requests, with its kind in words. */
 export interface NamedServiceRequest extends RaisedServiceRequest {
   name: string;
 }

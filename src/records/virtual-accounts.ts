@@ -135,7 +135,7 @@ export interface StoredVirtualStructure extends ListedVirtualStructure {
   accounts: VirtualAccountTree;
 }
 
-/** As it is sent: all accounts in one list, the header first, each of the others with the one above it. */
+/** A structure as it is sent: all accounts in one list, the header first, each of the others with the one above it. */
 export interface VirtualStructure {
   structureCode: string;
   structureDesc: string;

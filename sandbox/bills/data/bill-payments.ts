@@ -92,7 +92,7 @@ export function isFor(payment: Known, { id, billerId, relationshipDetails }: Reg
 
 type Known = Pick<BillPayment, "billerRegistrationId" | "billerId" | "billPaymentRelDetails">;
 
-/** Its customer's payment of a registration's present bill that is left for a later day. */
+/** The customer's payment of a registration's present bill that is left for a later day. */
 export function plannedFor(registration: RegisteredBiller): BillPayment | undefined {
   const { ebill, partyId } = registration;
   const planned = billPayments.filter((payment) => payment.paymentStatus === "PND" && payment.partyId === partyId);
@@ -190,7 +190,7 @@ export const billPaymentsOf = ({ party }: User): BillPayment[] =>
 /** What is left for a later day. */
 export const plannedBy = (user: User): BillPayment[] => billPaymentsOf(user).filter(({ paymentStatus }) => paymentStatus === "PND");
 
-/** Some from before, one of each status. Their money moved long ago. */
+/** Some payments from before, one of each status. Their money moved long ago. */
 seed(() => {
   const earlier = (daysAgo: number, billerId: string, amount: number, paymentStatus: BillPayment["paymentStatus"]) => {
     const biller: Biller = findOrRefuse(billers, billerId);

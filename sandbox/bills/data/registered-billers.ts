@@ -82,7 +82,7 @@ function added(
 
 const household = { value: "100100004121", displayValue: "xxxxxxxx4121" };
 
-/** One for each rule that lists, pays or refuses. */
+/** A biller for each rule that lists, pays or refuses. */
 export const registeredBillers = stored((): RegisteredBiller[] => {
   const { asha, ravi, tara, company } = parties;
   return [
@@ -129,7 +129,7 @@ export const registeredBy = ({ party }: User): RegisteredBiller[] => registeredB
 export const registrationOf = (user: User, id: string): RegisteredBiller =>
   registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
 
-/** As it is answered: with the name and icon of its category. */
+/** A registration as it is answered: with the name and icon of its category. */
 export function toRegistration({ partyId, createdBy, registeredOn, ...registration }: RegisteredBiller) {
   const category = categories.find(({ id }) => id === registration.category.id);
   return {

@@ -63,7 +63,7 @@ const loan = (purpose: string, amount: number) => ({
   },
 });
 
-/** One at each point of its way through the bank. */
+/** An application at each point of the way through the bank. */
 export const applications = stored((): Application[] => [
   sample({
     refId: "4100000001",

@@ -39,7 +39,7 @@ export function checkRenewal(one: Deposit, body: Shaped<typeof instructions>) {
   return { rollOverType: type, rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined };
 }
 
-/** The same with the account for what is paid out. */
+/** A deposit's instructions for its maturity: what is renewed, and the account for the rest. */
 export function checkInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>) {
   const renewal = checkRenewal(one, body);
   return { ...renewal, payoutInstructions: renewal.rollOverType === "I" ? [] : [payoutOf(user, body.payoutInstructions?.[0])] };

@@ -61,7 +61,7 @@ export function interestOn({ amount, since }: Part, rate: number, until: string,
   return (grown + simple(grown, hundredths, start, until) - sum) / 100;
 }
 
-/** The same for a deposit that was paid in at several times. */
+/** What a deposit earns that was paid in at several times. */
 export const interestOnAll = (parts: readonly Part[], rate: number, until: string, compounding = true): number =>
   sumOf(parts.filter(({ since }) => since.slice(0, 10) < until.slice(0, 10)).map((part) => interestOn(part, rate, until, compounding)));
 

@@ -85,7 +85,7 @@ export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["l
 const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerMessage = {}): boolean =>
   !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
 
-/** Some give their reason as a mere text. */
+/** Some banks give their reason as a mere text. */
 export const reasonInForm = (record: NonNullable<FailedCall["responseJSON"]>): typeof record =>
   typeof record.message === "string" ? { ...record, message: { detail: record.message, type: "ERROR" } } : record;
 
@@ -110,7 +110,7 @@ export function unwrapped(answer: object & { jsonNode?: object }): object {
 const isWanted = (text: string, record?: object): boolean =>
   record ? !Object.keys(record).length || outcomeOfReply(200, record, true) === "made" : !/^\s*</.test(text);
 
-/** Some say so in words, `{ status: { message } }`, which are no report of a failure. */
+/** Whether an answer has nothing in it. Some banks say so in words, `{ status: { message } }`, which are no report of a failure. */
 const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean => {
   const { status = {}, ...rest } = record;
   const words = typeof status === "object" && status !== null && Object.keys(status).every((name) => name === "message");

@@ -97,7 +97,7 @@ async function sendAll(calls: readonly Gathered[], request: Request): Promise<vo
 
 const reasonOf = ({ said: { validationError, detail } }: FailedCall) => validationError?.[0]?.errorMessage ?? detail;
 
-/** All of them as one answer. The bank has taken the whole where it took a part; whether it was done isn't known while that isn't known of all. */
+/** All parts as one answer. The bank has taken the whole where it took a part; whether it was done isn't known while that isn't known of all. */
 export function answerOf<T>(parts: Part<T>[]): Answer<{ parts: Part<T>[] }> {
   const codes = parts.map(({ status }) => status);
   const worst = codes.find((code) => code >= 500) ?? codes.find((code) => code === 202);

@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { TouchPoint, TouchPointGroup } from "@/records/touch-points";
 
-/** As it is sent: with its members' keys. */
+/** A group of touch points as it is sent: with its members' keys. */
 export interface Group {
   accessPointGroupId: string;
   description: string;

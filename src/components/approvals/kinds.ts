@@ -32,7 +32,7 @@ const lists = {
   },
 } as const satisfies Record<KindGroup, Record<string, string>>;
 
-/** One of a kind that isn't known is listed with the accounts' transactions, of which it has the columns. */
+/** A request of a kind that isn't known is listed with the accounts' transactions, of which it has the columns. */
 export const listOf = (kind: string): string =>
   ({ ...lists.financialTxn, ...lists.nonFinancialTxn })[kind as "PAYMENTS"] ?? "accounts-financial";
 

@@ -6,7 +6,7 @@ import { fetchLimitPlaces, type KeptLimitPackage, searchLimitPackages } from "@/
 import type { PartyPreferences } from "@/records/party-preferences";
 import type { nls } from "./customer-preference.texts";
 
-/** As they are sent. A key that was typed replaces the one before; without a change that one stays. */
+/** A company's preferences as they are sent. A key that was typed replaces the one before; without a change that one stays. */
 export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncryptionKey"> {
   fileEncryptionKeyChange?: keyof typeof nls.keyChanges;
 }

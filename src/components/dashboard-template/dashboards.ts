@@ -5,7 +5,7 @@ import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
 import type { MappedTarget } from "@/records/mapping-targets";
 import { nls } from "./dashboard-types.texts";
 
-/** One that isn't kept yet has no id. */
+/** A dashboard that isn't kept yet has no id. */
 export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
 
 /** The templates that staff have designed for a type of user, for modules alone if that is asked. */

@@ -8,7 +8,7 @@ import { nls as targets } from "@/resources/nls/mapping-target";
 const fetchMappings = (mappingType: MappingType): Promise<KeptMapping[]> =>
   fetchList("dashboardDTOs", { url: "dashboards/mappings", query: { mappingType } });
 
-/** By its number alone, as a request to delete it names it. */
+/** A mapping by its number alone, as a request to delete it names it. */
 export async function findMapping(mappingId: string): Promise<TemplateMapping | undefined> {
   const lists = await Promise.all((Object.keys(targets.types) as MappingType[]).map(fetchMappings));
   return lists.flat().find((mapping) => mapping.mappingId === mappingId);

@@ -19,7 +19,7 @@ interface Params {
   of?: Debtor;
 }
 
-/** One that is there already is known by its number, one to delete by that alone. */
+/** A debtor who is there already is known by its number, one who is to be deleted by that alone. */
 interface Request extends DebtorFields {
   id?: string;
 }

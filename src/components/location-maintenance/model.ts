@@ -11,14 +11,14 @@ export interface LocationCriteria {
 
 const segments = { ATM: "atms", BRANCH: "branches" } as const;
 
-/** One kind where one is ticked, else both. */
+/** ATMs or branches, where only these are ticked, else both. */
 export async function fetchATMBranch({ types, countryRegion, city, id }: LocationCriteria): Promise<BankLocation[]> {
   const query = { countryRegion, city, id };
   const [type, other] = types;
   return fetchList("addressDTO", { url: type && !other ? `locator/${segments[type]}` : "locator", query });
 }
 
-/** By its ID alone, as a request to delete it names it. */
+/** A location by its ID alone, as a request to delete it names it. */
 export const findLocation = async (id: string): Promise<BankLocation> =>
   (await fetchATMBranch({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;
 

@@ -48,7 +48,7 @@ export async function fetchRule(): Promise<RuleParameter[]> {
 
 export const rule = { url: "configurations/variable/NetworkType/properties" } as const;
 
-/** One of its parameters, as a request is told that waits for approval. */
+/** One parameter of the rule, as a request is told that waits for approval. */
 export const ruleParameter = { url: `${rule.url}?propertyId={propertyId}` } as const;
 
 const updateParameter = ({ propertyId, propertyValue, environmentId, factoryShippedFlag, propertyComments }: RuleParameter) => {

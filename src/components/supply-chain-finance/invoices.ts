@@ -112,7 +112,7 @@ export const decided = (invoice: Invoice, status: InvoiceDecision, comments: str
   acceptanceAmount: status === "ACCEPTED" ? invoice.outstandingAmount : invoice.acceptanceAmount,
 });
 
-/** Whether it was decided on like this, maybe though no answer said so. */
+/** Whether an invoice was decided on like this, maybe though no answer said so. */
 export const isDecided = async (invoiceRefNo: string, role: SupplyRole, status: InvoiceDecision): Promise<boolean> =>
   (await fetchInvoice(invoiceRefNo, role)).invoiceStatus.toUpperCase() === status; // it is told in words
 

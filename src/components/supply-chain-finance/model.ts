@@ -40,7 +40,7 @@ const fetchPrograms = async (query: Record<string, string | boolean>): Promise<P
     details: details.map(withPlace),
   }));
 
-/** All of them, also those that are closed or not authorised yet. */
+/** All programs that were looked for, also those that are closed or not authorised yet. */
 export const searchPrograms = (
   { programName, programType, programCode, spokeId }: ProgramCriteria,
   role: SupplyRole | "",

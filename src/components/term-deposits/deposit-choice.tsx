@@ -24,7 +24,7 @@ const lists = { term: "deposit?module=CON&module=ISL", recurring: "deposit?modul
 
 export const isRunning = ({ status, type }: Deposit): boolean => status === "ACTIVE" && type === "TRD";
 
-/** One that has come to its end and couldn't be paid out still holds its money. */
+/** A deposit that has come to its end and couldn't be paid out still holds its money. */
 export const isRedeemable = (deposit: Deposit): boolean => isRunning(deposit) || deposit.status === "MATURED";
 
 /**

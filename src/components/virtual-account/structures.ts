@@ -59,7 +59,7 @@ export function saveStructure(structure: VirtualStructure, isNew: boolean): Prom
     : baseService.update({ ...oneStructure, body }, { id: structure.structureCode });
 }
 
-/** One can go once nothing is held below its header. */
+/** A structure can go once nothing is held below its header. */
 export async function deleteStructure({ structureCode: id, accounts }: StoredVirtualStructure): Promise<Answer | undefined> {
   const holds = placesOf(accounts).some(({ parent, account }) => parent && account.availableBal);
   if (!holds) return baseService.remove(oneStructure, { id });

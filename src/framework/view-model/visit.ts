@@ -6,7 +6,7 @@ export const signedInCustomer = observable.box("");
 
 let entered = false;
 
-/** Whether its visitor has entered anything since he was at a home. */
+/** Whether the page's visitor has entered anything since he was at a home. */
 export const hasEntered = (): boolean => entered;
 
 /** Begins to watch for that, at each home anew. */

@@ -12,7 +12,7 @@ interface Texts {
 
 const { statementRequest: labels } = nls;
 
-/** Its texts may depend on the kind of account that the request was opened for. */
+/** The review of a statement that is asked for. Its texts may depend on the kind of account that the request was opened for. */
 export const statementReview = (texts: (ofSavings: boolean) => Texts): Screen =>
   reviewScreen<StatementRequest, StatementFlow>((data, flow) => {
     const { header, banner } = texts(flow?.moduleURL === "demandDeposit");

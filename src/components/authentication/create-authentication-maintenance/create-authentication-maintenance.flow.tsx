@@ -98,7 +98,7 @@ const ofType = (transactions: readonly Transaction[], type: TaskType) => transac
 /** Hundreds of choices at once would keep everybody waiting. */
 const pageSize = 10;
 
-/** One that lacks something stays in sight, wherever the list has gone meanwhile. */
+/** A transaction whose levels lack something stays in sight, wherever the list has gone meanwhile. */
 const isUnfinished = ({ first, firstQuestions, second, secondQuestions }: LevelChoice) =>
   (!first && !!second) || (first === "SEC_QUE" && !firstQuestions) || (second === "SEC_QUE" && !secondQuestions);
 

@@ -92,7 +92,7 @@ interface Props {
   onDownload: () => Promise<unknown>;
 }
 
-/** All of them, or those of a period. */
+/** All instalments, or those of a period. */
 const Installments = observer(({ labels, items, islamic, onDownload }: Props) => {
   const [period] = useState(() => observable({ fromDate: "", toDate: "" }));
   const { fromDate, toDate } = period;

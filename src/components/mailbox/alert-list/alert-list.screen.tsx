@@ -15,7 +15,7 @@ interface Opener {
   wantedAlert?: MailMessage;
 }
 
-/** By itself, or inside the mailbox, whose numbers it keeps right. */
+/** The alerts by themselves, or inside the mailbox, whose numbers it keeps right. */
 const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
   const list = new MessageList(fetchAlertList, rootModel.mailbox);
   let wanted = rootModel.wantedAlert;

@@ -102,7 +102,7 @@ const target = (entered: EnteredTransfer) => entered.target?.payee;
 /** In which the money arrives. */
 export const currencyOf = (entered: EnteredTransfer): string =>
   transferWay(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? localCurrency());
-/** Whether it costs something else than what arrives. */
+/** Whether a transfer costs something else than what arrives. */
 export const isConverted = (entered: EnteredTransfer): boolean =>
   transferWay(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
 

@@ -24,7 +24,7 @@ interface Entry extends Choice {
 
 const fresh = (): Entry => ({ categoryId: "", subcategoryId: "", amount: null });
 
-/** One that is split already begins with all its parts: they are replaced as a whole. */
+/** A transaction that is split already begins with all its parts: they are replaced as a whole. */
 const begin = ({ splitTransactions }: Spend): Entry[] =>
   splitTransactions?.length
     ? splitTransactions.map(({ categoryId, subcategoryId, transactionAmount }) => ({

@@ -27,7 +27,7 @@ const decisions = [
   { value: "RE", label: labels.reject },
 ] as const;
 
-/** Some requests name it in words already. */
+/** Some requests name their severity in words already. */
 const severities = optionsOf(labels.severities);
 
 /** How far a request has come. */

@@ -12,7 +12,7 @@ import { reckonInvoice } from "../reckoning";
 import { nls as labels } from "../review-invoice-creation-form/texts";
 import { nls, review } from "./texts";
 
-/** One that is new stands in a list, and has no reference yet. */
+/** An invoice that is new stands in a list, and has no reference yet. */
 type Sent = Partial<NewInvoice> & { invoiceList?: [NewInvoice]; invoiceRefNo?: string };
 
 /** What the form leaves alone and the bank takes back. The rest of a stored invoice is only told. */

@@ -17,7 +17,7 @@ interface Params {
   amount?: string;
 }
 
-/** How it ended, by which number, and what the wallet holds now. */
+/** How the payment ended, by which number, and what the wallet holds now. */
 interface Ended {
   reference: string;
   succeeded: boolean;

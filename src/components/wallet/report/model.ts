@@ -98,7 +98,7 @@ export interface KycUpdate extends Pick<ListedWallet, "walletId" | "emailId"> {
   kycComments: string;
 }
 
-/** One at a time. */
+/** The change of a wallet's KYC, as a list of one. */
 export interface KycUpdates {
   updatedWallets: [KycUpdate];
 }

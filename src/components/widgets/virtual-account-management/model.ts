@@ -70,7 +70,7 @@ export const fetchVirtualAccountSummaryList = (
 
 export type Position = VirtualAccountBalance & Partial<StoredVirtualAccount>;
 
-/** All of them at once: positions are counted. What the accounts are called, their own list says. */
+/** All virtual accounts at once: positions are counted. What the accounts are called, their own list says. */
 export async function fetchPositions(filter: Filter): Promise<Position[]> {
   const how = { apiType: "extended", mockedUrl: accountSample } as const;
   const { realCustomerNo } = filter;

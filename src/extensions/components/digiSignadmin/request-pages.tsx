@@ -140,7 +140,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
     { heading },
   );
 
-/** One that has expired is marked: the bank doesn't take it. */
+/** A certificate that has expired is marked: the bank doesn't take it. */
 const expiryOf = ({ digiSignDetailExpiryDate: date }: CertificateRequest) =>
   date < getDate("ISO_DATE") ? `${formatDate(date)} (${nls.expired})` : date;
 

@@ -65,7 +65,7 @@ export async function searchBeneficiaries(type: string): Promise<readonly ForexB
 export const fetchBeneficiary = async (type: string, beneId: string): Promise<ForexBeneficiary> =>
   whole(await fetchRecord("fxbeneficiaryDTO", { url: "dms/beneficiary/{type}/{beneId}", version }, { type, beneId }));
 
-/** By its number alone, as a request to delete it names it. */
+/** A beneficiary by his number alone, as a request to delete it names it. */
 export async function findBeneficiary(beneId: string): Promise<ForexBeneficiary | undefined> {
   const lists = await Promise.all((await fetchTypes()).map(({ code }) => searchBeneficiaries(code)));
   return lists.flat().find((one) => one.beneId === beneId);

@@ -33,7 +33,7 @@ interface Params {
   registered?: RegisteredCard;
 }
 
-/** One that is there already is known by its number, one to delete by that alone. */
+/** A registration that is there already is known by its number, one to delete by that alone. */
 interface Request extends CardRegistration {
   registrationId?: string;
 }

@@ -41,7 +41,7 @@ async function askHost<Told extends object>(url: string): Promise<Told & { custo
 export const fetchDetails = (): Promise<KycDetails> => askHost("KYC/FetchDetails");
 export const fetchDue = (): Promise<Due> => askHost("KYC/reKYC");
 
-/** Who confirms it when, with what he has given the bank anew. */
+/** Who confirms his details when, with what he has given the bank anew. */
 export interface KycUpdate extends KycDocuments {
   sessionContext: { userId: string };
   reKYCSubDat: string;

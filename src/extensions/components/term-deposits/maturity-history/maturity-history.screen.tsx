@@ -22,7 +22,7 @@ async function closureOf({ id, status, currencyCode }: Deposit) {
   return closure && { date: closure.date, amount: closure.netCreditAmt, interest: closure.interestAmount, rate: closure.interestRate };
 }
 
-/** One that was paid out on its day wasn't closed early. */
+/** A deposit that was paid out on its day wasn't closed early. */
 const labelsOf = ({ maturityDate }: Deposit, { date }: { date?: string }) =>
   date && maturityDate && date.slice(0, 10) >= maturityDate.slice(0, 10) ? nls.matured : nls.premature;
 

@@ -32,7 +32,7 @@ const isSecret = (name: string, record: object) =>
   !/(type|refNumber|expiry)$/i.test(name) &&
   !(name === "pin" && "city" in record);
 
-/** One that has gone to the bank with the request is read there again. */
+/** A file that has gone to the bank with the request is read there again. */
 function keptOf(file: File): KeptFile | undefined {
   const record = uploadedRecord(file);
   return record && { keptFile: record.contentId.value };

@@ -4,7 +4,7 @@ import type { Option } from "../display/options";
 
 export const fetchCountryList = () => enumeration("country");
 
-/** None where the bank doesn't tell a country's states apart. */
+/** The states of a country; none where the bank doesn't tell them apart. */
 export const fetchStates = async (country: string): Promise<readonly Enumerated[]> => {
   const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state" }, { country });
   return enumeratedOf(answer);
@@ -12,7 +12,7 @@ export const fetchStates = async (country: string): Promise<readonly Enumerated[
 
 type Place = Record<"country" | "state", string>;
 
-/** By their values. What a record holds already stays one of them, whatever the list has by now. */
+/** Countries or states by their values. What a record holds already stays one of them, whatever the list has by now. */
 function byValue(entries: readonly Enumerated[], kept: string): Option[] {
   const options = entries.map(({ code, description, value = code }) => ({ value, label: description }));
   return !kept || options.some(({ value }) => value === kept) ? options : [{ value: kept, label: kept }, ...options];

@@ -4,7 +4,7 @@ import beta from "@/lzn/beta/components/origination/vehicle-info/vehicle-info.sc
 
 const rules = extendedStep(beta, { settings: { asks: ["type", "value"], limited: true } });
 
-/** Its value is the one that was asked for with the loan: another one there is another one here. */
+/** The vehicle's value is the one that was asked for with the loan: another one there is another one here. */
 export default step({
   ...rules,
   basis: (about) => [about.application.revised, isForUsed(about), about.application.requirements?.purchasePrice],
