@@ -17,14 +17,13 @@ export interface TouchPointGroup {
   accessPoints: { id: string; description: string }[];
 }
 
-export const fetchTouchPoints = (): Promise<readonly TouchPoint[]> =>
-  fetchList("accessPointListDTO", {
-    url: "accessPoints?accessType=All",
-  });
+const fetchPoints = (query: { accessType: "All" | "INT"; accessPointStatus?: "Y" }): Promise<readonly TouchPoint[]> =>
+  fetchList("accessPointListDTO", { url: "accessPoints", query });
 
-/** The bank's own, as far as they are open. */
-export const fetchOwnTouchPoints = (): Promise<readonly Pick<TouchPoint, "id" | "description">[]> =>
-  fetchList("accessPointListDTO", { url: "accessPoints?accessType=INT&accessPointStatus=Y" });
+export const fetchTouchPoints = (): Promise<readonly TouchPoint[]> => fetchPoints({ accessType: "All" });
+
+/** The bank's own touch points, as far as they are open. */
+export const fetchOwnTouchPoints = (): Promise<readonly TouchPoint[]> => fetchPoints({ accessType: "INT", accessPointStatus: "Y" });
 
 /** The touch points through which users can reach the bank now. */
 export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>

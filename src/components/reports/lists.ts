@@ -1,14 +1,11 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { fetchList, fetchOnlyList } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
+import { fetchTouchPoints } from "@/records/touch-points";
 
 /** The lists that reports are chosen by. */
-export const touchPoints = async (): Promise<readonly Option[]> => {
-  const accessPointListDTO: { id: string; description: string }[] = await fetchList("accessPointListDTO", {
-    url: "accessPoints",
-  });
-  return accessPointListDTO.map(({ id: value, description: label }) => ({ value, label }));
-};
+export const touchPoints = async (): Promise<readonly Option[]> =>
+  (await fetchTouchPoints()).map(({ id: value, description: label }) => ({ value, label }));
 
 export const merchants = async (): Promise<readonly Option[]> => {
   const merchantDTOs: { merchantCode: string; merchantDescription: string }[] = await fetchOnlyList({

@@ -18,7 +18,6 @@ const smsBankingSearch = ({ dashboard }: ComponentParams) =>
     events: reading(fetchEvents),
 
     opened() {
-      dashboard.headerName = labels.smsHeading;
       this.search();
     },
     search() {
@@ -33,33 +32,37 @@ const smsBankingSearch = ({ dashboard }: ComponentParams) =>
     },
   });
 
-export default screen(smsBankingSearch, (vm) => (
-  <NavBar
-    label={nls.events.navBarDescription}
-    options={[
-      { id: "SMS", label: labels.smsTabHeading },
-      { id: "MISSED_CALL", label: labels.missedCallHeading },
-    ]}
-    {...field(vm, "channel", vm.search)}
-  >
-    <Table<BankingEvent>
-      label={labels.events}
-      rows={vm.events}
-      onOpen={vm.open}
-      columns={[
-        { key: "description", label: labels.eventDescription },
-        vm.channel === "SMS" && { key: "input", label: labels.input },
-        vm.channel === "SMS" && {
-          key: "pinRequired",
-          label: labels.pinRequired,
-          value: ({ pinRequired }) => (pinRequired ? generic.common.yes : generic.common.no),
-        },
-        vm.channel === "MISSED_CALL" && { key: "contactNumber", label: labels.contactNumber },
-        { key: "locale", label: labels.locale, options: locales },
+export default screen(
+  smsBankingSearch,
+  (vm) => (
+    <NavBar
+      label={nls.events.navBarDescription}
+      options={[
+        { id: "SMS", label: labels.smsTabHeading },
+        { id: "MISSED_CALL", label: labels.missedCallHeading },
       ]}
-    />
-    <Button mt="md" onClick={vm.create}>
-      {labels.addNew}
-    </Button>
-  </NavBar>
-));
+      {...field(vm, "channel", vm.search)}
+    >
+      <Table<BankingEvent>
+        label={labels.events}
+        rows={vm.events}
+        onOpen={vm.open}
+        columns={[
+          { key: "description", label: labels.eventDescription },
+          vm.channel === "SMS" && { key: "input", label: labels.input },
+          vm.channel === "SMS" && {
+            key: "pinRequired",
+            label: labels.pinRequired,
+            value: ({ pinRequired }) => (pinRequired ? generic.common.yes : generic.common.no),
+          },
+          vm.channel === "MISSED_CALL" && { key: "contactNumber", label: labels.contactNumber },
+          { key: "locale", label: labels.locale, options: locales },
+        ]}
+      />
+      <Button mt="md" onClick={vm.create}>
+        {labels.addNew}
+      </Button>
+    </NavBar>
+  ),
+  { heading: labels.smsHeading },
+);

@@ -4,7 +4,7 @@ import type { Account } from "@/records/accounts";
 
 const version = "cz/v1";
 
-interface DematAccount {
+export interface DematAccount {
   dpId: string;
   accountNumber: Identifier;
   firstHolder: string;

@@ -36,10 +36,6 @@ export const translations = () => ({
   "demat-account-opening": {
     cardHeading: "فتح حساب Demat",
     selectAccount: "اختر الحساب",
-    accountNo: "رقم الحساب",
-    firstHold: "صاحب الحساب الأول",
-    secondHold: "صاحب الحساب الثاني",
-    thirdHold: "صاحب الحساب الثالث",
     applyForDemat: "طلب حساب Demat",
     dematAccountStatus: "حالة حساب Demat",
     applyForTrade: "طلب حساب تداول",
@@ -50,12 +46,14 @@ export const translations = () => ({
     popupMsg2: 'ملاحظة: لفتح حساب Demat انقر "متابعة"',
     popupMsg3: "تأكد من إيقاف مانع النوافذ المنبثقة، لأنك ستُحوَّل إلى صفحة ويب جديدة",
   },
-  "demat-account-query": {
-    heading: "الاستعلام عن الحسابات (قائمة الحسابات)",
+  "demat-accounts": {
     accountNo: "رقم الحساب",
     firstHold: "صاحب الحساب الأول",
     secondHold: "صاحب الحساب الثاني",
     thirdHold: "صاحب الحساب الثالث",
+  },
+  "demat-account-query": {
+    heading: "الاستعلام عن الحسابات (قائمة الحسابات)",
     accountDetails: "تفاصيل الحساب",
     openDematAccount: "فتح حساب Demat",
     billingAccountDetail: "تفاصيل الفوترة (الحساب)",
@@ -175,10 +173,6 @@ export const translations = () => ({
     heading: "الاستعلام عن عمليات Demat",
     dpid: "رقم حساب DP",
     sub_heading2: "تفاصيل العميل",
-    accountNo: "رقم الحساب",
-    firstHold: "صاحب الحساب الأول",
-    secondHold: "صاحب الحساب الثاني",
-    thirdHold: "صاحب الحساب الثالث",
     period: "الفترة",
     sub_heading3: "تفاصيل العملية",
     acc_Decs: "وصف الحساب",

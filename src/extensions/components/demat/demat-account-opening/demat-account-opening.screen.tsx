@@ -9,6 +9,7 @@ import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
+import { accountColumns } from "../account-columns";
 import { fetchDematAccounts } from "../model";
 import { nls } from "./texts";
 
@@ -27,17 +28,7 @@ export default screen(
         {(held) =>
           held.length ? (
             <>
-              <Table
-                label={nls.cardHeading}
-                rows={held}
-                columns={[
-                  { key: "dpId", label: nls.dpid, numbers: true },
-                  { key: "accountNumber", label: nls.accountNo },
-                  { key: "firstHolder", label: nls.firstHold },
-                  { key: "secondHolder", label: nls.secondHold },
-                  { key: "thirdHolder", label: nls.thirdHold },
-                ]}
-              />
+              <Table label={nls.cardHeading} rows={held} columns={accountColumns} />
               <Text mt="md">{nls.note}</Text>
             </>
           ) : (

@@ -3,11 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("demat-account-opening", {
   cardHeading: "Open Demat Account",
   selectAccount: "Select Account",
-  dpid: "DPID",
-  accountNo: "Account Number",
-  firstHold: "First Holder",
-  secondHold: "Second Holder",
-  thirdHold: "Third Holder",
   applyForDemat: "apply For Demat",
   dematAccountStatus: "Demat Account Status",
   applyForTrade: "Apply For Trade",

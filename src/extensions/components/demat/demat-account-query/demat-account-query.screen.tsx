@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
+import { accountColumns } from "../account-columns";
 import { fetchDematAccounts } from "../model";
 import { nls } from "./texts";
 
@@ -29,13 +30,7 @@ export default screen(
       <Table
         label={nls.heading}
         rows={accounts}
-        columns={[
-          { key: "dpId", label: nls.dpid, numbers: true },
-          { key: "accountNumber", label: nls.accountNo },
-          { key: "firstHolder", label: nls.firstHold },
-          { key: "secondHolder", label: nls.secondHold },
-          { key: "thirdHolder", label: nls.thirdHold },
-        ]}
+        columns={accountColumns}
         onOpen={({ accountNumber }) => dashboard.loadComponent("demat-account-details", { id: accountNumber })}
         actions={({ accountNumber }) =>
           namesOf(ofAccount).map((name) => ({

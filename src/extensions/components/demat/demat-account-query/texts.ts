@@ -2,11 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("demat-account-query", {
   heading: "Account Query (List of Account)",
-  dpid: "DPID",
-  accountNo: "Account Number",
-  firstHold: "First Holder",
-  secondHold: "Second Holder",
-  thirdHold: "Third Holder",
   accountDetails: "Account Details",
   openDematAccount: "Open Demat Account",
   billingAccountDetail: "Billing (Account) Details",

@@ -1,4 +1,5 @@
 import { Table } from "@/framework/elements/api/display/table";
+import { nls as accounts } from "../demat.texts";
 import { dematSearch } from "../demat-search";
 import { nls } from "./texts";
 
@@ -37,9 +38,9 @@ export default dematSearch<Line, Position>(
     account: nls.dpid,
     isin: nls.isin_lable,
     customer: nls.sub_heading2,
-    dpId: nls.DPID,
-    accountNumber: nls.accountNo,
-    holders: [nls.firstHold, nls.secondHold, nls.thirdHold],
+    dpId: accounts.dpid,
+    accountNumber: accounts.accountNo,
+    holders: [accounts.firstHold, accounts.secondHold, accounts.thirdHold],
     period: nls.period,
     lines: nls.sub_heading3,
     noData: nls.noData,

@@ -1,0 +1,12 @@
+import type { Column } from "@/framework/elements/api/display/columns";
+import { nls } from "./demat.texts";
+import type { DematAccount } from "./model";
+
+/** What lists tell of the customer's demat accounts. */
+export const accountColumns: Column<DematAccount>[] = [
+  { key: "dpId", label: nls.dpid, numbers: true },
+  { key: "accountNumber", label: nls.accountNo },
+  { key: "firstHolder", label: nls.firstHold },
+  { key: "secondHolder", label: nls.secondHold },
+  { key: "thirdHolder", label: nls.thirdHold },
+];
