@@ -1,4 +1,4 @@
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import type { Loan } from "@/records/loans";
@@ -9,14 +9,12 @@ const { cardDetails: labels } = nls;
 /** Leads to the loan's page. */
 export function LoanCard({ loan }: { loan: Loan }) {
   const dashboard = useDashboard();
+  const rate = rateText(loan.interestRate);
   return (
     <AccountCard
       account={loan}
       balance={labels.balance_heading}
-      traits={[
-        loan.module === "ISL" ? labels.islamic : labels.conventional,
-        loan.interestRate !== undefined && format(labels.listingPercent, { value: `${loan.interestRate}%` }),
-      ]}
+      traits={[loan.module === "ISL" ? labels.islamic : labels.conventional, rate && format(labels.listingPercent, { value: rate })]}
       onClick={() => dashboard.loadComponent("loan-details", { id: loan.id })}
     />
   );

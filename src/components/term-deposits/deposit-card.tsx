@@ -1,4 +1,4 @@
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, inLine, rateText } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
@@ -13,6 +13,7 @@ const texts = nls.cardDetails;
 export function DepositCard({ deposit }: { deposit: DepositDetails }) {
   const dashboard = useDashboard();
   const { id, module, holdingPattern, interestRate, maturityDate, status, parties = [deposit] } = deposit;
+  const rate = rateText(interestRate);
   const isClosed = status === "CLOSED";
   return (
     <AccountCard
@@ -28,7 +29,9 @@ export function DepositCard({ deposit }: { deposit: DepositDetails }) {
         </>
       )}
       {maturityDate && !isClosed && (
-        <span>{format(texts.maturing, { rate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>
+        <span>
+          {inLine([rate && format(texts.rate, { rate }), format(texts.maturing, { maturityDate: formatDate(maturityDate) })], " | ")}
+        </span>
       )}
     </AccountCard>
   );

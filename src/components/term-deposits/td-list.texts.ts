@@ -4,7 +4,8 @@ export const nls = bundle("td-list", {
   cardDetails: {
     currentBalance: "Current Balance",
     jointAccount: "Joint Account",
-    maturing: "@{rate} | Maturing {maturityDate}",
+    rate: "@{rate}",
+    maturing: "Maturing {maturityDate}",
     closedDeposits: "Closed Deposits",
     ISL: "Islamic",
     CON: "Conventional",

@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { rounded } from "@/base-models/money";
 import type { Deposit } from "@/records/deposits";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { newPayout } from "./payout";
 import { depositOf, newOpening } from "./td-open/opening";
@@ -223,4 +223,11 @@ test("a company sees its deposit under the name that it gave it, with the latest
   expect(await screen.findByRole("heading", { name: /Reserve/ })).toBeVisible();
   const entries = await screen.findByRole("table", { name: "Last 10 Transactions" });
   expect(within(entries).getAllByRole("row").length).toBeGreaterThan(1);
+});
+
+test("the card of a deposit whose rate the bank doesn't tell says when it matures, and no more", async () => {
+  type Told = { termDepositDetails: { interestRate: number } };
+  tell("GET accounts/deposit/", (told: Told) => ({ termDepositDetails: { ...told.termDepositDetails, interestRate: undefined } }));
+  await open("td-list", { as: "retail" });
+  expect((await screen.findAllByText(/Maturing/))[0]).toHaveTextContent(/^Maturing \d/);
 });

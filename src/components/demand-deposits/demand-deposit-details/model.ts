@@ -1,4 +1,4 @@
-import { baseService } from "@/base-models/service-base";
+import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
@@ -35,5 +35,5 @@ export interface AccountDetails extends Account {
   monthlyBalance?: { required: Amount; accumulated: Amount; remaining: Amount; shortfall: Amount };
 }
 
-export const getSpecificAccountDetail = (accNum: string): Promise<{ demandDepositAccountDTO: Partial<AccountDetails> }> =>
-  baseService.fetch({ url: "accounts/demandDeposit/{accNum}" }, { accNum });
+export const getSpecificAccountDetail = (accNum: string): Promise<Partial<AccountDetails>> =>
+  fetchRecord("demandDepositAccountDTO", { url: "accounts/demandDeposit/{accNum}" }, { accNum });

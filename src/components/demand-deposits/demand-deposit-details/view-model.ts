@@ -20,7 +20,7 @@ export const accountPage = ({ dashboard, params }: ComponentParams<AccountDetail
     /** What the list says of it already needn't be told again. */
     details: reading(async (account: Account) => ({
       ...account,
-      ...(await getSpecificAccountDetail(account.id.value)).demandDepositAccountDTO,
+      ...(await getSpecificAccountDetail(account.id.value)),
     })),
 
     opened() {

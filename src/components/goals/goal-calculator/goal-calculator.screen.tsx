@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { useDashboard } from "@/framework/component";
 import { toLoginFor } from "@/framework/elements/api/access/visitor";
@@ -144,7 +144,7 @@ function Result({ planned, calculated, onModify, onSet }: ResultProps) {
           rows={[
             { label: contributionLabel(frequency), value: contributionOf(calculated) },
             { label: nls.amount, value: targetAmount },
-            { label: nls.interestRate, value: `${rateFor(planned.product, targetAmount.amount, tenure)}%` },
+            { label: nls.interestRate, value: rateText(rateFor(planned.product, targetAmount.amount, tenure)) },
           ]}
         />
       </PageSection>

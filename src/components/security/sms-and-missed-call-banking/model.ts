@@ -1,10 +1,10 @@
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { BankingRegistration } from "@/records/sms-banking";
 
 const url = "smsbanking/pinRegistration";
 
-export const smsbankingpinRegistrationRead = (): Promise<{ pinRegistrationDTO?: Partial<BankingRegistration> }> =>
-  baseService.fetch({ url });
+export const smsbankingpinRegistrationRead = (): Promise<Partial<BankingRegistration> | undefined> =>
+  fetchRecord("pinRegistrationDTO", { url });
 
 /** Changes what the record names, and nothing else of the registration. */
 export const smsbankingpinRegistration = (change: Partial<BankingRegistration> | { pin: string }): Promise<object> =>

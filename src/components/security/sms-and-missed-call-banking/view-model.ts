@@ -4,7 +4,7 @@ import { smsbankingpinRegistration, smsbankingpinRegistrationRead } from "./mode
 
 export const smsAndMissedCallBanking = () => ({
   registration: reading(async () => {
-    const { smsBankingEnabled = false, missedCallEnabled = false } = (await smsbankingpinRegistrationRead()).pinRegistrationDTO ?? {};
+    const { smsBankingEnabled = false, missedCallEnabled = false } = (await smsbankingpinRegistrationRead()) ?? {};
     return savedAtOnce({ smsBankingEnabled, missedCallEnabled }, (_, change) => smsbankingpinRegistration(change));
   }),
 });

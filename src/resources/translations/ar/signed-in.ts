@@ -1420,7 +1420,8 @@ export const translations = () => ({
     cardDetails: {
       currentBalance: "الرصيد الحالي",
       jointAccount: "حساب مشترك",
-      maturing: "بسعر {rate} | تستحق في {maturityDate}",
+      rate: "بسعر {rate}",
+      maturing: "تستحق في {maturityDate}",
       closedDeposits: "الودائع المغلقة",
       ISL: "إسلامي",
       CON: "تقليدي",

@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, rateText } from "@/base-models/formatters";
 import { detailsOf, statementOf } from "@/components/accounts/account-pages";
 import { useDashboard } from "@/framework/component";
 import { Shown } from "@/framework/elements/api/display/value";
@@ -29,7 +29,9 @@ export function AccountLine({ holding }: { holding: Holding }) {
       <span className={styles.about}>
         {id.displayValue}
         {!!interestRate && maturityDate && (
-          <span>{format(nls.accountSummary.interest, { interestRate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>
+          <span>
+            {format(nls.accountSummary.interest, { interestRate: rateText(interestRate), maturityDate: formatDate(maturityDate) })}
+          </span>
         )}
       </span>
       <Anchor component="button" type="button" size="sm" className={styles.statement} onClick={open(statementOf[type])}>

@@ -17,7 +17,7 @@ interface Application {
   lnSubType?: string;
 }
 
-const viewGoldStatusDetail = (request: object): Promise<Answer<{ appln_status_list?: Application[] | null }>> =>
+const viewGoldStatusDetail = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
   baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", onlyAsks: true, version: "cz/v1", body: request });
 
 /** What the codes mean that can be told apart. */
