@@ -52,7 +52,7 @@ function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | n
   };
 }
 
-const one = (wanted: string, kind: Kind) =>
+const findPlace = (wanted: string, kind: Kind) =>
   places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", say`There is no place ${wanted}.`, 404);
 
 /** A place as the bank tells of it. */
@@ -71,6 +71,6 @@ export default by("anyone", [
     const services = placeServices[query.get("type") as Kind] ?? refuse("PERN_LOC_0004", "Services are those of an ATM or a branch.");
     return { serviceDTOs: Object.entries(services).map(([id, name]) => ({ id, name })) };
   }),
-  get("locator/atms/{id}", ({ id }) => ({ atmLocatorDTO: toAnswer(one(id, "ATM")) })),
-  get("locator/branches/{id}", ({ id }) => ({ branchDTO: toAnswer(one(id, "BRANCH")) })),
+  get("locator/atms/{id}", ({ id }) => ({ atmLocatorDTO: toAnswer(findPlace(id, "ATM")) })),
+  get("locator/branches/{id}", ({ id }) => ({ branchDTO: toAnswer(findPlace(id, "BRANCH")) })),
 ]);

@@ -8,14 +8,14 @@ export interface Asked {
   /** What the bank may have carried out already, by its resource: the user may look it up first. */
   toLookUp?: string;
   /** There is nothing to answer: the user only takes note of it. */
-  told?: boolean;
+  isNote?: boolean;
   answer(yes: boolean): void;
 }
 
 /** What the user is asked by something that isn't a screen. The page shows the first one. */
 export const questions = observable.array<Asked>([], { deep: false });
 
-export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp" | "told">): Promise<boolean> =>
+export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp" | "isNote">): Promise<boolean> =>
   new Promise((resolve) => {
     const question: Asked = {
       title,
@@ -30,7 +30,7 @@ export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | 
   });
 
 /** Tells something in a window, which waits until the user has taken note of it. */
-export const tellUser = (title: string, text: string): Promise<boolean> => askUser(title, text, { told: true });
+export const tellUser = (title: string, text: string): Promise<boolean> => askUser(title, text, { isNote: true });
 
 /** The user has gone elsewhere, where a consent would be taken for something that isn't seen any more. */
 export function withdrawQuestions(): void {

@@ -53,7 +53,7 @@ export const entities = stored((): Entity[] => {
 type Details = Pick<VirtualAccount, "virtualEntityId" | "product" | "frequency" | "realAccountNo"> & { creationDate: string };
 
 export const details = stored((): Record<string, Details> => {
-  const one = (virtualEntityId: string, product: string, realAccountNo = ""): Details => ({
+  const detailsFor = (virtualEntityId: string, product: string, realAccountNo = ""): Details => ({
     virtualEntityId,
     product,
     realAccountNo,
@@ -61,18 +61,18 @@ export const details = stored((): Record<string, Details> => {
     creationDate: day(-400),
   });
   return {
-    VA9001001: one("ENT1001", "REMIT", "100300009001"),
-    VA9001002: one("ENT1002", "REMIT", "100300009001"),
-    VA9001003: one("ENT1001", "EXPENSE", "100300009001"),
-    VA9001004: one("ENT1001", "POOL", "100300009001"),
-    VA9001005: one("ENT1001", "POOL", "100300009001"),
-    VA9001006: one("ENT1001", "POOL", "100300009001"),
-    VA9001007: one("ENT1001", "POOL", "100300009001"),
-    VA9001008: one("ENT1001", "EXPENSE"),
-    VA9001009: one("ENT1001", "EXPENSE"),
-    VA9002001: one("ENT1001", "EXPENSE", "100300009002"),
-    VA9003001: one("ENT1002", "REMIT", "100300009003"),
-    VA9003002: one("ENT1002", "EXPENSE", "100300009003"),
+    VA9001001: detailsFor("ENT1001", "REMIT", "100300009001"),
+    VA9001002: detailsFor("ENT1002", "REMIT", "100300009001"),
+    VA9001003: detailsFor("ENT1001", "EXPENSE", "100300009001"),
+    VA9001004: detailsFor("ENT1001", "POOL", "100300009001"),
+    VA9001005: detailsFor("ENT1001", "POOL", "100300009001"),
+    VA9001006: detailsFor("ENT1001", "POOL", "100300009001"),
+    VA9001007: detailsFor("ENT1001", "POOL", "100300009001"),
+    VA9001008: detailsFor("ENT1001", "EXPENSE"),
+    VA9001009: detailsFor("ENT1001", "EXPENSE"),
+    VA9002001: detailsFor("ENT1001", "EXPENSE", "100300009002"),
+    VA9003001: detailsFor("ENT1002", "REMIT", "100300009003"),
+    VA9003002: detailsFor("ENT1002", "EXPENSE", "100300009003"),
   };
 });
 

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
@@ -6,7 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
-import { Modal } from "@/framework/elements/api/display/modal";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "./interest-certificates.texts";
@@ -25,7 +24,7 @@ interface Props<T> {
 /** A certificate that is looked at first and then downloaded. */
 export const Certificate = observer(<T,>({ fields, reading, children, download, locked }: Props<T>) => {
   const dashboard = useDashboard();
-  const [told, tell] = useState(false);
+  const [isNoted, note] = useState(false);
   return (
     <>
       <FormPage submit={nls.view} onSubmit={() => reading.read()} onCancel={null} onBack={dashboard.hideDetails}>
@@ -42,7 +41,7 @@ export const Certificate = observer(<T,>({ fields, reading, children, download, 
                   mt="md"
                   onClick={async () => {
                     await download();
-                    tell(!!locked);
+                    note(!!locked);
                   }}
                 >
                   {nls.download}
@@ -54,15 +53,7 @@ export const Certificate = observer(<T,>({ fields, reading, children, download, 
           }}
         </Loaded>
       </Results>
-      {told && (
-        <Modal title={nls.passwordNotification} size="sm" onClose={() => tell(false)}>
-          <p>{nls.passCombination}</p>
-          <p>{nls.passwordExample}</p>
-          <Button onClick={() => tell(false)} data-autofocus>
-            {nls.ok}
-          </Button>
-        </Modal>
-      )}
+      {isNoted && <PasswordNote texts={nls} onClose={() => note(false)} />}
     </>
   );
 }) as <T>(props: Props<T>) => ReactNode;

@@ -2,16 +2,16 @@ import { Button, Menu } from "@mantine/core";
 import { useState } from "react";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import type { SweepStatus } from "@/records/liquidity";
 import { downloadSweeps, type Medium, type SweepPeriod } from "./sweeps";
 import { nls } from "./view-sweep-log.texts";
 
 /** The sweeps of a period as a document, which holds those of all structures, also where only one's are listed. One of the two kinds has a password, which is told. */
 export function SweepDocuments({ status, period, structureId }: { status: SweepStatus; period: SweepPeriod; structureId?: string | null }) {
-  const [told, tell] = useState(false);
+  const [isNoted, note] = useState(false);
   const [download, busy] = useCall((medium: Medium) => {
-    if (medium === "pdf") tell(true);
+    if (medium === "pdf") note(true);
     return downloadSweeps(medium, status, period);
   });
   return (
@@ -31,12 +31,7 @@ export function SweepDocuments({ status, period, structureId }: { status: SweepS
           ))}
         </Menu.Dropdown>
       </Menu>
-      {told && (
-        <Note title={nls.passwordNotification} onClose={() => tell(false)}>
-          <p>{nls.passCombination}</p>
-          <p>{nls.passwordExample}</p>
-        </Note>
-      )}
+      {isNoted && <PasswordNote texts={nls} onClose={() => note(false)} />}
     </>
   );
 }

@@ -5,13 +5,13 @@ import { chartColour } from "@/framework/elements/api/display/chart-colours";
 import { type LinesProps, share } from "./lines";
 
 /** The drawing of `Lines`, which loads when it is first shown. */
-export default ({ groups, series, told = share, named }: LinesProps) => (
+export default ({ groups, series, wording = share, named }: LinesProps) => (
   <LineChart
     h="14rem"
     data={groups.map((group, at) => ({ group, ...Object.fromEntries(series.map(({ name, values }) => [name, values[at]])) }))}
     dataKey="group"
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
-    valueFormatter={told}
+    valueFormatter={wording}
     {...axesFrom("auto", named?.y)}
     lineChartProps={named && { margin: { left: 15, right: 15 } }}
     withDots={false}
@@ -24,7 +24,7 @@ export default ({ groups, series, told = share, named }: LinesProps) => (
             {named.group} {label}
             {payload.map(({ name, value }) => (
               <div key={String(name)}>
-                {named.series} {name}, {named.value} {told(Number(value))}
+                {named.series} {name}, {named.value} {wording(Number(value))}
               </div>
             ))}
           </Paper>

@@ -9,8 +9,8 @@ export interface LinesProps {
   /** Along the axis. */
   groups: readonly string[];
   series: readonly { name: string; values: readonly number[] }[];
-  /** Words for a value. Without it they are shares: 0.05 is told as 5%. */
-  told?: (value: number) => string;
+  /** Words for a value. Without it they are shares: 0.05 reads 5%. */
+  wording?: (value: number) => string;
   /** What the groups are. Named where there are so few that their figures stand below the lines for everybody. */
   along?: string;
   /** What stands along each axis, and what is told of a point, each with its word. */
@@ -38,7 +38,7 @@ export const Lines = (props: LinesProps) => (
   </div>
 );
 
-const Figures = ({ label, groups, series, along, told = share }: LinesProps) => (
+const Figures = ({ label, groups, series, along, wording = share }: LinesProps) => (
   <table aria-label={label} className={styles.figures}>
     <thead>
       <tr>
@@ -57,7 +57,7 @@ const Figures = ({ label, groups, series, along, told = share }: LinesProps) => 
             <span>{group}</span>
           </th>
           {series.map(({ name, values }) => (
-            <td key={name}>{values[at] !== undefined && told(values[at])}</td>
+            <td key={name}>{values[at] !== undefined && wording(values[at])}</td>
           ))}
         </tr>
       ))}

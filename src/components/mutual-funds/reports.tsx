@@ -6,7 +6,7 @@ import { useDashboard } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { wordsIn } from "@/framework/elements/api/display/options";
-import { Note } from "@/framework/elements/api/display/question";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
 import { fetchFundHouses } from "@/records/mutual-funds";
@@ -112,10 +112,10 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
 
 function ReportActions({ address, criteria }: { address: string; criteria: Sought }) {
   const dashboard = useDashboard();
-  const [told, tell] = useState(false);
+  const [isNoted, note] = useState(false);
   const [download, busy] = useCall(async () => {
     await baseService.downloadFile(...request(address, criteria, { media: "application/pdf" }));
-    tell(true);
+    note(true);
   });
   return (
     <Group mt="md">
@@ -125,12 +125,7 @@ function ReportActions({ address, criteria }: { address: string; criteria: Sough
       <Button variant="subtle" onClick={() => dashboard.switchModule("mutual-funds")}>
         {nls.backToOverview}
       </Button>
-      {told && (
-        <Note title={nls.passwordNotification} onClose={() => tell(false)}>
-          <p>{nls.passCombination}</p>
-          <p>{nls.passwordExample}</p>
-        </Note>
-      )}
+      {isNoted && <PasswordNote texts={nls} onClose={() => note(false)} />}
     </Group>
   );
 }

@@ -61,7 +61,7 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   /** The bank's own data of its customers: they only read it. */
   known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** The step only tells something. */
-  told?: boolean;
+  onlyTells?: boolean;
   /** What the button says that keeps it, where that isn't "Continue". */
   submit?: string;
   /** Says more of it, to who points at it. */

@@ -31,7 +31,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     /** A half that has a row for itself as long as no other of its height stands beside it. */
     alone: null as Placed | null,
     /** What the last change has done, for those who can't see it. */
-    told: "",
+    announcement: "",
 
     async opened() {
       dashboard.headerName = template ? nls.designTemplate : nls.header;
@@ -56,7 +56,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     put(widget: Placed, at: number) {
       const others = this.placed.filter((other) => other !== widget);
       this.design[this.size] = others.toSpliced(at, 0, widget);
-      this.told = format(design.placed, { name: widgetLabel(widget), place: `${Math.min(at, others.length) + 1}` });
+      this.announcement = format(design.placed, { name: widgetLabel(widget), place: `${Math.min(at, others.length) + 1}` });
     },
     /** Without a place it comes last, where it leaves no hole. */
     add(widget: WidgetKey, at?: number) {
@@ -78,7 +78,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     },
     remove(widget: Placed) {
       this.design[this.size] = this.placed.filter((other) => other !== widget);
-      this.told = format(design.removed, { name: widgetLabel(widget) });
+      this.announcement = format(design.removed, { name: widgetLabel(widget) });
     },
 
     preview() {

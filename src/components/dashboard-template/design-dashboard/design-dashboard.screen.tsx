@@ -67,7 +67,7 @@ const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
         <p className={styles.drop} data-over={(!!dragged && over === vm.placed.length) || undefined}>
           {nls.dropWidgets}
         </p>
-        <VisuallyHidden role="status">{vm.told}</VisuallyHidden>
+        <VisuallyHidden role="status">{vm.announcement}</VisuallyHidden>
       </section>
       <WidgetList offered={vm.offered} onAdd={(widget) => vm.add(widget)} onDragStart={setDragged} onDragEnd={end} />
     </div>

@@ -46,10 +46,10 @@ async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: Sec
 
 const preview = ({ params, dashboard }: ComponentParams<Params>) => {
   const template = reading(async () => {
-    if (params.own) return { layout: params.own.layout, told: { rows: [] } };
+    if (params.own) return { layout: params.own.layout, comparison: { rows: [] } };
     const { data } = params;
     const whole = data.layout ? data : await fetchDashboardTemplate(data.dashboardId);
-    return { layout: whole.layout, told: await compared(whole) };
+    return { layout: whole.layout, comparison: await compared(whole) };
   });
   const opened = () => void template.read();
   if (params.own) {
@@ -73,9 +73,16 @@ const preview = ({ params, dashboard }: ComponentParams<Params>) => {
 /** A new design on each size of screen, before it is saved. Approvers see it, too. */
 export default screen(preview, ({ template, currentView, transactionName, messages, save }) => (
   <Loaded reading={template}>
-    {({ layout, told }) => (
+    {({ layout, comparison }) => (
       <>
-        <Review transactionName={transactionName} banner={nls.review} back={nls.previous} {...told} messages={messages} onConfirm={save} />
+        <Review
+          transactionName={transactionName}
+          banner={nls.review}
+          back={nls.previous}
+          {...comparison}
+          messages={messages}
+          onConfirm={save}
+        />
         {/* Widgets may hold forms, which can't stand in the review's own. */}
         <SamplePage layout={layout} currentView={currentView} />
       </>

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { Note } from "@/framework/elements/api/display/question";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -20,8 +20,8 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
     ...params,
     structure: reading(() => viewStructure(params.structureId)),
     methods: reading(getReallocationMethod),
-    /** The password of the document was told. */
-    told: false,
+    /** How the document that is on its way is opened. */
+    showNote: false,
     edit(structure: StoredLiquidityStructure) {
       return dashboard.loadComponent("create-structure", { mode: "edit", editStructureModel: { structureList: structure } });
     },
@@ -34,7 +34,7 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
       return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "LM_F_EST" });
     },
     download() {
-      this.told = true;
+      this.showNote = true;
       return fetchPDF(params.structureId);
     },
   });
@@ -70,16 +70,13 @@ export default screen(
           );
         }}
       </Loaded>
-      {vm.told && (
-        <Note
-          title={nls.passwordNotification}
+      {vm.showNote && (
+        <PasswordNote
+          texts={nls}
           onClose={() => {
-            vm.told = false;
+            vm.showNote = false;
           }}
-        >
-          <p>{nls.passCombination}</p>
-          <p>{nls.passwordExample}</p>
-        </Note>
+        />
       )}
     </>
   ),

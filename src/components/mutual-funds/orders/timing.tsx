@@ -166,17 +166,17 @@ export const TimingFields = observer(
 );
 
 const EndDate = observer((order: Timed) => {
-  const [told, tell] = useState(false);
+  const [isExplained, explain] = useState(false);
   const end = estimatedEnd(order);
   if (!end) return null;
   return (
     <div>
       <Rows rows={[{ label: nls.endDate, value: formatDate(end) }]} />
-      <Anchor component="button" type="button" size="sm" onClick={() => tell(true)}>
+      <Anchor component="button" type="button" size="sm" onClick={() => explain(true)}>
         {nls.endDateLink}
       </Anchor>
-      {told && (
-        <Note title={nls.endDate} onClose={() => tell(false)}>
+      {isExplained && (
+        <Note title={nls.endDate} onClose={() => explain(false)}>
           {nls.endDateNote}
         </Note>
       )}

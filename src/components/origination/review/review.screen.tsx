@@ -91,7 +91,7 @@ const Reviewed = observer(({ journey, step }: { journey: Journey; step: OpenStep
     <section aria-label={title}>
       <div className={styles.head}>
         <h3>{title}</h3>
-        {!step.readOnly && !step.rules.told && (
+        {!step.readOnly && !step.rules.onlyTells && (
           <Button variant="subtle" size="compact-md" aria-label={format(nls.reviewEdit, { title: named })} onClick={edit}>
             {generic.common.edit}
           </Button>

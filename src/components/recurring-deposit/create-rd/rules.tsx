@@ -7,7 +7,7 @@ import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { payoutRows } from "@/components/term-deposits/payout";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { type FlowStep, isWaiting, type Told } from "@/framework/elements/api/forms/flow";
+import { type FlowStep, isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flow";
 import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
@@ -89,10 +89,10 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
     return { ...deposit, ...termsOf(planned), parties: planned.parties };
   },
   /** A deposit begins on the day of the decision: who decides sees its end and what it grows to by then. The maker has just been told. */
-  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, told?: Told): Promise<Pick<Known, "terms">> {
+  async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms">> {
     if (entered) return {};
     const plan = () => openRd(deposit, true);
-    const planned = (await (isWaiting(told) ? plan() : unlessFailed(plan)))?.termDepositDetails;
+    const planned = (await (isWaiting(facts) ? plan() : unlessFailed(plan)))?.termDepositDetails;
     return { terms: planned && termsOf(planned) };
   },
   rows: (deposit: NewRecurringDeposit, known: Known) => rowsOf(deposit, known),

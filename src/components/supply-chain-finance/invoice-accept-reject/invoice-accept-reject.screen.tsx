@@ -4,6 +4,7 @@ import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -19,7 +20,7 @@ import { decisionColumns } from "../decisions";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { oneInvoice } from "../invoices";
 import { PartyHeader } from "../party-header";
-import { PasswordNote } from "../password-note";
+import { nls as password } from "../view-invoice/texts";
 import { nls } from "./texts";
 import { acceptReject, type Raised } from "./view-model";
 
@@ -114,6 +115,7 @@ export default screen(
       <List vm={vm} />
       {vm.showNote && (
         <PasswordNote
+          texts={password}
           onClose={() => {
             vm.showNote = false;
           }}

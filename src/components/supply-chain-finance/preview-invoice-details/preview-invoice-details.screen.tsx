@@ -2,13 +2,14 @@ import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { InvoiceSheet } from "../invoice-sheet";
 import { downloadInvoice, fetchInvoice } from "../invoices";
-import { PasswordNote } from "../password-note";
 import { nls as review } from "../review-invoice-creation-form/texts";
+import { nls as password } from "../view-invoice/texts";
 import { nls } from "./texts";
 
 const previewInvoice = ({ params: { invoiceRefNo, role } }: ComponentParams<{ invoiceRefNo: string; role: SupplyRole }>) =>
@@ -40,6 +41,7 @@ export default screen(
           </Group>
           {vm.showNote && (
             <PasswordNote
+              texts={password}
               text={nls.downloadNote}
               onClose={() => {
                 vm.showNote = false;

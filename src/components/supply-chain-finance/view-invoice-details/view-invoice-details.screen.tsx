@@ -5,6 +5,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -17,7 +18,7 @@ import { Commodities, invoiceRows } from "../invoice-rows";
 import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, downloadInvoice, fetchInvoice, oneInvoice } from "../invoices";
 import { PartyHeader } from "../party-header";
-import { PasswordNote } from "../password-note";
+import { nls as password } from "../view-invoice/texts";
 import { nls } from "./texts";
 
 const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: string; role: SupplyRole }>) =>
@@ -150,6 +151,7 @@ export default screen(
       </Loaded>
       {vm.showNote && (
         <PasswordNote
+          texts={password}
           onClose={() => {
             vm.showNote = false;
           }}

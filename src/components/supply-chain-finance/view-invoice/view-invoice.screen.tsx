@@ -1,6 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -11,7 +12,6 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen } from "@/framework/screen";
 import type { Invoice } from "@/records/supply-chain";
 import { PartyHeader } from "../party-header";
-import { PasswordNote } from "../password-note";
 import { RoleChoice } from "../role-window";
 import { nls } from "./texts";
 import { type InvoiceSearch, noCriteria, viewInvoice } from "./view-model";
@@ -98,6 +98,7 @@ export default screen(
       )}
       {vm.showNote && (
         <PasswordNote
+          texts={nls}
           onClose={() => {
             vm.showNote = false;
           }}

@@ -4,7 +4,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { nomineeRows } from "@/components/nominee/nominee";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { isWaiting, type Told } from "@/framework/elements/api/forms/flow";
+import { isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flow";
 import { type DepositHolder, type DepositProductType, depositHoldersOf, type PlannedDeposit } from "@/records/deposits";
 import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
 import { maturityRows } from "../maturity";
@@ -31,10 +31,14 @@ export interface OpeningNames {
  * Who is to decide on it reads what it comes to on his own day. What the bank would refuse by now, such as a term that has become too short, can't
  * be approved.
  */
-export async function openingNames(deposit: NewDeposit, entered?: Pick<Opening, "productType">, told?: Told): Promise<OpeningNames> {
+export async function openingNames(
+  deposit: NewDeposit,
+  entered?: Pick<Opening, "productType">,
+  facts?: RequestFacts,
+): Promise<OpeningNames> {
   const paying = deposit.payInInstruction?.[0]?.accountId.value;
   const [figures, accounts, codes] = await Promise.all([
-    isWaiting(told) ? calculateMaturityAmount(deposit) : unlessFailed(() => calculateMaturityAmount(deposit, false)),
+    isWaiting(facts) ? calculateMaturityAmount(deposit) : unlessFailed(() => calculateMaturityAmount(deposit, false)),
     unlessFailed(fetchOwnAccounts),
     deposit.nomineeDTO ? fetchNomineeCodes() : undefined,
   ]);

@@ -45,10 +45,10 @@ export default maintenance({
   }),
   isNew: ({ isNew }) => !!isNew,
   request: sentOf,
-  async names({ virtualAccountNo, virtualEntityId }, account, told) {
+  async names({ virtualAccountNo, virtualEntityId }, account, facts) {
     const [entity, held] = await Promise.all([
       unlessFailed(() => fetchEntity(virtualEntityId)),
-      account ?? (told?.isNew ? undefined : unlessFailed(() => readAccount(virtualAccountNo))),
+      account ?? (facts?.isNew ? undefined : unlessFailed(() => readAccount(virtualAccountNo))),
     ]);
     return { entity, held };
   },

@@ -62,8 +62,8 @@ export default maintenance({
   }),
   isNew: ({ isNew }) => !!isNew,
   request: sentOf,
-  names: async ({ virtualEntityId }, entity, told) => ({
-    held: entity ?? (told?.isNew ? undefined : await unlessFailed(() => fetchEntity(virtualEntityId))),
+  names: async ({ virtualEntityId }, entity, facts) => ({
+    held: entity ?? (facts?.isNew ? undefined : await unlessFailed(() => fetchEntity(virtualEntityId))),
   }),
   fields: (entity) => (
     <>

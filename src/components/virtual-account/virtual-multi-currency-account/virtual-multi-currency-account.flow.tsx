@@ -65,8 +65,8 @@ export default maintenance({
     VIEW: search.title,
   }),
   request: sentOf,
-  names: async ({ accountGroupId }, group, told) => ({
-    held: group ?? (told?.isNew ? undefined : await unlessFailed(() => readGroup(accountGroupId))),
+  names: async ({ accountGroupId }, group, facts) => ({
+    held: group ?? (facts?.isNew ? undefined : await unlessFailed(() => readGroup(accountGroupId))),
   }),
   banner: (_, { isNew }) => (isNew ? nls.reviewBannerMessage : nls.reviewBannerUpdateMessage),
   read: ({ accountGroupId }: { accountGroupId?: string }) => accountGroupId && (() => readGroup(accountGroupId)),

@@ -52,7 +52,7 @@ export default screen(performanceAnalysis, (vm) =>
                     label={nls.heading}
                     groups={performance.map(({ months }) => analysisPeriod(months))}
                     series={[{ name: nls.returns, values: performance.map(({ annualizedReturn }) => annualizedReturn) }]}
-                    told={String}
+                    wording={String}
                     along={nls.period}
                   />
                 </>

@@ -70,7 +70,7 @@ export default screen(balanceTrends, (vm) => {
                     name: virtualAccountNo,
                     values: balances.map(({ availableBal }) => availableBal),
                   }))}
-                  told={(value) => formatCurrency(value, selectedCurrency)}
+                  wording={(value) => formatCurrency(value, selectedCurrency)}
                   named={{
                     x: nls.xAxisTitle,
                     y: nls.yAxisTitle,

@@ -15,11 +15,11 @@ import { lockerRequest } from "./view-model";
 /** Asks a branch for a locker. A customer has one request at most, which viewers only see. */
 export default screen(lockerRequest, (vm, { viewsOnly }) => (
   <>
-    {vm.told && <OutcomeBanner title={nls.title}>{vm.told}</OutcomeBanner>}
+    {vm.outcome && <OutcomeBanner title={nls.title}>{vm.outcome}</OutcomeBanner>}
     <Loaded reading={vm.request}>
       {(request) =>
         request ? (
-          <PageSection heading={vm.told ? undefined : nls.allreadyapplied}>
+          <PageSection heading={vm.outcome ? undefined : nls.allreadyapplied}>
             <Rows
               rows={[
                 { label: nls.requestNumber, value: request.requestID },

@@ -53,11 +53,11 @@ export const lockerRequest = ({ dashboard }: ComponentParams) => {
       branchCode: ({ city }) => branchOptions(branches.value?.filter((branch) => address(branch)?.city === city) ?? []),
     }),
     /** What the branch answered just now. */
-    told: "",
+    outcome: "",
 
     opened() {
       dashboard.headerName = nls.title;
-      this.told = "";
+      this.outcome = "";
       this.request.read();
     },
     get branch() {
@@ -65,12 +65,12 @@ export const lockerRequest = ({ dashboard }: ComponentParams) => {
     },
     async submit() {
       const request = await orSay(nls.requestsubmittedfailed, requestLocker(place.branchCode));
-      this.told = format(nls.requestsubmittedsuccess, request);
+      this.outcome = format(nls.requestsubmittedsuccess, request);
       await this.request.read();
     },
     async cancel({ requestID }: LockerRequest) {
       await orSay(nls.requestcancelfailed, cancelRequest(requestID));
-      this.told = nls.requestcancelsuccess;
+      this.outcome = nls.requestcancelsuccess;
       await this.request.read();
     },
   });

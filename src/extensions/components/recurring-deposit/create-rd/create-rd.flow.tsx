@@ -27,10 +27,10 @@ export default flow({
     const { place, branchCode } = entered.branch;
     return { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })) };
   },
-  async names(deposit, entered, told) {
+  async names(deposit, entered, facts) {
     const { payoutInstructions, payInInstruction } = deposit;
     const [terms, branch] = await Promise.all([
-      product.names(deposit, entered, told),
+      product.names(deposit, entered, facts),
       fetchBranchText(payoutInstructions?.[0]?.branchId || payInInstruction[0]?.branchId),
     ]);
     return { ...terms, branch };

@@ -32,7 +32,7 @@ const texts = product.openTermDeposit;
 
 interface BankOpening extends Opening {
   category: string;
-  /** The customer is being told what this category means. */
+  /** The customer is being facts what this category means. */
   noted: boolean;
 }
 
@@ -125,9 +125,9 @@ export default flow({
       )}
     </Loaded>
   ),
-  async names(deposit, entered, told) {
+  async names(deposit, entered, facts) {
     const code = deposit.dictionaryArray?.[0]?.nameValuePairDTOArray[0]?.value;
-    const [names, branch] = await Promise.all([openingNames(deposit, entered, told), fetchBranchText(code)]);
+    const [names, branch] = await Promise.all([openingNames(deposit, entered, facts), fetchBranchText(code)]);
     return { ...names, branch };
   },
 });

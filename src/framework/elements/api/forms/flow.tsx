@@ -29,7 +29,7 @@ export interface FlowStep {
 }
 
 /** What the bank tells an approver beside the request: of a payment that was prepared, the number alone is sent. */
-export interface Told extends FlowStep {
+export interface RequestFacts extends FlowStep {
   amount?: Amount;
   accountId?: Identifier;
   creditAccountId?: Identifier;
@@ -37,7 +37,7 @@ export interface Told extends FlowStep {
 }
 
 /** Somebody is yet to decide on it. Its maker's form, and who looks at it afterwards, aren't told so. */
-export const isWaiting = (told: Told | undefined): boolean => told?.approvalDetails?.status === "PENDING_APPROVAL";
+export const isWaiting = (facts: RequestFacts | undefined): boolean => facts?.approvalDetails?.status === "PENDING_APPROVAL";
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
 export interface FlowRules<
@@ -81,7 +81,7 @@ export interface FlowRules<
    * the bank refuses by then leaves him in the form, and anew for an approver. Only the maker knows what was entered and isn't sent.
    * A mere name holds nobody up: it is taken from what was entered, or read by `unlessFailed`.
    */
-  names?: (sent: Request, entered?: Entered, told?: Told) => Names | Promise<Names>;
+  names?: (sent: Request, entered?: Entered, facts?: RequestFacts) => Names | Promise<Names>;
   /**
    * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
    * has the form's parameters. For an approver the bank says whether the request makes a record.
@@ -135,7 +135,7 @@ interface Reviewed<Request, Lists, Names> extends FlowStep {
 /** Who shows a review: the form or, to an approver, the page of the transaction. */
 interface Opener<Params> {
   params?: Params;
-  transactionDetails?: Told;
+  transactionDetails?: RequestFacts;
 }
 
 /** A request with what its review says beyond it, and the same of what it changes. */
@@ -212,12 +212,12 @@ export function flow<
     const read = await Promise.all(calls.map(([, call]) => call()));
     return Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists;
   };
-  const named = async (sent: Request, of?: Told) => (await rules.names?.(sent, undefined, of)) ?? ({} as Names);
+  const named = async (sent: Request, of?: RequestFacts) => (await rules.names?.(sent, undefined, of)) ?? ({} as Names);
   const review = ({ params, rootModel, dashboard }: ComponentParams<Reviewed<Request, Lists, Names>, Opener<Params>>) => {
     const { data: sent, mode, ...read } = params;
     const data = { ...rules.empty, ...sent };
     const isMaker = mode !== "approval";
-    const of: Told = isMaker ? params : (rootModel.transactionDetails ?? {});
+    const of: RequestFacts = isMaker ? params : (rootModel.transactionDetails ?? {});
     const { isNew, isDeletion } = of;
     /** Nothing of what a maker's page has shown is evidence. */
     const { lists, names }: Partial<typeof read> = isMaker ? read : {};
@@ -305,5 +305,5 @@ export function flow<
 }
 
 /** A rule that may depend on what is sent. */
-const resolveRule = <Told, Args extends unknown[]>(rule: Told | ((...args: Args) => Told), ...args: Args): Told =>
-  typeof rule === "function" ? (rule as (...args: Args) => Told)(...args) : rule;
+const resolveRule = <Rule, Args extends unknown[]>(rule: Rule | ((...args: Args) => Rule), ...args: Args): Rule =>
+  typeof rule === "function" ? (rule as (...args: Args) => Rule)(...args) : rule;

@@ -152,7 +152,7 @@ export function maintenance<
     ),
     isNew,
     request: sentOf,
-    names: rules.names && ((sent, record = records.get(sent), told) => rules.names!(sent, record, told)),
+    names: rules.names && ((sent, record = records.get(sent), facts) => rules.names!(sent, record, facts)),
     async before(request, { edited }, makesNew) {
       const record = !makesNew && (edited ?? (await present(request)));
       return record && sentOf(record);

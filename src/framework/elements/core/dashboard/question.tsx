@@ -2,8 +2,8 @@ import type { Asked } from "@/base-models/questions";
 import { Note, Question } from "@/framework/elements/api/display/question";
 import { LookUp } from "../look-up/look-up";
 
-export default ({ title, text, yes, toLookUp, told, answer }: Asked) =>
-  told ? (
+export default ({ title, text, yes, toLookUp, isNote, answer }: Asked) =>
+  isNote ? (
     <Note title={title} onClose={() => answer(true)}>
       {text}
     </Note>

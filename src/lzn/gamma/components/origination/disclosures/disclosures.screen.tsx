@@ -58,7 +58,7 @@ function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDat
 
 /** What the law has a lender say before somebody borrows. */
 export default step({
-  told: true,
+  onlyTells: true,
   basis: ({ application }) => application.requirements,
   start: () => ({ cost: null as LoanCost | null }),
   read: fetchCost,
