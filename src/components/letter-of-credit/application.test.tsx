@@ -2,6 +2,7 @@ import { applications } from "@sandbox/trade/data/applications";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { TradeGoods } from "@/records/trade-finance";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { withoutLicense } from "../trade-finance/license-fields";
@@ -222,6 +223,9 @@ test("only what the present choices call for is sent", () => {
   const single = letterApplication("USD", { goods });
   single.product.value = { id: "ILSN", name: "", multiGoodsSupported: false, documents: [] };
   expect(letterRecord(single).goods).toEqual(goods);
+  // What is empty of them it leaves out.
+  const saved = letterApplication("USD", { goods: [{ code: "YARN", description: "On cones" } as TradeGoods] });
+  expect(letterRecord(saved).goods).toEqual(goods);
   // Where the market asks for licenses, also goods say so that nobody has opened.
   const licensed = letterApplication("USD", { goods });
   withoutLicense(licensed.license);
