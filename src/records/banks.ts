@@ -1,3 +1,4 @@
+import { type Enumerated, enumerationOf } from "@/base-models/calls/enumeration";
 import { FailedCall, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
@@ -95,3 +96,6 @@ export interface BankConfiguration {
 /** In the designer's preview `sample` stands for it. */
 export const fetchBankConfiguration = (sample?: string): Promise<BankConfiguration> =>
   fetchRecord("bankConfigurationDTO", { url: "bankConfiguration", mockedUrl: sample });
+
+/** The networks by which money reaches other banks of the country. */
+export const fetchDomesticNetworks = (): Promise<readonly Enumerated[]> => enumerationOf("networkType", { REGION: "INDIA" });

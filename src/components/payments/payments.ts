@@ -1,6 +1,7 @@
-import { type Answer, filledIn } from "@/base-models/request";
+import { type Answer, FailedCall, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import { fetchDomesticNetworks } from "@/records/banks";
 import { fetchPaymentPurposes, type PaymentPurpose } from "@/records/payment-purposes";
 import type { Instruction, Payment, Schedule } from "@/records/payments";
 
@@ -106,16 +107,20 @@ export interface NetworkOffer {
   networkType: string;
   /** The bank, the amount or the hour doesn't suit it, or the user has sent by it what his limits allow. */
   refusal?: "BANK" | "AMOUNT" | "LIMIT" | "HOURS";
-  suggested: boolean;
-  minAmount: number;
-  maxAmount: number;
+  suggested?: boolean;
+  minAmount?: number;
+  maxAmount?: number;
 }
 
-export const fetchNetworks = (amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> =>
-  fetchList("networks", {
-    url: "payments/networks",
-    query: { amount: amount ?? "", bankCode, later },
-  });
+/** What the networks say to a payment. Where the bank tells it of none beforehand, all are offered, and it judges what is sent. */
+export async function fetchNetworks(amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> {
+  try {
+    return await fetchList("networks", { url: "payments/networks", query: { amount: amount ?? "", bankCode, later }, showMessage: false });
+  } catch (error) {
+    if (!(error instanceof FailedCall && error.status === 404)) throw error;
+    return (await fetchDomesticNetworks()).map(({ code }) => ({ networkType: code }));
+  }
+}
 
 /** All purposes, or those that the bank has for one way to pay. */
 export const fetchPurposes = (taskCode = ""): Promise<PaymentPurpose[]> => fetchPaymentPurposes(taskCode);

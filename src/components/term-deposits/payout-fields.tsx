@@ -11,6 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Account } from "@/records/accounts";
+import { fetchDomesticNetworks } from "@/records/banks";
 import type { PayoutType } from "@/records/deposits";
 import { nls as internal } from "@/resources/nls/internal-account-input";
 import { changeType, type DepositPayout } from "./payout";
@@ -79,7 +80,7 @@ const OtherBank = observer(({ payout, account, network }: { payout: DepositPayou
 ));
 
 const Network = observer(({ payout }: { payout: DepositPayout }) => {
-  const networks = useReading(() => enumeration("networkType?REGION=INDIA"));
+  const networks = useReading(fetchDomesticNetworks);
   return (
     <SelectField
       label={texts.networkType}

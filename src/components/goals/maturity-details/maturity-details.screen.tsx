@@ -1,4 +1,3 @@
-import { enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -10,6 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
+import { fetchDomesticNetworks } from "@/records/banks";
 import type { GoalPayoutMode } from "@/records/goals";
 import { nls as internal } from "@/resources/nls/internal-account-input";
 import { changeMode, type EnteredPayout, modes } from "../payout";
@@ -45,7 +45,7 @@ export default screenOf((payout: EnteredPayout) => (
 
 /** An account at another bank: its number twice, since nobody here can check it. */
 function OtherBank({ payout }: { payout: EnteredPayout }) {
-  const networks = useReading(() => enumeration("networkType?REGION=INDIA"));
+  const networks = useReading(fetchDomesticNetworks);
   return (
     <>
       <SelectField label={texts.network} required options={networks} {...field(payout, "network")} />

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { enumerationOf } from "@/base-models/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
+import { fetchDomesticNetworks } from "@/records/banks";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { fetchAccountTypes } from "../account-type-name";
 import { AccountNumber } from "./account-number";
@@ -12,13 +12,12 @@ import { nls } from "./domestic-payee.texts";
 import type { PayeeForm } from "./payee-form";
 
 const { domestic: texts } = nls.payments;
-const region = "INDIA";
 
 const isCode = (code: string) => !/^[a-zA-Z0-9]{1,11}$/.test(code) && texts.invalidCode;
 
 const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
   const accountTypes = useReading(fetchAccountTypes);
-  const networks = useReading(() => enumerationOf("networkType", { REGION: region }));
+  const networks = useReading(fetchDomesticNetworks);
   const anotherNetwork = () => Object.assign(payee, { bankDetailsCode: "", bank: null });
   return (
     <>

@@ -96,6 +96,22 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
 });
 
+test("a bank that says nothing of its networks beforehand is paid through, too", async () => {
+  await open("payments-money-transfer");
+  const answering = globalThis.fetch;
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
+    String(call[0]).includes("payments/networks") ? new Response("{}", { status: 404 }) : answering(...call),
+  );
+  await choose("Transfer To", /^Nila Kapoor/);
+  await enter("Amount", "2000");
+  await choose("Payment Network", "NEFT");
+  await choose("Purpose", "Family");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
 test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
   sweepIns.splice(0); // a linked deposit would pay
   await open("payments-money-transfer");

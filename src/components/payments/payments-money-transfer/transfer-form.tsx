@@ -147,7 +147,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   );
 });
 
-const reasonOf = ({ networkType, refusal, minAmount, maxAmount }: NetworkOffer): string => {
+const reasonOf = ({ networkType, refusal, minAmount = 0, maxAmount = 0 }: NetworkOffer): string => {
   const [min, max] = [minAmount, maxAmount].map((amount) => valueAsText({ amount, currency: localCurrency() }));
   return refusal ? format(nls[refusal], { network: networkType, min, max }) : networkType;
 };
