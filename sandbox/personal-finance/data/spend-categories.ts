@@ -47,7 +47,7 @@ const rules: [words: RegExp, categoryId: string, subcategoryId?: string][] = [
   [/^rent$/i, "SC03", "SC031"],
   [/school/i, "SC04"],
   [/instalment/i, "SC05", "SC051"],
-  [/deposit|rupellia|^goal /i, "SC05"],
+  [/deposit|repayment|rupellia|^goal /i, "SC05"],
   [/ATM/, "SC06"],
 ];
 
