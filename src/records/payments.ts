@@ -1,3 +1,5 @@
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
@@ -57,7 +59,7 @@ export interface PaymentQuote {
   debitAmount: Amount;
 }
 
-/** What a payment costs in the currency of its account. */
+/** What a payment costs in the currency of its account. A bank that doesn't tell it beforehand isn't complained of. */
 export async function fetchPaymentQuote(
   amount: number,
   currency: string,
@@ -65,11 +67,14 @@ export async function fetchPaymentQuote(
   charges = "",
   dealNumber = "",
 ): Promise<PaymentQuote> {
-  const quote: Omit<PaymentQuote, "amount"> = await baseService.fetch({
-    url: "payments/quote",
-    query: { amount, currency, from, charges, dealNumber },
-  });
-  return { ...quote, amount: { amount, currency } };
+  try {
+    const query = { amount, currency, from, charges, dealNumber };
+    const quote: Omit<PaymentQuote, "amount"> = await baseService.fetch({ url: "payments/quote", query, showMessage: false });
+    return { ...quote, amount: { amount, currency } };
+  } catch (error) {
+    if (error instanceof FailedCall && error.status !== 404) showMessages(error);
+    throw error;
+  }
 }
 
 export interface AvailableLimits {

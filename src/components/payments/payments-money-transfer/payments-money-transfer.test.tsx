@@ -96,20 +96,24 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
 });
 
-test("a bank that says nothing of its networks beforehand is paid through, too", async () => {
+test("a bank that tells networks and costs only of what is sent is paid through, too", async () => {
   await open("payments-money-transfer");
   const answering = globalThis.fetch;
-  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
-    String(call[0]).includes("payments/networks") ? new Response("{}", { status: 404 }) : answering(...call),
+  const asked = vi.fn(async (...call: Parameters<typeof fetch>) =>
+    /payments\/(networks|quote)/.test(String(call[0])) ? new Response("{}", { status: 404 }) : answering(...call),
   );
+  vi.stubGlobal("fetch", asked);
+  await choose("Transfer To", /^Tom Hill/);
+  await enter("Amount", "25");
+  await waitFor(() => expect(asked.mock.calls.flat().join()).toContain("payments/quote"));
   await choose("Transfer To", /^Nila Kapoor/);
   await enter("Amount", "2000");
   await choose("Payment Network", "NEFT");
   await choose("Purpose", "Family");
+  expect(screen.queryByRole("alert")).toBeNull();
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
-  expect(screen.queryByRole("alert")).toBeNull();
 });
 
 test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
