@@ -1,11 +1,11 @@
 import { taskGroups } from "@sandbox/data/task-groups";
 import { transactions } from "@sandbox/server/approval";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import type { Transaction } from "@/records/transactions";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
@@ -91,6 +91,13 @@ test("each kind of record that staff maintain is listed by what it is called", a
   await send("maker", "DELETE v1/virtualEntities/ENT1003");
   await open("other-transactions-approval", { as: "director" });
   expect(await rowOf("Anil Kumar, Agent")).toHaveTextContent("Delete Virtual Entity");
+
+  cleanup();
+  tell("GET transactions", ({ transactionDTOs }: { transactionDTOs: Transaction[] }) => ({
+    transactionDTOs: transactionDTOs.map(({ transactionSnapshot: _, ...told }) => told),
+  }));
+  await open("other-transactions-approval", { as: "director" });
+  expect(await screen.findByText("Delete Virtual Entity"), "also where lists don't tell what was sent").toBeVisible();
 });
 
 test("what a company's user takes back is listed with its account, though the request has only its number", async () => {

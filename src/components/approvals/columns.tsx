@@ -70,7 +70,7 @@ const isOfRecord = ({ discriminator }: Transaction) => /_MAINTENANCE$|^OTHER_/.t
 
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
 export function subjectOf(transaction: Transaction): Value {
-  const { creditAccountName, transactionSnapshot } = transaction;
+  const { creditAccountName, transactionSnapshot = {} } = transaction; // not every list tells what was sent
   const { name, userId, username, billerNickName, categoryName, brandName, dashboardName } = transactionSnapshot;
   const payee =
     creditAccountName ??
