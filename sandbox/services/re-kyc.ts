@@ -2,7 +2,7 @@ import { day } from "../data/dates";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { refuse } from "../server/refusal";
-import { post, task } from "../server/resource";
+import { own, post, task } from "../server/resource";
 import { wholeRecord } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -56,23 +56,25 @@ function check({ party }: User, customerId: string): void {
 }
 
 export default [
-  post("cz/v1/KYC/FetchDetails", whose, ({ user, body }) => {
-    check(user, body.customerId);
-    const { party } = user;
-    const { state, country, ...place } = party.addresses[0]!.postalAddress; // the bank keeps these by their codes
-    return {
-      customerId: party.id.value,
-      name: party.personalDetails.fullName,
-      birthDate: party.personalDetails.birthDate,
-      address: Object.values(place).filter(Boolean).join(", "),
-      mobileNumber: party.personalDetails.mobileNumber,
-      email: party.personalDetails.email,
-    };
-  }),
-  post("cz/v1/KYC/reKYC", whose, ({ user, body }) => {
-    check(user, body.customerId);
-    return { isDue: !!dueOf(user), isOverdue: (dueOf(user) ?? "9") < today(), dueOn: dueOf(user) };
-  }),
+  own([
+    post("cz/v1/KYC/FetchDetails", whose, ({ user, body }) => {
+      check(user, body.customerId);
+      const { party } = user;
+      const { state, country, ...place } = party.addresses[0]!.postalAddress; // the bank keeps these by their codes
+      return {
+        customerId: party.id.value,
+        name: party.personalDetails.fullName,
+        birthDate: party.personalDetails.birthDate,
+        address: Object.values(place).filter(Boolean).join(", "),
+        mobileNumber: party.personalDetails.mobileNumber,
+        email: party.personalDetails.email,
+      };
+    }),
+    post("cz/v1/KYC/reKYC", whose, ({ user, body }) => {
+      check(user, body.customerId);
+      return { isDue: !!dueOf(user), isOverdue: (dueOf(user) ?? "9") < today(), dueOn: dueOf(user) };
+    }),
+  ]),
   task(
     "KY_N_REK",
     "ReKYC",

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -92,9 +93,9 @@ export default flow({
     reKYCSubDat: getDate("ISO_DATE"),
     ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
   }),
-  names: async () => ({ details: await fetchDetails() }),
+  names: async () => ({ details: await unlessFailed(fetchDetails) }), // an approver decides without them, too
   rows: (given, { details }) => [
-    ...rowsOf(details),
+    ...rowsOf({ customerId: given.sessionContext.userId, ...details }),
     { heading: labels.documentsHead },
     ...documents.map(([name, label]) => ({ label, value: given[name] })),
   ],

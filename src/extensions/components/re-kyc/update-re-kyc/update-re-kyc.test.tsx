@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { open, openNewestRequest, press } from "@/test/open";
 
 test("the bank learns whose KYC is renewed, and when, also where it tells nothing of the customer", async () => {
   tell("POST KYC/FetchDetails", () => ({}));
@@ -15,6 +15,19 @@ test("the bank learns whose KYC is renewed, and when, also where it tells nothin
   expect(await screen.findByText("Your KYC details have been renewed.")).toBeVisible();
   const day = new Date().toISOString().slice(0, 10);
   expect(bank.sent("POST cz/v1/KYC/reKYCUpdate")).toMatchObject([{ sessionContext: { userId: "000412" }, reKYCSubDat: day, makerId: "" }]);
+});
+
+test("an approver decides on his company's KYC, also where he isn't told its details", async () => {
+  await open("update-re-kyc", { as: "maker" });
+  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  bank.fail("POST cz/v1/KYC/FetchDetails", 403, "You may only view.");
+  await openNewestRequest();
+  expect((await screen.findByText("Customer ID")).nextSibling).toHaveTextContent("000900");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
 });
 
 test.each([
