@@ -44,6 +44,16 @@ test("a bill is paid from an account, a large one only with the code that the ba
   expect(screen.getByText("Total Amount Due:").nextSibling).toHaveTextContent("0.00");
 });
 
+test("who approves another card learns by which number the bank works on it", async () => {
+  const address = { line1: "Plot 22", line2: "", line3: "", line4: "", city: "Pune", state: "MH", country: "IN", zipCode: "411038" };
+  creditCards.find(({ creditCard }) => creditCard.value === companys)!.cardStatus = "HTL";
+  await send("maker", `POST v1/accounts/cards/credit/${companys}/replace`, { deliveryOption: "COR", address });
+  await openNewestRequest();
+  await press("Approve");
+  expect(await screen.findByText("Under Progress")).toBeVisible();
+  expect(besides("Service Request Number")).toHaveTextContent(/SRV\d+/);
+});
+
 test("a lost card is blocked at once, and another is sent to an address", async () => {
   const dashboard = await open("block-card");
   await choose("Select Card", "Travel");
