@@ -286,6 +286,15 @@ test("an approver reads whether a card's auto pay is to begin, to change or to e
   expect((await screen.findByText("Auto Pay")).nextSibling).toHaveTextContent("Create Auto Pay");
 });
 
+test("another day for the bill is confirmed also where the bank sets it without a number", async () => {
+  tell(`PUT accounts/cards/credit/${key}/billcycle`, () => ({}));
+  await open("card-details", { params: { id: { value: key, displayValue: "" } } });
+  await press("Change Billing Cycle Day");
+  await choose("Billing Cycle Day", "^10$");
+  await press("Proceed");
+  expect(await screen.findByText("Change Billing Cycle Day submitted successfully.")).toBeVisible();
+});
+
 test("a day for the bill that an approver has sent back is there again in its dialog on the card's page", async () => {
   await open("card-details", { as: "maker", params: { id: { value: keyOf("5100000000009018"), displayValue: "" } } });
   const change = async (day: string) => {

@@ -12,6 +12,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { CreditCardRecord } from "@/records/credit-cards";
+import { nls as confirmation } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchBillCycles, updateBillCycle } from "./model";
 import { nls } from "./texts";
@@ -22,15 +23,24 @@ interface Props {
   card: CreditCardRecord;
   /** The day that was chosen in a request that was sent back. */
   chosen?: string;
+  /** Reads the card anew. */
+  refresh: () => unknown;
 }
 
-const OtherDay = observer(({ card, chosen = "", onClose }: Props & { onClose: () => void }) => {
+const OtherDay = observer(({ card, chosen = "", refresh, onClose }: Props & { onClose: () => void }) => {
   const dashboard = useDashboard();
   const days = useReading(fetchBillCycles);
   const [entered] = useState(() => observable({ billingCycleDay: chosen }));
   const change = async () => {
     const answer = await updateBillCycle(card.creditCard.value, entered.billingCycleDay).finally(onClose);
-    const announce = () => showMessages(null, [format(labels.billingCycleRequested, { refNo: answer.serviceID })], "CONFIRMATION");
+    const { serviceID } = answer;
+    const announce = () => {
+      const done = serviceID
+        ? format(labels.billingCycleRequested, { refNo: serviceID })
+        : format(confirmation.confirm.defaultSuccessMessage, { txnName: labels.changeBillingCycle });
+      showMessages(null, [done], "CONFIRMATION");
+      if (!serviceID) refresh(); // without a number it was done at once
+    };
     settled(dashboard, answer, labels.changeBillingCycle, announce, { id: card.creditCard, ...entered });
   };
   return (
@@ -49,14 +59,14 @@ const OtherDay = observer(({ card, chosen = "", onClose }: Props & { onClose: ()
 });
 
 /** The way to another day that closes the card's statements. */
-export function BillingCycle({ card, chosen }: Props) {
-  const [changing, setChanging] = useState(!!chosen);
+export function BillingCycle(props: Props) {
+  const [changing, setChanging] = useState(!!props.chosen);
   return (
     <div>
       <Button variant="default" onClick={() => setChanging(true)}>
         {labels.changeBillingCycle}
       </Button>
-      {changing && <OtherDay card={card} chosen={chosen} onClose={() => setChanging(false)} />}
+      {changing && <OtherDay {...props} onClose={() => setChanging(false)} />}
     </div>
   );
 }

@@ -99,7 +99,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
             />
           )}
           {cardStatus === "IAT" && !viewsOnly && <Activation card={details} />}
-          {active && !viewsOnly && isPrimaryCard(details) && <BillingCycle card={details} chosen={billingCycleDay} />}
+          {active && !viewsOnly && isPrimaryCard(details) && <BillingCycle card={details} chosen={billingCycleDay} refresh={refresh} />}
           {active && !viewsOnly && <RewardPoints id={creditCard} />}
         </Stack>
       </PageSection>

@@ -1,9 +1,10 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
+import { type CreditCardRecord, type CreditCardRequest, fetchCreditCard } from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as links } from "../card-links.texts";
 import { nls as electronic } from "../electronic-statement.texts";
@@ -43,7 +44,16 @@ export default screen(
     present: reading(async () => presentOf(data, await fetchCreditCard(data.creditCardId.value))),
   }),
   ({ data, present }) => (
-    <Loaded reading={present}>{(before) => <Review transactionName={labels.header} rows={rowsOf(data)} before={rowsOf(before)} />}</Loaded>
+    <Loaded reading={present}>
+      {(before) => (
+        <Review
+          transactionName={labels.header}
+          rows={rowsOf(data)}
+          before={rowsOf(before)}
+          confirmation={({ serviceID }: CreditCardRequest) => filed(serviceID)}
+        />
+      )}
+    </Loaded>
   ),
   { reads: "present" },
 );
