@@ -35,6 +35,8 @@ export function useDashboard(): DashboardContext {
 /** Keeps a view model between two showings of the same history entry, with those of the components within. */
 export interface Holder {
   viewModel?: object;
+  /** What the component reads was asked for already, for its next showing. */
+  begun?: boolean;
   /** The component isn't shown now, or won't be in a moment. */
   isLeft?: boolean;
   /** The components that were left together with it, in their order. */
@@ -288,25 +290,47 @@ export interface GoneOnWith {
   fill?(viewModel: object): void;
 }
 
+/** The one that the component has left, or a new one. */
+function viewModelOf(
+  screen: Screen,
+  { name, params = {}, rootModel = {}, previousState }: Props,
+  holder: Holder,
+  dashboard: DashboardContext,
+) {
+  if (holder.viewModel) return holder.viewModel;
+  const made = screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
+  // A form whose maker goes on with a request begins with what he has entered for it. Lists have a `fill` of another kind.
+  if (Object.hasOwn(params, "fill")) (params as GoneOnWith).fill?.(made);
+  holder.viewModel = made;
+  return made;
+}
+
+/** Has a component read what it is about to show, unless the user leaves before. */
+export async function readFor(props: Props & { holder: Holder }, dashboard: DashboardContext, left: AbortSignal): Promise<void> {
+  const { holder, name, family } = props;
+  const place = await locate(name, family).catch(() => undefined); // told where it is shown
+  if (!place || left.aborted) return;
+  const { screen } = place;
+  const vm = viewModelOf(screen, props, holder, dashboard);
+  holder.begun = true;
+  left.addEventListener("abort", () => {
+    holder.begun = false; // who comes back reads anew
+  });
+  await Promise.all([screen.begin?.(vm as never, dashboard), screen.ahead?.()]);
+}
+
 function LoadedScreen({ screen, ...props }: Props & { screen: Screen }) {
-  const { name, params = {}, rootModel = {}, previousState } = props;
   const dashboard = useDashboard();
   const holder = useHolder(props);
-  const [vm] = useState(() => {
-    if (holder.viewModel) return holder.viewModel;
-    const made = screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
-    // A form whose maker goes on with a request begins with what he has entered for it. Lists have a `fill` of another kind.
-    if (Object.hasOwn(params, "fill")) (params as GoneOnWith).fill?.(made);
-    holder.viewModel = made;
-    return made;
-  });
+  const [vm] = useState(() => viewModelOf(screen, props, holder, dashboard));
   useLayoutEffect(() => {
     if (!screen.own) return;
     const showing = vm as Showing;
-    screen.begin?.(vm as never, dashboard);
+    if (!holder.begun) screen.begin?.(vm as never, dashboard);
+    holder.begun = false;
     showing.opened?.();
     return () => showing.closed?.();
-  }, [vm, screen, dashboard]);
+  }, [vm, screen, dashboard, holder]);
   return (
     <Around value={holder}>
       <screen.Template vm={vm as never} dashboard={dashboard} />

@@ -30,8 +30,8 @@ export interface Screen<Params = object, Opener = unknown> {
   /** False when the view model belongs to the opener, whose showings aren't this screen's. */
   own: boolean;
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
-  /** What happens at each showing before the view model's own `opened`. */
-  begin?(vm: never, dashboard: DashboardContext): void;
+  /** What happens at each showing before the view model's own `opened`. It ends when all is read. */
+  begin?(vm: never, dashboard: DashboardContext): Promise<unknown>;
   /** Asks the bank what the screen reads in any case. A home does so while its layout is on the way: the reads share their answers. */
   ahead?: () => unknown;
   /** What a link may hand over, where it may open the screen at all. */
@@ -92,7 +92,7 @@ export function screen<Params, Opener, ViewModel extends object>(
 ): Screen<Params, Opener> {
   const begin = (vm: ViewModel, dashboard: DashboardContext) => {
     if (heading !== undefined && !dashboard.isDashboard) dashboard.headerName = typeof heading === "function" ? heading(vm) : heading;
-    for (const name of [reads].flat() as (keyof ViewModel)[]) (vm[name] as { read(): unknown }).read();
+    return Promise.all(([reads].flat() as (keyof ViewModel)[]).map((name) => (vm[name] as { read(): unknown }).read()));
   };
   return { create: viewModel, own: true, Template: templateOf(template), begin, ahead };
 }

@@ -61,7 +61,10 @@ export function signIn(userName?: string): void {
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
     const isAsked = /^\/(pern|logout|sandbox)/.test(address);
     const answer = isAsked ? await inForm(await browser(address, init), callOf(address, init)) : await ownFile(address);
-    return current === page ? answer : new Promise(() => {}); // a page that was left hears nothing any more
+    const text = await answer.clone().text();
+    // A page that was left hears nothing any more.
+    const heard = <T>(what: T) => (current === page ? what : new Promise<never>(() => {}));
+    return heard(Object.assign(answer, { text: async () => heard(text) }));
   });
   closeAuthScreen();
   messages.clear();

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useLayoutEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -29,7 +29,8 @@ export async function readAhead(): Promise<void> {
 /** What happened last on an account; nothing to read yet while it isn't known. */
 export const Latest = observer(<Item extends OwnAccount>({ account, fetch = fetchOwn }: Props<Item>) => {
   const [latest] = useState(() => reading((one: Item) => fetch(one, count)));
-  useEffect(() => {
+  // An answer that is there already is shown at once.
+  useLayoutEffect(() => {
     if (account) latest.read(account);
   }, [latest, account]);
   return (

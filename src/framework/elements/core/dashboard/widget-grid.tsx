@@ -24,6 +24,19 @@ export const WidgetGrid = ({ widgets, forTablet, ...around }: Props) => (
   </div>
 );
 
+/** The widgets in their places. */
+export const placed = (
+  widgets: Widget[],
+  holderAt: (place: string) => Holder,
+  around = "",
+): (Omit<Widget, "children"> & { holder: Holder })[] =>
+  widgets.flatMap(({ children, ...widget }, at) => [
+    ...(widget.name ? [{ ...widget, holder: holderAt(keyOf(`${around}${at}`, widget.name)) }] : []),
+    ...placed(children, holderAt, `${around}${at}.`),
+  ]);
+
+const keyOf = (place: string, name: string) => `${place} ${name}`;
+
 const Panel = ({ widget, place, ...around }: Pick<Props, "holderAt" | "rootModel"> & { widget: Widget; place: string }) => (
   <div className={styles.widget} data-half={widget.twelfths === 6 || undefined} style={{ "--twelfths": widget.twelfths } as CSSProperties}>
     {widget.name && (
@@ -32,7 +45,7 @@ const Panel = ({ widget, place, ...around }: Pick<Props, "holderAt" | "rootModel
         family={widget.family}
         params={widget.params}
         rootModel={around.rootModel}
-        holder={around.holderAt?.(`${place} ${widget.name}`)}
+        holder={around.holderAt?.(keyOf(place, widget.name))}
         placeholder={<Skeleton h={180} />}
       />
     )}

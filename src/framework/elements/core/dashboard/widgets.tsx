@@ -1,19 +1,27 @@
 import { Anchor, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useRef, useState } from "react";
+import { enqueueTask } from "@/base-models/background-tasks";
 import { getDeviceSize, shellDevice } from "@/base-models/device";
 import { answered } from "@/base-models/service-base";
+import { readFor } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
 import type { DashboardModel } from "./dashboard";
 import { type Widget, widgetsOf } from "./layout";
-import { WidgetGrid } from "./widget-grid";
+import { placed, WidgetGrid } from "./widget-grid";
 
 /** A phone shows one widget while the bank is asked for it, then the first five. The others are made as the user comes near them, some at once. */
 const firstOnPhone = 5;
 const moreOnPhone = 4;
+
+/**
+ * How many milliseconds the first widgets may take to read before they are drawn without, as soon as the page has nothing else to do: an answer
+ * that has come already isn't preceded by its placeholder.
+ */
+const drawnAfter = 50;
 
 /** What stands at the top: the first of each column. */
 function firstRow(widgets: Widget[]): Widget[] {
@@ -35,7 +43,16 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
   const [shown, setShown] = useState(firstOnPhone);
   const [begun, setBegun] = useState(dashboard.holders.size > 0); // who comes back finds all as he has left it
+  const [read, setRead] = useState(begun);
   const end = useRef<HTMLDivElement>(null);
+  const first = useMemo(() => widgets && (size === "small" ? single.slice(0, 1) : firstRow(widgets)), [widgets, single, size]);
+  useEffect(() => {
+    if (!first || read) return;
+    const left = new AbortController();
+    const reads = placed(first, dashboard.holderAtHome).map((place) => readFor(place, dashboard, left.signal));
+    Promise.race([Promise.all(reads), new Promise((resolve) => setTimeout(enqueueTask, drawnAfter, resolve))]).finally(() => setRead(true));
+    return () => left.abort();
+  }, [first, read, dashboard]);
   // What is seen first has the bank and the processor for itself.
   useEffect(() => {
     if (widgets) answered().then(() => setBegun(true));
@@ -51,7 +68,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   }, [widgets, shown, begun]);
 
   if (dashboard.layoutFailed) return <Failed onRetry={dashboard.retryLayout} />;
-  if (!widgets) return <Skeleton h={240} />;
+  if (!widgets || !first || !read) return <Skeleton h={240} />;
   if (!widgets.length)
     return (
       <EmptyState title={nls.nothingHere} text={application === currentRole ? nls.useMenu : undefined}>
@@ -63,7 +80,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
       </EmptyState>
     );
   // Columns mean nothing on a phone.
-  const now = size === "small" ? single.slice(0, begun ? shown : 1) : begun ? widgets : firstRow(widgets);
+  const now = !begun ? first : size === "small" ? single.slice(0, shown) : widgets;
   return (
     <>
       <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout?.medium?.length} holderAt={dashboard.holderAtHome} />
