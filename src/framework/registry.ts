@@ -30,12 +30,20 @@ const screensIn = (name: string, isFlow: boolean, load: () => Promise<{ default:
 /** Families of the framework's own elements, to which the other layers may add theirs. */
 const elements = ["api", "core", "2fa"];
 
-const byPlace = new Map<string, Registration>();
-const byName = new Map<string, Registration[]>();
 /** The family that a name stands for where several have it. */
 const registered = new Map<string, string>();
 
-for (const [places, table] of tables)
+/** Each family's components, read when one is asked for: a home asks for few, and all of them would hold it up. */
+const families = tables.map(([places, table]) => {
+  let own: Registration[] | undefined;
+  return {
+    has: (family: string) => places.includes(`/${family}/`),
+    read: () => (own ??= registrationsOf(places, table)),
+  };
+});
+
+function registrationsOf(places: string, table: (typeof tables)[number][1]): Registration[] {
+  const byPlace = new Map<string, Registration>();
   for (const place of places.split(" ")) {
     const [, root, market, path = ""] = /^(framework\/elements|extensions\/components|lzn\/(\w+)\/components|components)\/([^*]+)/.exec(
       place,
@@ -46,22 +54,25 @@ for (const [places, table] of tables)
     // A component has a folder of its own below its family, which may hold a slash itself.
     const family = (parts.length > 1 ? parts.slice(0, -1) : parts).join("/");
     for (const [name, screen] of screensIn(own, place.endsWith("*"), async () => (await table())[place]!())) {
-      const entry = register(name, family, folder);
+      const key = `${family}/${name}`;
+      const entry = byPlace.get(key) ?? { name, family, folder, element: elements.includes(family), markets: {} };
+      byPlace.set(key, entry);
       if (market) entry.markets[market] = screen;
       else if (root === "extensions/components") entry.bank = screen;
       else entry.base = screen;
     }
   }
+  return [...byPlace.values()];
+}
 
-function register(name: string, family: string, folder: string): Registration {
-  const key = `${family}/${name}`;
-  let entry = byPlace.get(key);
-  if (!entry) {
-    entry = { name, family, folder, element: elements.includes(family), markets: {} };
-    byPlace.set(key, entry);
-    byName.set(name, [...(byName.get(name) ?? []), entry]);
+let names: Map<string, Registration[]> | undefined;
+
+function named(name: string): Registration[] {
+  if (!names) {
+    names = new Map();
+    for (const entry of families.flatMap(({ read }) => read())) names.set(entry.name, [...(names.get(entry.name) ?? []), entry]);
   }
-  return entry;
+  return names.get(name) ?? [];
 }
 
 /** Says which family is meant by a name that several families have. */
@@ -73,8 +84,11 @@ export function registerComponent(name: string, family: string): void {
 
 /** The component of a name, if the layer in force has it: of the family given or registered, else of the opener's family, else the only one there is. */
 export function findComponent(name: string, family?: string, openerFamily?: string): Registration | undefined {
-  const all = (byName.get(name) ?? []).filter((entry) => layerOf(entry));
-  if (family) return all.find((entry) => entry.family === family);
+  if (family) {
+    const own = families.filter(({ has }) => has(family)).flatMap(({ read }) => read());
+    return own.find((entry) => entry.family === family && entry.name === name && layerOf(entry));
+  }
+  const all = named(name).filter((entry) => layerOf(entry));
   const of = (wanted?: string) => all.find((entry) => entry.family === wanted);
   return of(registered.get(name)) ?? of(openerFamily) ?? all[0];
 }
@@ -83,4 +97,4 @@ export const layerOf = ({ bank, markets, base }: Registration): Load | undefined
   layered({ bank, market: (name) => markets[name], base });
 
 /** Every component by family and name, for those who check or list them. */
-export const allComponents = (): Registration[] => [...byPlace.values()].filter((entry) => layerOf(entry));
+export const allComponents = (): Registration[] => families.flatMap(({ read }) => read()).filter((entry) => layerOf(entry));

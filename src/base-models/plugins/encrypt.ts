@@ -14,8 +14,11 @@ async function fetchMeans(quietly = false) {
   const key: PublicKey | undefined = await fetchRecord("publicKeyDTO", { url: "publicKey", throttle: false, ...how });
   if (!key?.publicKey) return undefined;
   const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", onlyAsks: true, ...how });
-  return { ...key, saltDTO };
+  return { key: await keyOf(key), salt: decodeURIComponent(saltDTO.id) };
 }
+
+const keyOf = ({ modulus, publicExponent, digest = configuration.passwordDigest }: PublicKey) =>
+  crypto.subtle.importKey("jwk", { kty: "RSA", n: modulus, e: publicExponent }, { name: "RSA-OAEP", hash: digest }, false, ["encrypt"]);
 
 /** Key and salt that were asked for ahead of need. They serve once, and not for long: the bank may change its key. */
 let ahead: ReturnType<typeof fetchMeans> | undefined;
@@ -46,15 +49,7 @@ async function encrypted(list: string[]): Promise<string[]> {
   ahead = undefined;
   const means = await (begun ?? fetchMeans());
   if (!means) return list;
-  const { modulus, publicExponent, digest = configuration.passwordDigest, saltDTO } = means;
-  const salt = decodeURIComponent(saltDTO.id);
-  const key = await crypto.subtle.importKey(
-    "jwk",
-    { kty: "RSA", n: modulus, e: publicExponent },
-    { name: "RSA-OAEP", hash: digest },
-    false,
-    ["encrypt"],
-  );
+  const { key, salt } = means;
   return Promise.all(
     list.map(async (value) => {
       const secret = await crypto.subtle.encrypt({ name: "RSA-OAEP" }, key, new TextEncoder().encode(`${value} ${salt}`));
