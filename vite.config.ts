@@ -5,11 +5,13 @@ import sandbox from "./sandbox/vite-plugin.ts";
 import { buildNumber } from "./scripts/vite/build-number.ts";
 import { chunks } from "./scripts/vite/chunks.ts";
 import { compressed } from "./scripts/vite/compressed.ts";
-import { elementStyles } from "./scripts/vite/element-styles.ts";
+import { directImports } from "./scripts/vite/direct-imports.ts";
+import { elementStyles, lightStyles } from "./scripts/vite/element-styles.ts";
 import { nextPage } from "./scripts/vite/next-page.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
 import { screens } from "./scripts/vite/screens.ts";
+import { stableIds } from "./scripts/vite/stable-ids.ts";
 
 const { BANK_LAYER, BANK_URL, GALLERY, MARKET, PORT } = process.env;
 /** A bank's own server takes the sandbox's place. */
@@ -23,6 +25,8 @@ export default defineConfig({
     react(),
     screens(),
     elementStyles(),
+    lightStyles(),
+    stableIds(),
     chunks(
       ["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"],
       [
@@ -38,6 +42,7 @@ export default defineConfig({
         ],
       ],
     ),
+    directImports(),
     nextPage(),
     offlineCache(),
     buildNumber(),
@@ -50,7 +55,7 @@ export default defineConfig({
   // No other page on this computer reads the bank's answers.
   preview: { port: Number(PORT ?? 4173), strictPort: !!PORT, proxy, cors: false },
   // Screens are found by their place, which the search for libraries doesn't follow.
-  optimizeDeps: { entries: ["*.html", "src/**/*.tsx", "!src/**/*.test.tsx"], rolldownOptions: { plugins: [elementStyles()] } },
+  optimizeDeps: { entries: ["*.html", "src/**/*.tsx", "!src/**/*.test.tsx"], rolldownOptions: { plugins: [elementStyles(), stableIds()] } },
   // The library's scroll lock writes a style element, which needs the page's nonce.
   define: { __webpack_nonce__: 'document.querySelector("meta[property=style-nonce]")?.nonce' },
   build: {

@@ -25,3 +25,22 @@ function sheetOf(id: string): string {
   const own = `${folder}/styles/${element}.layer.css`;
   return existsSync(own) ? own : `${folder}/styles.layer.css`;
 }
+
+/** Rules for a dark page: nobody chooses one here, and a dark brand is a matter of its colours. */
+const forDark = /[^{};]*\[data-mantine-color-scheme='dark'\][^{};]*\{[^{}]*\}/g;
+const isForDarkOnly = (rule: string) =>
+  rule
+    .split("{")[0]!
+    .split(/,(?![^(]*\))/)
+    .every((selector) => selector.includes("='dark'"));
+
+/** Leaves out of the library's style sheets what no page of ours ever shows. */
+export const lightStyles = () =>
+  ({
+    name: "light-styles",
+    enforce: "pre",
+    transform: {
+      filter: { id: /@mantine\/.*\.css$/ },
+      handler: (code) => ({ code: code.replace(forDark, (rule) => (isForDarkOnly(rule) ? "" : rule)), map: null }),
+    },
+  }) satisfies Plugin;
