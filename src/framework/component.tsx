@@ -306,9 +306,9 @@ function viewModelOf(
 }
 
 /** Has a component read what it is about to show, unless the user leaves before. */
-export async function readFor(props: Props & { holder: Holder }, dashboard: DashboardContext, left: AbortSignal): Promise<void> {
+export async function readBeforeShowing(props: Props & { holder: Holder }, dashboard: DashboardContext, left: AbortSignal): Promise<void> {
   const { holder, name, family } = props;
-  const place = await locate(name, family).catch(() => undefined); // told where it is shown
+  const place = await locateComponent(name, family).catch(() => undefined); // told where it is shown
   if (!place || left.aborted) return;
   const { screen } = place;
   const vm = viewModelOf(screen, props, holder, dashboard);

@@ -25,14 +25,14 @@ export const WidgetGrid = ({ widgets, forTablet, ...around }: Props) => (
 );
 
 /** The widgets in their places. */
-export const placed = (
+export const widgetPlaces = (
   widgets: Widget[],
   holderAt: (place: string) => Holder,
   around = "",
 ): (Omit<Widget, "children"> & { holder: Holder })[] =>
   widgets.flatMap(({ children, ...widget }, at) => [
     ...(widget.name ? [{ ...widget, holder: holderAt(keyOf(`${around}${at}`, widget.name)) }] : []),
-    ...placed(children, holderAt, `${around}${at}.`),
+    ...widgetPlaces(children, holderAt, `${around}${at}.`),
   ]);
 
 const keyOf = (place: string, name: string) => `${place} ${name}`;

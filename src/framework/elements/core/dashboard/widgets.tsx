@@ -4,14 +4,14 @@ import { useEffect, useMemo, useRef, useState } from "react";
 import { enqueueTask } from "@/base-models/background-tasks";
 import { getDeviceSize, shellDevice } from "@/base-models/device";
 import { answered } from "@/base-models/service-base";
-import { readFor } from "@/framework/component";
+import { readBeforeShowing } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
 import type { DashboardModel } from "./dashboard";
 import { type Widget, widgetsOf } from "./layout";
-import { placed, WidgetGrid } from "./widget-grid";
+import { WidgetGrid, widgetPlaces } from "./widget-grid";
 
 /** A phone shows one widget while the bank is asked for it, then the first five. The others are made as the user comes near them, some at once. */
 const firstOnPhone = 5;
@@ -49,7 +49,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   useEffect(() => {
     if (!first || read) return;
     const left = new AbortController();
-    const reads = placed(first, dashboard.holderAtHome).map((place) => readFor(place, dashboard, left.signal));
+    const reads = widgetPlaces(first, dashboard.holderAtHome).map((place) => readBeforeShowing(place, dashboard, left.signal));
     Promise.race([Promise.all(reads), new Promise((resolve) => setTimeout(enqueueTask, drawnAfter, resolve))]).finally(() => setRead(true));
     return () => left.abort();
   }, [first, read, dashboard]);
