@@ -184,6 +184,25 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     },
     () => waitFor(async () => expect(await screen.findByRole("checkbox", { name: "DECIDE, Claim Money" })).toBeChecked()),
   ],
+  [
+    "list-user",
+    "adminmaker",
+    "adminapprover",
+    async () => {
+      await enter("Customer ID", "000412");
+      await press("Fetch");
+      await press("retail");
+      await choose("Transactions", "Internal Transfer");
+      await userEvent.type((await screen.findAllByRole("textbox", { name: "Revised Limit, Daily Count" }))[0]!, "3");
+      await enter("Effective Date", "2031-02-03");
+      await press("Save");
+    },
+    async () => {
+      expect((await screen.findAllByRole("textbox", { name: "Revised Limit, Daily Count" }))[0]).toHaveValue("3");
+      expect(await choice("Transactions")).toBe("Internal Transfer");
+      expect(await box("Effective Date")).toHaveValue("03 Feb 2031");
+    },
+  ],
 ])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {
   await open(name, { as: maker });
   await fill();

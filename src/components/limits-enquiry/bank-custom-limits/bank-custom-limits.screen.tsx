@@ -1,3 +1,4 @@
+import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -10,6 +11,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { entering } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
@@ -23,14 +25,21 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/user-management-common";
 import { levelsOn } from "../levels";
 import { nls as enquiry } from "../user-limit.texts";
-import { customLimitRows, type LimitRow, levelNames, packagesOf } from "./limit-rows";
+import { customLimitRows, type LimitRow, levelNames, packagesOf, type Revisions } from "./limit-rows";
 import { type Revision, revisionOf } from "./request";
 import { nls } from "./texts";
 
 const texts = nls.BankCustomLimits;
 
-const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ userId: string }>) =>
-  viewModel({
+const newRevision = () => ({ touchPoint: "", transaction: "", effectiveDate: "", endDate: "", revisions: {} as Revisions });
+
+function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
+  const { params, dashboard } = component;
+  const { userId } = params;
+  const { begin, ...form } = entering(component, observable(newRevision()));
+  const { entered } = form;
+  return viewModel({
+    ...form,
     userId,
     user: reading(() => fetchUser(userId)),
     touchPoints: reading(fetchOpenTouchPoints),
@@ -40,53 +49,52 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
       const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(customLimitRows)]));
       return { rows, held };
     }),
-    touchPoint: "",
-    transaction: "",
     firstDay: "",
-    effectiveDate: "",
-    endDate: "",
 
     opened() {
       dashboard.headerName = texts.header;
       dashboard.cancelQuestion = cancelQuestions.operation;
-      if (!this.user.value) this.begin();
+      if (!this.user.value) this.start();
     },
-    async begin() {
+    async start() {
       const [firstDay] = await Promise.all([fetchFirstLimitDay(), this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
       this.firstDay = firstDay;
-      this.effectiveDate = firstDay;
       const inUse = this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn);
-      if (inUse) await this.chooseTouchPoint(inUse.id);
+      Object.assign(entered, newRevision(), { effectiveDate: firstDay, touchPoint: inUse?.id ?? "" });
+      begin();
+      if (entered.touchPoint) await this.readLimits();
     },
-    async chooseTouchPoint(touchPoint: string) {
-      this.touchPoint = touchPoint;
+    async readLimits() {
       this.limits.clear();
-      await this.limits.obtain(touchPoint);
-      if (!this.limits.value?.rows.has(this.transaction)) this.transaction = [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
+      await this.limits.obtain(entered.touchPoint);
+      if (!this.limits.value?.rows.has(entered.transaction)) entered.transaction = [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
     },
     get rows(): LimitRow[] {
-      return this.limits.value?.rows.get(this.transaction) ?? [];
+      return this.limits.value?.rows.get(entered.transaction) ?? [];
     },
     /** What the choice is about, by name. */
     get subject(): Pick<Revision, "accessPointValue" | "transactionName"> | undefined {
-      const touchPoint = this.touchPoints.value?.find(({ id }) => id === this.touchPoint);
-      const transaction = this.transactions.value?.find(({ id }) => id === this.transaction);
+      const touchPoint = this.touchPoints.value?.find(({ id }) => id === entered.touchPoint);
+      const transaction = this.transactions.value?.find(({ id }) => id === entered.transaction);
       return touchPoint && transaction && { accessPointValue: touchPoint.description, transactionName: transaction.name };
     },
     async save() {
-      const planned = levelsOn(this.effectiveDate, this.limits.value!.held).get(this.transaction) ?? [];
-      const limitPackageDTOList = packagesOf(this.rows, planned, this.effectiveDate, this.endDate || undefined);
+      const { effectiveDate, endDate, transaction, revisions } = entered;
+      const expiryDate = endDate || undefined;
+      const planned = levelsOn(effectiveDate, this.limits.value!.held).get(transaction) ?? [];
+      const limitPackageDTOList = packagesOf(this.rows, revisions, planned, effectiveDate, expiryDate);
       if (!limitPackageDTOList.length) return showMessages(null, [texts.noChangeError]);
       const data: Revision = {
         userId,
         limitPackageDTOList,
         ...this.subject!,
-        effectiveDate: this.effectiveDate,
-        expiryDate: this.endDate || undefined,
+        effectiveDate,
+        expiryDate,
       };
       await dashboard.loadComponent("review-bank-custom-limits", { data });
     },
   });
+}
 
 /** A user's limits, where an administrator revises them. */
 export default screen(bankCustomLimits, (vm, dashboard) => (
@@ -114,7 +122,7 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
         required
         options={vm.touchPoints.value?.map(({ id, description }) => ({ value: id, label: description }))}
         source={vm.touchPoints}
-        {...field(vm, "touchPoint", vm.chooseTouchPoint)}
+        {...field(vm.entered, "touchPoint", vm.readLimits)}
       />
       <SelectField
         label={texts.transactions}
@@ -123,10 +131,14 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
           ?.filter(({ id }) => vm.limits.value?.rows.has(id))
           .map(({ id, name }) => ({ value: id, label: name }))}
         source={vm.transactions}
-        {...field(vm, "transaction")}
+        {...field(vm.entered, "transaction")}
       />
-      <DateField label={texts.effectiveDate} required min={vm.firstDay} {...field(vm, "effectiveDate")} />
-      <DateField label={texts.endDate} min={vm.effectiveDate && dayAfter(vm.effectiveDate)} {...field(vm, "endDate")} />
+      <DateField label={texts.effectiveDate} required min={vm.firstDay} {...field(vm.entered, "effectiveDate")} />
+      <DateField
+        label={texts.endDate}
+        min={vm.entered.effectiveDate && dayAfter(vm.entered.effectiveDate)}
+        {...field(vm.entered, "endDate")}
+      />
     </FormSection>
     {vm.subject && <Waiting at={[revisionOf(vm.subject), { userId: vm.userId }]} />}
     <Loaded reading={vm.limits} needed>
@@ -134,9 +146,9 @@ export default screen(bankCustomLimits, (vm, dashboard) => (
         rows.size ? (
           [...new Set(vm.rows.map(({ level }) => level))].map((level) => (
             <Component
-              key={`${vm.transaction} ${level.id}`}
+              key={`${vm.entered.transaction} ${level.id}`}
               name="limit-data-grid"
-              params={{ name: levelNames[level.id], rows: vm.rows.filter((row) => row.level === level) }}
+              params={{ name: levelNames[level.id], rows: vm.rows.filter((row) => row.level === level), revisions: vm.entered.revisions }}
             />
           ))
         ) : (

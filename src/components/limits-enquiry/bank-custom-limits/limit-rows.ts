@@ -1,4 +1,3 @@
-import { observable } from "mobx";
 import type { Limit, LimitPackage, LimitPeriodicity } from "@/records/limits";
 import { type Figure, inForce, type Level, type LevelId, leastInForce, left } from "../levels";
 import { nls } from "./texts";
@@ -17,7 +16,10 @@ export const levelNames: Record<LevelId, string> = {
 
 const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
 
-/** A figure of a level, with what the administrator puts in its place. */
+/** What the administrator puts in the place of limits. */
+export type Revisions = Record<string, number | null>;
+
+/** A figure of a level. */
 export interface LimitRow {
   level: Level;
   label: string;
@@ -27,7 +29,8 @@ export interface LimitRow {
   custom?: number;
   utilized?: number;
   available?: number;
-  revised: { value: number | null };
+  /** Under which its revision stands. */
+  name: string;
 }
 
 export function customLimitRows(level: Level): LimitRow[] {
@@ -37,7 +40,7 @@ export function customLimitRows(level: Level): LimitRow[] {
     kind,
     allocated: bank,
     custom: own,
-    revised: observable({ value: null as number | null }),
+    name: [level.accessPointGroupType, level.accessPointValue, level.target.value, more.periodicity, kind].join(" "),
     ...more,
   });
   const { each } = level;
@@ -59,13 +62,13 @@ export function customLimitRows(level: Level): LimitRow[] {
 }
 
 /** The limits of a level's rows: what was revised, and what would be the user's own on the day from which that counts. */
-function limitsOf(rows: LimitRow[], planned?: Level): Limit[] {
+function limitsOf(rows: LimitRow[], revisions: Revisions, planned?: Level): Limit[] {
   return periodicities.flatMap((periodicity) => {
     const own = rows.filter((row) => row.periodicity === periodicity);
     if (!own.length) return [];
     const figure = (kind: LimitRow["kind"]) => {
       const row = own.find((one) => one.kind === kind);
-      return row?.revised.value ?? planned?.[periodicity]?.[kind].own;
+      return (row && revisions[row.name]) ?? planned?.[periodicity]?.[kind].own;
     };
     const amount = figure("amount");
     return [
@@ -80,9 +83,15 @@ function limitsOf(rows: LimitRow[], planned?: Level): Limit[] {
 }
 
 /** One package for each place whose limits were revised, with the levels of which a figure was. `planned` are the levels of the first day. */
-export function packagesOf(rows: LimitRow[], planned: readonly Level[], effectiveDate: string, expiryDate?: string): LimitPackage[] {
+export function packagesOf(
+  rows: LimitRow[],
+  revisions: Revisions,
+  planned: readonly Level[],
+  effectiveDate: string,
+  expiryDate?: string,
+): LimitPackage[] {
   const packages: LimitPackage[] = [];
-  const revised = new Set(rows.filter(({ revised }) => revised.value != null).map(({ level }) => level));
+  const revised = new Set(rows.filter(({ name }) => revisions[name] != null).map(({ level }) => level));
   for (const level of revised) {
     const { accessPointGroupType, accessPointValue, currency, target } = level;
     const linkage = {
@@ -91,6 +100,7 @@ export function packagesOf(rows: LimitRow[], planned: readonly Level[], effectiv
       expiryDate,
       limits: limitsOf(
         rows.filter((row) => row.level === level),
+        revisions,
         planned.find(({ id }) => id === level.id),
       ),
     };

@@ -3,7 +3,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { LimitRow } from "../bank-custom-limits/limit-rows";
+import type { LimitRow, Revisions } from "../bank-custom-limits/limit-rows";
 import { nls } from "../bank-custom-limits/texts";
 import styles from "./limit-data-grid.module.css";
 
@@ -13,17 +13,19 @@ interface Params {
   /** What the figures are the limits of. */
   name: string;
   rows: LimitRow[];
+  revisions: Revisions;
 }
 
 const figureText = ({ kind, level }: LimitRow, figure?: number) =>
   figure === undefined || kind === "count" ? figure : { amount: figure, currency: level.currency };
 
 /** Only the limits of a day or month can be revised, and only below the bank's. */
-function Revised({ row }: { row: LimitRow }) {
+function Revised({ row, revisions }: { row: LimitRow; revisions: Revisions }) {
   const settings = {
     label: `${texts.newValue}, ${row.label}`,
     rule: (value: number | null) => (!value || value > row.allocated) && texts.invalidInput,
-    ...field(row.revised, "value"),
+    ...field(revisions, row.name),
+    value: () => revisions[row.name] ?? null,
   };
   return row.kind === "amount" ? <AmountInput currency={row.level.currency} {...settings} /> : <NumberField {...settings} />;
 }
@@ -31,7 +33,7 @@ function Revised({ row }: { row: LimitRow }) {
 /** A level's figures, each with an entry for a new one. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
-  ({ name, rows }) => (
+  ({ name, rows, revisions }) => (
     <div className={styles.grid}>
       <h2>{name}</h2>
       <Table
@@ -43,7 +45,11 @@ export default screen(
           { key: "custom", label: texts.custom, value: (row) => figureText(row, row.custom) },
           { key: "utilized", label: texts.utilized, value: (row) => figureText(row, row.utilized) },
           { key: "available", label: texts.available, value: (row) => figureText(row, row.available) },
-          { key: "revised", label: texts.newValue, value: (row) => (row.periodicity ? <Revised row={row} /> : undefined) },
+          {
+            key: "revised",
+            label: texts.newValue,
+            value: (row) => (row.periodicity ? <Revised row={row} revisions={revisions} /> : undefined),
+          },
         ]}
       />
     </div>
