@@ -4,7 +4,7 @@ import { parties } from "@sandbox/data/parties";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("a part of a loan is paid back from an account, and never more than is owed", async () => {
@@ -37,7 +37,13 @@ test("a maker pays from an account in rupees, and is told that an approver decid
   expect(screen.getByRole("button", { name: "Go To Loan Details" })).toBeVisible();
 });
 
-test("what is left of an agricultural loan is told as of any other", async () => {
+test("what is left of an agricultural loan is told as of any other, though the bank has it below zero", async () => {
+  tell<{ accounts: { availableBalance: { amount: number } }[] }>("GET agriloan/getloans", ({ accounts }) => ({
+    accounts: accounts.map(({ availableBalance: { amount, ...balance }, ...rest }) => ({
+      ...rest,
+      availableBalance: { ...balance, amount: -Math.abs(amount) },
+    })),
+  }));
   await open("agri-loan-repayment");
   await choose("Loan Account Number", "4152");
   expect(screen.getByRole("combobox", { name: "Loan Account Number" })).toHaveAccessibleDescription(/^Balance : ₹\s[\d,.]+$/);
