@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import type { StructuredAccount } from "@/records/liquidity";
+import type { StructuredAccount, SweepInstruction } from "@/records/liquidity";
 
 /** What an instruction type makes of a balance: what is to leave the account or, below zero, to come back. */
 interface InstructionType {
@@ -59,9 +59,12 @@ export const frequencies: Record<string, { description: string; cronExpression: 
   },
 };
 
+export const instructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
+  instructionList ? instructionList.instructiondetailList?.[0] : undefined;
+
 /** How much leaves an account, or comes back below zero, by the instruction that it has. */
-export function dueOf({ instructionList, sweepDirection }: StructuredAccount, balance: number, currency: string): number {
-  const [instruction] = instructionList ? (instructionList.instructiondetailList ?? []) : [];
+export function dueOf(account: StructuredAccount, balance: number, currency: string): number {
+  const instruction = instructionOf(account);
   const type = instructionTypes[instruction?.instructionType ?? ""];
   if (!instruction || !type) return 0;
   const parameters = Object.fromEntries(instruction.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
@@ -69,7 +72,7 @@ export function dueOf({ instructionList, sweepDirection }: StructuredAccount, ba
   const wanted = type.reckon(balance, of);
   if (wanted < 0) {
     const lack = of("MaximumDeficit") ? Math.min(-wanted, of("MaximumDeficit")) : -wanted;
-    return sweepDirection === "TW" && lack >= of("MinimumDeficit") ? -rounded(lack, currency) : 0;
+    return account.sweepDirection === "TW" && lack >= of("MinimumDeficit") ? -rounded(lack, currency) : 0;
   }
   const most = of("Maximum") ? Math.min(wanted, of("Maximum")) : wanted;
   const whole = of("Multiple") ? Math.floor(most / of("Multiple")) * of("Multiple") : most;

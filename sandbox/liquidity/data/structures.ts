@@ -12,7 +12,7 @@ import { parties } from "../../data/parties";
 import { today } from "../../server/clock";
 import { pick } from "../../server/records";
 import { stored } from "../../server/state";
-import { frequencies, instructionTypes } from "./instructions";
+import { frequencies, instructionOf, instructionTypes } from "./instructions";
 import { liquidityAccount } from "./liquidity-accounts";
 
 /** The number of an account that is only kept in the books, above those of a pool. */
@@ -227,7 +227,7 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
 /** What is missing before sweeps can run. */
 export function gapOf({ accountlst }: SentLiquidityStructure): string | undefined {
   for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
-    const [instruction] = account.instructionList ? (account.instructionList.instructiondetailList ?? []) : [];
+    const instruction = instructionOf(account);
     const type = instructionTypes[instruction?.instructionType ?? ""];
     const parameters = new Map(instruction?.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
     const [first] = instruction?.frequencyList.frequencyList ?? [];

@@ -7,7 +7,7 @@ import { parties } from "../../data/parties";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { seed, stored } from "../../server/state";
-import { dueOf, frequencies, instructionTypes } from "./instructions";
+import { dueOf, frequencies, instructionOf, instructionTypes } from "./instructions";
 import { liquidityAccount, move } from "./liquidity-accounts";
 import { accountNumberOf, statusOf, structures } from "./structures";
 
@@ -36,9 +36,6 @@ export const notices = stored((): { customerId: string; timeStamp: string; alert
 
 export const notice = (customerId: string, alertMessage: string): void =>
   void notices.push({ customerId, timeStamp: now().toISOString(), alertMessage });
-
-const instructionOf = ({ instructionList }: StructuredAccount) =>
-  instructionList ? instructionList.instructiondetailList?.[0] : undefined;
 
 function entryOf({ desc, customerId }: SentLiquidityStructure, account: StructuredAccount, from: string, to: string): Logged {
   const [source, destination] = [from, to].map((number) => liquidityAccount(customerId!, number).accountDetails.accountKey);
