@@ -41,8 +41,11 @@ export interface Request<Url extends string = string, T = any> {
   formData?: FormData;
   /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
   dataType?: "json" | "text" | "blob";
-  /** What is read may not be there: an answer of nothing says so, or one of the bank's words alone. Any other read has failed then. */
-  mayLack?: boolean;
+  /**
+   * What is read may not be there: an answer of nothing says so, or one of the bank's words alone. With 404, that status says so, too, and an empty
+   * record comes in its place. Any other read has failed then.
+   */
+  mayLack?: boolean | 404;
   nonceRequired?: boolean;
   /**
    * Whether it does no harm when a write happens twice, as for a search, a check, or a code that is sent. Others aren't sent again unasked once

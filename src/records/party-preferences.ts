@@ -1,5 +1,3 @@
-import { showMessages } from "@/base-models/messages";
-import { FailedCall } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -28,16 +26,10 @@ export interface PartyPreferences {
 
 /** Null where none are maintained for the party. */
 export async function fetchPartyPreferences(partyId: string): Promise<PartyPreferences | null> {
-  try {
-    const known: PartyPreferences | undefined = await fetchRecord(
-      "partyPreferencesDTOs",
-      { url: "parties/{partyId}/preferences", showMessage: false },
-      { partyId },
-    );
-    return known ? { hasFileEncryptionKey: !!known.fileEncryptionKey, ...known } : null;
-  } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return null;
-    showMessages(error as FailedCall);
-    throw error;
-  }
+  const known: PartyPreferences | undefined = await fetchRecord(
+    "partyPreferencesDTOs",
+    { url: "parties/{partyId}/preferences", mayLack: 404 },
+    { partyId },
+  );
+  return known ? { hasFileEncryptionKey: !!known.fileEncryptionKey, ...known } : null;
 }

@@ -1,5 +1,3 @@
-import { showMessages } from "@/base-models/messages";
-import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
@@ -59,22 +57,17 @@ export interface PaymentQuote {
   debitAmount: Amount;
 }
 
-/** What a payment costs in the currency of its account. A bank that doesn't tell it beforehand isn't complained of. */
+/** What a payment costs in the currency of its account, where the bank tells it beforehand. */
 export async function fetchPaymentQuote(
   amount: number,
   currency: string,
   from: string,
   charges = "",
   dealNumber = "",
-): Promise<PaymentQuote> {
-  try {
-    const query = { amount, currency, from, charges, dealNumber };
-    const quote: Omit<PaymentQuote, "amount"> = await baseService.fetch({ url: "payments/quote", query, showMessage: false });
-    return { ...quote, amount: { amount, currency } };
-  } catch (error) {
-    if (error instanceof FailedCall && error.status !== 404) showMessages(error);
-    throw error;
-  }
+): Promise<PaymentQuote | undefined> {
+  const query = { amount, currency, from, charges, dealNumber };
+  const { debitAmount, ...quote }: Partial<PaymentQuote> = await baseService.fetch({ url: "payments/quote", query, mayLack: 404 });
+  return debitAmount && { ...quote, debitAmount, amount: { amount, currency } };
 }
 
 export interface AvailableLimits {

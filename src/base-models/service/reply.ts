@@ -36,6 +36,7 @@ export async function askBank(
     const answer = await fetch(address, { cache: "no-store", ...request, signal });
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
+    if (status === mayLack) return { ...reply, ok: true, outcome: "made", lacks: true, responseJSON: {} };
     if (ok && as === "blob") return { ...reply, ok, outcome: "made", responseJSON: { blob: await answer.blob() } as object };
     const text = await answer.text();
     const record = recordOf(text);

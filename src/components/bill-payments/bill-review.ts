@@ -46,7 +46,7 @@ async function costOf({ paymentType, debitAccount, billAmount }: BillerPaymentDe
   const { customURL = "demandDeposit", parser } = paymentSources[paymentType!];
   const source = (await fetchAccountList(customURL, undefined, parser)).find(({ id }) => id.value === debitAccount?.value);
   return source && source.currencyCode !== currency
-    ? (await fetchPaymentQuote(amount!, currency!, source.currencyCode)).debitAmount
+    ? (await fetchPaymentQuote(amount!, currency!, source.currencyCode))?.debitAmount
     : undefined;
 }
 

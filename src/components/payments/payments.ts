@@ -1,4 +1,4 @@
-import { type Answer, FailedCall, filledIn } from "@/base-models/request";
+import { type Answer, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
@@ -114,12 +114,9 @@ export interface NetworkOffer {
 
 /** What the networks say to a payment. Where the bank tells it of none beforehand, all are offered, and it judges what is sent. */
 export async function fetchNetworks(amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> {
-  try {
-    return await fetchList("networks", { url: "payments/networks", query: { amount: amount ?? "", bankCode, later }, showMessage: false });
-  } catch (error) {
-    if (!(error instanceof FailedCall && error.status === 404)) throw error;
-    return (await fetchDomesticNetworks()).map(({ code }) => ({ networkType: code }));
-  }
+  const query = { amount: amount ?? "", bankCode, later };
+  const offers: NetworkOffer[] | undefined = await fetchRecord("networks", { url: "payments/networks", query, mayLack: 404 });
+  return offers ?? (await fetchDomesticNetworks()).map(({ code }) => ({ networkType: code }));
 }
 
 /** All purposes, or those that the bank has for one way to pay. */

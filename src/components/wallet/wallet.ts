@@ -1,6 +1,5 @@
 import { inLine } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
-import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
@@ -24,21 +23,18 @@ export interface Wallet extends Holder {
 
 const samples = "design-dashboard/data/wallets";
 
-const fetchOwn = (silently?: boolean): Promise<Holder> =>
-  baseService.fetchWidget({ url: "wallets/me", mockedUrl: `${samples}/me`, ...(silently && { showMessage: false }) });
+const ownWallet = { url: "wallets/me", mockedUrl: `${samples}/me` } as const;
+
+const fetchOwn = (): Promise<Holder> => baseService.fetchWidget(ownWallet);
 
 /** A wallet with what is in it. */
-const fetchWhole = ({ walletId }: Holder): Promise<Wallet> =>
+const fetchWhole = ({ walletId }: Pick<Holder, "walletId">): Promise<Wallet> =>
   baseService.fetchWidget({ url: "wallets/{walletId}", mockedUrl: `${samples}/me` }, { walletId: walletId.value });
 
 /** The user's own wallet; nothing where there is none. */
 export async function findWallet(): Promise<Wallet | null> {
-  try {
-    return await fetchWhole(await fetchOwn(true));
-  } catch (failed) {
-    if (failed instanceof FailedCall && failed.status === 404) return null;
-    throw failed;
-  }
+  const walletId: Identifier | undefined = await fetchRecord("walletId", { ...ownWallet, mayLack: 404 });
+  return walletId ? fetchWhole({ walletId }) : null;
 }
 
 export const fetchWallet = async (): Promise<Wallet> => fetchWhole(await fetchOwn());

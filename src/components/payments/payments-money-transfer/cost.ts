@@ -10,7 +10,7 @@ import { nls } from "./texts";
 type Asked = Parameters<typeof fetchPaymentQuote>;
 
 /** What a payment costs, where that isn't the amount itself. */
-export type Cost = Reading<PaymentQuote, Asked>;
+export type Cost = Reading<PaymentQuote | undefined, Asked>;
 export const newCost = (): Cost => reading(fetchPaymentQuote);
 
 /** Asks anew when what was entered changes. Returns how to end it. */

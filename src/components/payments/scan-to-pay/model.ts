@@ -1,4 +1,4 @@
-import { type Answer, FailedCall } from "@/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
@@ -30,14 +30,8 @@ export function readCode(text: string): Code | undefined {
 }
 
 /** The name of who is paid by a code; none where the bank doesn't know him. */
-export async function fetchBeneficiary(beneCode: string): Promise<string | undefined> {
-  try {
-    return await fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", showMessage: false }, { beneCode });
-  } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return undefined;
-    throw error;
-  }
-}
+export const fetchBeneficiary = (beneCode: string): Promise<string | undefined> =>
+  fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", mayLack: 404 }, { beneCode });
 
 export const makePayment = (payment: ScanToPay): Promise<Answer<{ externalReferenceId?: string }>> =>
   baseService.add({ url: "payments/transfers/qrCode", body: payment });

@@ -1,5 +1,4 @@
 import { orNull } from "@/base-models/left-out";
-import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { NewInvoice } from "@/records/supply-chain";
 
@@ -14,20 +13,13 @@ export interface InvoiceTemplate {
 
 export const fetchTemplates = (): Promise<InvoiceTemplate[]> => fetchList("invoicetemplatedtos", { url: "invoiceTemplate" });
 
-/** A name is free if the bank knows no template by it. Any other failure says nothing of that. */
-export async function isNameFree(templateId: string): Promise<boolean> {
-  try {
-    const found = await fetchRecord(
-      "invoiceTemplateDTO",
-      { url: "invoiceTemplate/{templateId}", version: "v1", showMessage: false, mayLack: true, throttle: false },
-      { templateId },
-    );
-    return !found;
-  } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return true;
-    throw error;
-  }
-}
+/** A name is free if the bank knows no template by it. */
+export const isNameFree = async (templateId: string): Promise<boolean> =>
+  !(await fetchRecord(
+    "invoiceTemplateDTO",
+    { url: "invoiceTemplate/{templateId}", version: "v1", mayLack: 404, throttle: false },
+    { templateId },
+  ));
 
 export const saveTemplate = (templateId: string, invoiceList: readonly NewInvoice[]): Promise<object> =>
   baseService.add({ url: "invoiceTemplate", body: { templateId, invoiceList: orNull(invoiceList) } });

@@ -1,4 +1,4 @@
-import { type Answer, FailedCall } from "@/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 
@@ -16,12 +16,8 @@ export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRe
 
 /** Null where the bank knows no such cheque. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {
-  try {
-    return await fetchRecord("cheque", { url: "cpps/cheques/{urn}", version, showMessage: false }, { urn });
-  } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return null;
-    throw error;
-  }
+  const found: ChequeRecord | undefined = await fetchRecord("cheque", { url: "cpps/cheques/{urn}", version, mayLack: 404 }, { urn });
+  return found ?? null;
 }
 
 export const modifyCheque = (urn: string, cheque: SubmittedCheque): Promise<Answer> =>
