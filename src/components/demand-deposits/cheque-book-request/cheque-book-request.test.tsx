@@ -66,3 +66,15 @@ test("a book for a branch goes to one that the approver knows by name", async ()
   expect(await screen.findByText(/Pune Main Branch/)).toBeVisible();
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
 });
+
+test("a maker reads where the book will come to once it is approved", async () => {
+  await open("cheque-book-request", { as: "maker" });
+  await choose("Select Account", "9002");
+  await choose("Type of Cheque Book", "^Personalised");
+  await choose("Number of Leaves per Book", "100");
+  await choose("Address Type", "Postal");
+  await userEvent.click(screen.getByRole("checkbox"));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/initiated successfully\. Your request .* mailed to the address registered with us$/)).toBeVisible();
+});

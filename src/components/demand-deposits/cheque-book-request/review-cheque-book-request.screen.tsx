@@ -9,7 +9,10 @@ import type { ChequeBookDetails } from "./model";
 import { nls } from "./texts";
 import type { ChequeBookRequest } from "./view-model";
 
-const { chequeBookRequest: labels, common } = nls;
+const { chequeBookRequest: labels, common, confirmationMsg } = nls;
+
+/** What who waits for an approver reads of a book that comes to the own address. */
+const posted = { ...confirmationMsg, INITIATED: `${confirmationMsg.INITIATED} ${labels.initiateNote}` };
 
 /** Only the account's number is sent: whose it is, an approver reads from the bank. */
 const Holder = observer(({ of }: { of: Identifier }) => {
@@ -18,7 +21,7 @@ const Holder = observer(({ of }: { of: Identifier }) => {
 });
 
 export default reviewScreen<ChequeBookDetails & { accountName?: string }, ChequeBookRequest>(
-  ({ chequeDeliveryDetailsDTO: { address }, ...data }, flow) => (
+  ({ chequeDeliveryDetailsDTO: { address, deliveryOption }, ...data }, flow) => (
     <Review
       transactionName={labels.transactionName}
       banner={common.reviewHeader}
@@ -31,8 +34,8 @@ export default reviewScreen<ChequeBookDetails & { accountName?: string }, Cheque
         { label: labels.chequeBookTypeValue, value: data.personalizedTitle },
         { label: common.DeliveryLocation, value: [address.branchName, ...addressLines(address)] },
       ]}
-      messages={nls.confirmationMsg}
-      confirmation={() => ({ successMessage: `${nls.confirmationMsg.AUTO_AUTH} ${labels.chequeBookRequestConfirm}` })}
+      messages={deliveryOption === "ACC" ? posted : confirmationMsg}
+      confirmation={() => ({ successMessage: `${confirmationMsg.AUTO_AUTH} ${labels.chequeBookRequestConfirm}` })}
       onConfirm={flow?.confirm}
     />
   ),

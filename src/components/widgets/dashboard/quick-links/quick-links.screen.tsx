@@ -1,5 +1,6 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
+import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { links } from "./links";
 import { nls } from "./texts";
@@ -14,7 +15,7 @@ export default screen(quickLinks, ({ type }) => {
   const heading = type.startsWith("term-deposits") ? nls.tdwidgetHeading : nls.widgetHeading;
   return (
     <PageSection heading={heading}>
-      <Services label={heading} services={links[type]} />
+      <Services label={heading} services={links[type].filter(({ name }) => findComponent(name))} />
     </PageSection>
   );
 });
