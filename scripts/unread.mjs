@@ -68,7 +68,7 @@ for (const { body, imports } of sources) {
         child = parent;
       }
       const parent = parents[at];
-      if (!parent || isNoRead(parent, child)) return;
+      if (!parent || isNoRead(parent, child) || (parent.type === "Property" && parents[at - 1]?.type === "ObjectPattern")) return;
       const taken =
         parent.type === "VariableDeclarator" &&
         parent.init === child &&
@@ -101,6 +101,7 @@ function aliases(id, way) {
 function isNoRead(parent, child) {
   if (/^(Import|Export)|^TSTypeQuery|^TSQualifiedName/.test(parent.type)) return true;
   if (parent.type === "VariableDeclarator") return parent.id === child;
+  if (parent.type === "AssignmentPattern") return parent.left === child;
   if (parent.type === "MemberExpression") return parent.property === child && !parent.computed;
   return parent.type === "Property" && parent.key === child && !parent.shorthand && !parent.computed;
 }

@@ -6,7 +6,6 @@ export const nls = bundle("aggregate-accounts-list", {
     bankName: "Bank Name",
     oauth_enabled: "Authorization Enabled",
     noData: "No Data:",
-    addExtBank: "Add External Accounts",
     registeraccount: "Register Account",
     unregisteraccount: "Unregister Account",
     deleteSuccessMessage: "Bank has been Unregistered",

@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("manage-bill-payments", {
-  heading: { bills: "Bills", deleteBiller: "Delete Biller", billPayment: "Bill Payment" },
+  heading: { bills: "Bills", billPayment: "Bill Payment" },
   labels: {
     searchFields: "Biller Nickname, Category",
     registerBiller: "Add Biller",

@@ -4,7 +4,6 @@ export const nls = bundle("register-biller", {
   heading: {
     addBiller: "Add Biller",
     manageBillers: "Manage Billers",
-    billerDetails: "Biller Details",
     deleteBiller: "Delete Biller",
     updteBiller: "Manage Biller",
     payBills: "Pay Bill",

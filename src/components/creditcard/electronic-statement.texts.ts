@@ -15,7 +15,6 @@ export const nls = bundle("electronic-statement", {
     typePDF: "PDF",
     tableHeading: "List Statement",
     tableName: "Pre Generated Statement List",
-    tableRow: "Table Row",
     estatementHeading: "E-Statement",
     subscribedText: "You are Subscribed!",
     subscribeCCText: "You will receive monthly statements for your credit card {cardId} by email at {emailID}",

@@ -7,7 +7,6 @@ export const nls = bundle("view-bank-guarantee", {
   leftMenu: {
     viewBGDetails: "View Guarantee Details",
     amendments: "Amendments",
-    contracts: "Guarantee Advices",
     viewAttachedDocuments: "Attached Documents",
     charges: "Charges",
     viewSwiftMessages: "Swift Messages",

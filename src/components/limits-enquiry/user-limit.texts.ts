@@ -9,7 +9,6 @@ export const nls = bundle("user-limit", {
       resetLimit: "Reset To Bank Limits",
       resetDailyLimit: "Reset Daily Field",
       resetMonthlyLimit: "Reset Monthly Field",
-      editLimits: "Edit",
       showGroupInformation: "Show Group Information",
     },
     messages: {

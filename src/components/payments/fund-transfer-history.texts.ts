@@ -6,7 +6,6 @@ export const nls = bundle("fund-transfer-history-widget", {
     fundHistory: "Fund Transfer History",
     accountDetails: "Account Details",
     viewAll: "View All",
-    viewDetails: "View Details",
     reInitiate: "Re-Initiate",
     download: "Download",
     receipt: "e-Receipt",

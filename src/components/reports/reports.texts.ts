@@ -48,7 +48,6 @@ export const nls = bundle("report-generation", {
     chooseUserType: "Select User Type on which you want to operate",
     admin: "Administrative User",
     corporate: "Corporate User",
-    retail: "Retail User",
     usersList: "Users List",
     fullName: "Full Name",
     userName: "User Name",

@@ -37,7 +37,6 @@ export const nls = bundle("trade-finance-application-tracker", {
     tradeApplications: "Trade Applications",
     applicationId: "Application Id",
     amount: "Amount",
-    applicationDate: "Application Date",
     submittedOn: "Submitted on",
     savedOn: "Saved on",
     draftName: "Draft Name",

@@ -4,12 +4,6 @@ export const nls = bundle("user-security-question", {
   userSecurityQuestion: {
     headers: {
       userSecurityQuestion: "Security Question Maintenance",
-      headerName: "Security and Login",
-      VIEW: "View",
-      EDIT: "Edit",
-      CREATE: "Create",
-      REVIEW: "Review",
-      CONFIRM: "Confirm",
     },
     labels: {
       notMaintained: "User Security Questions have not been set up yet.",
@@ -38,7 +32,6 @@ export const nls = bundle("user-security-question", {
       enterValidExpError: "Debit Card Expiry should be of 4 characters",
     },
     fieldname: {
-      securityHeading: "User Security Question",
       securityText:
         "Security questions may be used as second level of authentication for completing your transactions. These questions can be set up later from the menu options.",
       securityTextLine3: "Do you want to set them up now?",
@@ -46,8 +39,6 @@ export const nls = bundle("user-security-question", {
     messages: {
       pleaseSelect: "Please select",
       duplicateQuestions: "Duplicate Questions selected. Please select different questions",
-      sec_que_placeHolder: "Type a question. Example: What is your mother's maiden name ?",
-      reviewHeader: "Review",
       reviewHeader1: "You initiated a request for User Security Questions. Please review details before you confirm!",
     },
   },

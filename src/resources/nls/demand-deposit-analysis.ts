@@ -9,13 +9,7 @@ export const nls = bundle("demand-deposit-analysis", {
   buttonsetBinding: "{count} {label}",
   analysis: {
     title: "Savings & Current",
-    summary: "Summary",
     balance_heading_main: "Total Net Balance",
-    description: "Accounts",
-    iOwe: "I Owe",
-    accountNo: "Account No",
-    amount: "Amount",
-    tableheader: "Graphical Representation of data",
     selectOption: "Choose Only One Option",
     noData: "You do not have any savings or current account with us.",
     negativeBalanceDisclaimer: "*Accounts with negative balance will not be displayed here.",

@@ -4,7 +4,6 @@ export const nls = bundle("party-name-search", {
   fieldname: {
     partyname: "Customer Name",
     partyid: "Customer ID",
-    searchParty: "Search Customer Name",
     partyPlaceholder: "Enter Customer Name",
   },
   error: {

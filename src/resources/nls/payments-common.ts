@@ -30,23 +30,16 @@ export const nls = bundle("payments-common", {
   },
   confirmScreen: {
     approvalMessages: {
-      APPROVED: { successmsg: "You have successfully approved the transaction", statusmsg: "Completed" },
+      APPROVED: { successmsg: "You have successfully approved the transaction" },
       PENDING_APPROVAL: {
-        successmsg: "You have successfully approved the request. It is pending for further approval.",
         statusmsg: "Pending Approval",
       },
-      REJECTED: { successmsg: "You have rejected the request.", statusmsg: "Rejected" },
-      FAILED: { successmsg: "Rejected by host.", statusmsg: "Failed" },
     },
-    successMessage: "Transaction Completed Successfully.",
-    timeoutMessage: "Your transaction is Timed Out!",
-    failureMessage: "Your transaction is Failed!",
     corpMaker: "You have successfully initiated the transaction.",
     progressMessage: "Your transaction is in progress.",
     progressMessageimps: "Your transaction is in progress, Please go to IMPS inquiry screen for more Details.",
     SI: {
       success: "Your repeat transfer request has been successfully set.",
-      fail: "Your repeat transfer request has failed.",
     },
     paynow: {
       success: "Your one time transfer is successful.",

@@ -5,9 +5,6 @@ export const nls = bundle("pending-for-action-mail-box", {
     labels: {
       msgText: "Pending For Action",
       msFooterText: "Switch to Approver Dashboard",
-      switchMessage: "Go to Mailbox",
-      messageHeader: "New Messages in Your Inbox",
-      mailbox: "Mailbox",
       noAccess: "No transactions awaiting your approval.",
     },
   },

@@ -21,7 +21,6 @@ export const nls = bundle("service-requests-configuration", {
     userlastname: "Last Name",
     partyname: "Party ID",
     refnumber: "Reference No",
-    daterange: "Date Range",
     userid: "User Name",
     date: "Date",
     requesttype: "Request Type",
@@ -39,9 +38,6 @@ export const nls = bundle("service-requests-configuration", {
     searchByName: "Search By Request Name",
     requestName: "Request Name",
     description: { description: "Description" },
-    click: {
-      requestTypeClickTitle: "Click to show details for service request {refnumber}",
-    },
     messages: {
       remarks: "Please enter remarks",
     },

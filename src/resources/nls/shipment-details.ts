@@ -43,10 +43,8 @@ export const nls = bundle("shipment-details", {
     newShipmentPeriod: "Latest Shipment Period(New)",
   },
   licenseDetails: {
-    srNo: "Sr No",
     licenseNumber: "License Number",
     type: "License Type",
-    currency: "Currency",
     amount: "Amount",
     balance: "Balance",
     issueDate: "Issue Date",

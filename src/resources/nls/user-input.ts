@@ -6,5 +6,5 @@ export const nls = bundle("user-input", {
     user: "User",
     userGroup: "User Group",
   },
-  userInput: { user: "User", userGroup: "User Group", userName: "{userName}-{firstName} {lastName}" },
+  userInput: { userName: "{userName}-{firstName} {lastName}" },
 });

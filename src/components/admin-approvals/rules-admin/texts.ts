@@ -39,7 +39,6 @@ export const nls = bundle("rules-admin-approvals", {
     all: "All",
     fromAmount: "From Amount",
     toAmount: "To Amount",
-    currency: "Currency",
     workflowDetails: "Workflow Details",
     approvalsRequired: "Approval Required",
     ruleWorkflow: "Workflow",

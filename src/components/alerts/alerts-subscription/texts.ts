@@ -12,7 +12,6 @@ export const nls = bundle("alerts-subscription", {
       deliveryChannels: "Delivery channels",
       transactionLimit: "Transaction Limit",
       alertNotAvailable: "Alerts for this category are sent by default. No subscription required",
-      alertType: "Alert Type",
       inactive: "Inactive",
     },
   },

@@ -7,9 +7,7 @@ export const nls = bundle("beneficiary", {
     accountType: "Account Type",
     accountDetails: "Account Details",
     nickName: "Nickname",
-    createdBy: "Created By",
     transactionType: "Transaction Type",
-    draftFavour: "Draft Favouring",
   },
   payeeCategory: {
     INDIADOMESTIC: "Domestic",

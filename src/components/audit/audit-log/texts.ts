@@ -11,7 +11,6 @@ export const nls = bundle("audit", {
     userName: "User ID / Name",
     status: "Status",
     partyData: "Party ID / Name",
-    details: "Details",
     request: "Request",
     response: "Response",
     restUrl: "Rest URL:",

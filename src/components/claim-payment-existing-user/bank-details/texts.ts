@@ -12,7 +12,6 @@ export const nls = bundle("bank-details", {
         accountNoValidation: "The account numbers don't match.",
       },
       globalpayee: {
-        review: "Review",
         firstName: "First Name",
         lastName: "Last Name",
         email: "Email",

@@ -9,7 +9,6 @@ export const nls = bundle("add-on-card", {
     reqCreditLimit: "Required Credit Limit",
     reqCashLimit: "Required Cash Limit",
     transactionMessage: "Your new add on card request has been submitted.",
-    referenceNumber: "Service request number {refNo}",
     cannotExceed: "(Cannot exceed {currency})",
     apply: "Apply",
     newCreditLimit: "New Credit Limit",

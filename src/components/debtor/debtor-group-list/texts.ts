@@ -5,7 +5,6 @@ export const nls = bundle("debtor-group-list", {
     addnewdebtors: "Add New Debtors",
     labels: {
       header: "Debtor List",
-      details: "Debtor Details",
       biccode: "BIC code",
       iban: "IBAN",
       searchBy: "Name",

@@ -10,7 +10,6 @@ export const nls = bundle("demand-deposit-details", {
     BalNLimits: "Balance Details",
     monthlyBalDetails: "Monthly Balance Details",
     nomination: "Nomination",
-    back: "Back",
     customerId: "Customer ID",
     customerName: "Customer Name",
     accountType: "Account Type",

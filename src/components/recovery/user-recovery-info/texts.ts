@@ -12,13 +12,10 @@ export const nls = bundle("forgot-user", {
   },
   details: {
     nameLabel: "Email",
-    forgotUserName: "Don't remember your Username ?",
-    codeNotReceived: "Didn't get the code",
     dobLabel: "Date of Birth",
   },
   header: {
     forgotUserName: "Forgot Username",
-    signUpLabel: "Sign Up",
     success: "Successful",
   },
 });

@@ -4,7 +4,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("registration-user-create", {
   headerName: "Registration",
   buttons: {
-    cancelButton: "Cancel",
     finishButton: "Sign Up",
   },
   logIn: {

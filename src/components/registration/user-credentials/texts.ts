@@ -5,11 +5,9 @@ export const nls = bundle("registration", {
   headerName: "Registration",
   pagetitle: {
     getOnline: "Get Online!!",
-    forgotPassword: "Forgot Password",
   },
   buttons: {
     continueButton: "Continue",
-    cancelButton: "Cancel",
   },
   creditCardDetails: {
     cardNoLabel: "Credit Card Number",

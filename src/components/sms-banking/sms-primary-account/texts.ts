@@ -7,9 +7,6 @@ export const nls = bundle("sms-primary-account", {
   primaryAccountNumber: "Set Primary Account Number",
   headers: {
     select: "Select",
-    determinantValue: "Entity",
-    accountId: "Account ID",
-    userID: "User Name",
     accountTypeAndNumber: "Account Number and Type",
     partyName: "Party Name",
     nickName: "Nick Name",

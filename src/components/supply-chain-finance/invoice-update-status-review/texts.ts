@@ -8,5 +8,5 @@ export const nls = bundle("invoice-update-status", {
   cancelConfirmMessage: "Invoice has been cancelled successfully",
   viewInvoices: "View Invoices",
   supplyChainOverView: "Supply Chain Overview",
-  confirmScreen: { invoiceNumber: "Invoice No.", invoiceRefNumber: "Host Reference No.", comments: "Comments" },
+  confirmScreen: { invoiceRefNumber: "Host Reference No.", comments: "Comments" },
 });

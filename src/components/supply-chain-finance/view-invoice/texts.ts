@@ -20,7 +20,6 @@ export const nls = bundle("view-invoice", {
     To: "To",
     MoreSearchOptions: "More Search Options",
     LessSearchOptions: "Less Search Options",
-    Search: "Search",
   },
   InvoiceList: {
     OustandingInvoices: "Outstanding Invoices",
@@ -33,7 +32,6 @@ export const nls = bundle("view-invoice", {
     AmountPayble: "Amount Payable",
     AmountReceivable: "Amount Receivable",
     PaymentStatus: "Payment Status",
-    invoiceStatus: "invoice Status",
   },
   componentHeader: "View Invoice",
   download: "Download All",

@@ -23,6 +23,5 @@ export const nls = bundle("third-party-consents", {
   },
   messages: {
     successMessage: "Third party consents initiated successfully.",
-    failureMessage: "Transfers initiated successfully. Some transfers seem to have failed.",
   },
 });

@@ -17,7 +17,6 @@ export const nls = bundle("transaction-history", {
     Note: "Note",
     TransactionID: "Transaction ID",
     ExpiryDate: "Expiry Date",
-    SplitBill: "Split Bill",
     none: "No transactions in this period.",
   },
 });

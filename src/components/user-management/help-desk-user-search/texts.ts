@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("help-desk-user", {
   helpDeskUser: {
     headerName: "User Helpdesk",
-    helpDeskUserSearch: "Help Desk User Search",
     userName: "User Name",
     partyId: "Party ID",
     fullName: "Full Name",

@@ -6,7 +6,6 @@ export const nls = bundle("calculator", {
       pageHeaderLoan: "Loan Calculator",
       pageHeaderTerm: "Loan Term Calculator",
       calInfo: "Switch for Loan Calculator / Loan Term Calculator",
-      header: "How Much Loan Can You Get",
       loanHeader: "Instalment Calculator",
       loanAmount: "Loan Amount",
       tenure: "Tenure",

@@ -14,7 +14,6 @@ export const nls = bundle("register-track-compliance", {
     closeQuestion: "Are you sure you want to close this complaint?",
     statuses: { OPEN: "Open", CLOSED: "Closed" },
     closingDate: "Closing Date",
-    refNumber: "Reference Number",
     complaintNumber: "Complaint Number",
     complaintValidate: "Enter valid text",
     description: "Description",

@@ -18,7 +18,6 @@ export const nls = bundle("forex-beneficiaries", {
     addBeneficiary: "Add Beneficiary",
     editBeneficiary: "Edit Beneficiary",
     deleteBeneficiary: "Delete Beneficiary",
-    country: "Country Name",
   },
   confirm: "Confirm",
   /** What an empty field asks for. */

@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("mobilebankingregistration", {
   mobreg: {
-    cardheading: "mobile banking registration",
     mobile: "Mobile Banking Registration",
     customerId: "Customer ID",
     status: "Status",
@@ -16,19 +15,12 @@ export const nls = bundle("mobilebankingregistration", {
     enterHint: "Enter 10 Digit Mobile Number",
     mobileNoVal1: "Invalid mobile number. Mobile number should start with 9/8/7/6/5",
     mobileNoVal2: "Invalid mobile number. Mobile number should be 10 Digits",
-    submit: "Submit",
-    confirm: "Confirm",
     ok: "Ok",
-    back: "Back",
-    cancel: "Cancel",
-    review: "Review Details",
-    line1: "* Indicates mandatory fields.",
     line2: `Download '${bank.name} Mobile Banking Application' from Play Store/iTunes etc.`,
     line3: "Temporary Mobile Banking PIN would be send to your registered Mobile Number after successful registration.",
     line4: "Use 'De-register' option for permanently de-activating Mobile Banking.",
     line5: "Use 'Lost' option, if Mobile Banking is to be de-activated temporarily.",
     line6: "Use 'Re-activate' option for activating the blocked Mobile Banking.",
-    Registrationstatus: "NOT_REGISTERED",
   },
   Register: { R: "Register" },
   statuslist: {

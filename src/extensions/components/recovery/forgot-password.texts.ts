@@ -26,7 +26,6 @@ export const nls = bundle("bank-forgot-password", {
     country: "Country",
     dT: "Debit Transactions",
     cT: "Credit Transactions",
-    newPasswordLabel: "New Password",
     reEnterPasswordLabel: "Re-enter Login Password",
   },
   error: {

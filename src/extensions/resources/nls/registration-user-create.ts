@@ -3,7 +3,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-registration-user-create", {
   logIn: {
-    nameLabel: "User Name",
     passwordLabel: "Enter Login Password",
     reEnterPasswordLabel: "Re Enter Login Password",
     transactionPasswordLabel: "Transaction Password",

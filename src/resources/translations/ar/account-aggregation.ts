@@ -5,7 +5,6 @@ export const translations = () => ({
       bankName: "اسم البنك",
       oauth_enabled: "التفويض مفعّل",
       noData: "لا توجد بيانات:",
-      addExtBank: "إضافة حسابات خارجية",
       registeraccount: "تسجيل حساب",
       unregisteraccount: "إلغاء تسجيل الحساب",
       deleteSuccessMessage: "أُلغي تسجيل البنك",

@@ -83,7 +83,6 @@ export const translations = () => ({
       all: "الكل",
       fromAmount: "من مبلغ",
       toAmount: "إلى مبلغ",
-      currency: "العملة",
       workflowDetails: "تفاصيل مسار الاعتماد",
       approvalsRequired: "الاعتماد مطلوب",
       ruleWorkflow: "مسار الاعتماد",

@@ -26,7 +26,6 @@ export const translations = () => ({
         deliveryChannels: "قنوات الإرسال",
         transactionLimit: "حد العملية",
         alertNotAvailable: "تُرسل تنبيهات هذه الفئة تلقائيًا. لا حاجة إلى اشتراك",
-        alertType: "نوع التنبيه",
         inactive: "غير نشط",
       },
     },

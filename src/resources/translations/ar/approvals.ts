@@ -28,9 +28,7 @@ export const translations = () => ({
       accountType: "نوع الحساب",
       accountDetails: "تفاصيل الحساب",
       nickName: "الاسم المختصر",
-      createdBy: "أنشأه",
       transactionType: "نوع العملية",
-      draftFavour: "الحوالة لصالح",
     },
     payeeCategory: {
       INDIADOMESTIC: "محلي",

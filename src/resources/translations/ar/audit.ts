@@ -10,7 +10,6 @@ export const translations = () => ({
       userName: "اسم المستخدم / الاسم",
       status: "الحالة",
       partyData: "رقم الطرف / اسمه",
-      details: "التفاصيل",
       request: "طلب",
       response: "الرد",
       restUrl: "عنوان REST URL:",

@@ -11,7 +11,6 @@ export const translations = () => ({
           accountNoValidation: "رقما الحساب غير متطابقين.",
         },
         globalpayee: {
-          review: "مراجعة",
           firstName: "الاسم الأول",
           lastName: "اسم العائلة",
           email: "البريد الإلكتروني",

@@ -13,7 +13,6 @@ export const translations = () => ({
       closeQuestion: "هل تريد بالتأكيد إغلاق هذه الشكوى؟",
       statuses: { OPEN: "مفتوحة", CLOSED: "مغلق" },
       closingDate: "تاريخ الإغلاق",
-      refNumber: "الرقم المرجعي",
       complaintNumber: "رقم الشكوى",
       complaintValidate: "أدخل نصًا صحيحًا",
       description: "الوصف",

@@ -26,7 +26,6 @@ export const translations = () => ({
       addnewdebtors: "إضافة مدينين جدد",
       labels: {
         header: "قائمة المدينين",
-        details: "تفاصيل المدين",
         biccode: "رمز BIC",
         searchBy: "الاسم",
         requestmoney: "طلب أموال",

@@ -26,7 +26,6 @@ export const translations = () => ({
       addBeneficiary: "إضافة مستفيد",
       editBeneficiary: "تعديل المستفيد",
       deleteBeneficiary: "حذف المستفيد",
-      country: "اسم الدولة",
     },
     confirm: "تأكيد",
     placeholders: {

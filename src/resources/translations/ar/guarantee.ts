@@ -97,7 +97,6 @@ export const translations = () => ({
     leftMenu: {
       viewBGDetails: "عرض تفاصيل خطاب الضمان",
       amendments: "التعديلات",
-      contracts: "إشعارات خطاب الضمان",
       viewAttachedDocuments: "المستندات المرفقة",
       charges: "الرسوم",
       viewSwiftMessages: "رسائل SWIFT",

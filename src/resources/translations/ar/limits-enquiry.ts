@@ -43,7 +43,6 @@ export const translations = () => ({
         resetLimit: "إعادة التعيين إلى حدود البنك",
         resetDailyLimit: "إعادة تعيين الحد اليومي",
         resetMonthlyLimit: "إعادة تعيين الحد الشهري",
-        editLimits: "تعديل",
         showGroupInformation: "عرض معلومات المجموعة",
       },
       messages: {

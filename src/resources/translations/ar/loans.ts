@@ -62,7 +62,6 @@ export const translations = ({ name }: typeof bank) => ({
       loanCategory: "أريد قرضًا من أجل:",
       applyForScss: "أريد طلب منتج من برامج الضمان الاجتماعي:",
       applyForInsurance: "أريد تأمينًا على:",
-      selectProduct: "اختر المنتج",
       chooseDate: "اختر التاريخ*:",
       timeSlot: "اختر الوقت*:",
       chooseDateNote: "ملاحظة: إذا صادف التاريخ المحدد عطلة، فسنتصل بك في يوم العمل التالي.",

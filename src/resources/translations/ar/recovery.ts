@@ -22,7 +22,6 @@ export const translations = ({ name }: typeof bank) => ({
       country: "البلد",
       dT: "عمليات الخصم",
       cT: "عمليات الإيداع",
-      newPasswordLabel: "كلمة المرور الجديدة",
       reEnterPasswordLabel: "إعادة إدخال كلمة مرور الدخول",
     },
     error: { invalidDCT: "أدخل مبلغ الخصم / مبلغ الإيداع" },
@@ -39,11 +38,9 @@ export const translations = ({ name }: typeof bank) => ({
     },
     details: {
       nameLabel: "البريد الإلكتروني",
-      forgotUserName: "هل نسيت اسم المستخدم؟",
-      codeNotReceived: "لم يصلك الرمز",
       dobLabel: "تاريخ الميلاد",
     },
-    header: { forgotUserName: "نسيت اسم المستخدم", signUpLabel: "التسجيل", success: "ناجح" },
+    header: { forgotUserName: "نسيت اسم المستخدم", success: "ناجح" },
   },
   "bank-forgot-user": {
     messages: {

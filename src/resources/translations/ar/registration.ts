@@ -3,8 +3,8 @@ import type { bank } from "@/resources/bank";
 export const translations = ({ name }: typeof bank) => ({
   registration: {
     headerName: "التسجيل",
-    pagetitle: { getOnline: "انضم إلينا عبر الإنترنت!", forgotPassword: "نسيت كلمة المرور" },
-    buttons: { continueButton: "متابعة", cancelButton: "إلغاء" },
+    pagetitle: { getOnline: "انضم إلينا عبر الإنترنت!" },
+    buttons: { continueButton: "متابعة" },
     creditCardDetails: {
       cardNoLabel: "رقم بطاقة الائتمان",
       nameLabel: "الاسم كما يظهر على البطاقة",
@@ -37,7 +37,7 @@ export const translations = ({ name }: typeof bank) => ({
 
   "registration-user-create": {
     headerName: "التسجيل",
-    buttons: { cancelButton: "إلغاء", finishButton: "التسجيل" },
+    buttons: { finishButton: "التسجيل" },
     logIn: {
       nameLabel: "اسم المستخدم",
       passwordLabel: "كلمة المرور",

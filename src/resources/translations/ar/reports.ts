@@ -47,7 +47,6 @@ export const translations = () => ({
       chooseUserType: "اختر نوع المستخدم الذي تود العمل عليه",
       admin: "مستخدم إداري",
       corporate: "مستخدم الشركة",
-      retail: "مستخدم فرد",
       usersList: "قائمة المستخدمين",
       fullName: "الاسم الكامل",
       userName: "اسم المستخدم",

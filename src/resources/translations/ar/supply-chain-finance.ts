@@ -212,7 +212,7 @@ export const translations = () => ({
     cancelConfirmMessage: "أُلغيت الفاتورة بنجاح",
     viewInvoices: "عرض الفواتير",
     supplyChainOverView: "نظرة عامة على سلسلة التوريد",
-    confirmScreen: { invoiceNumber: "رقم الفاتورة", invoiceRefNumber: "الرقم المرجعي للفاتورة", comments: "التعليقات" },
+    confirmScreen: { invoiceRefNumber: "الرقم المرجعي للفاتورة", comments: "التعليقات" },
   },
   "multiple-invoice-creation": {
     header: "إنشاء فاتورة",
@@ -554,7 +554,6 @@ export const translations = () => ({
       To: "إلى",
       MoreSearchOptions: "خيارات بحث أكثر",
       LessSearchOptions: "خيارات بحث أقل",
-      Search: "بحث",
     },
     InvoiceList: {
       OustandingInvoices: "الفواتير المستحقة",
@@ -567,7 +566,6 @@ export const translations = () => ({
       AmountPayble: "المبلغ الواجب دفعه",
       AmountReceivable: "المبلغ المستحق لك",
       PaymentStatus: "حالة الدفع",
-      invoiceStatus: "حالة الفاتورة",
     },
     componentHeader: "عرض الفاتورة",
     download: "تنزيل الكل",

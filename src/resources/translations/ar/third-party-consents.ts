@@ -22,7 +22,6 @@ export const translations = () => ({
     },
     messages: {
       successMessage: "بدأ طلب موافقات الجهات الخارجية بنجاح.",
-      failureMessage: "بدأت التحويلات بنجاح. يبدو أن بعض التحويلات تعذّرت.",
     },
   },
 });

@@ -14,7 +14,6 @@ export const translations = () => ({
       tradeApplications: "طلبات التجارة",
       applicationId: "رقم الطلب",
       amount: "المبلغ",
-      applicationDate: "تاريخ الطلب",
       submittedOn: "تاريخ الإرسال",
       savedOn: "تاريخ الحفظ",
       draftName: "اسم المسودة",

@@ -115,7 +115,6 @@ export const translations = () => ({
       Note: "ملاحظة",
       TransactionID: "رقم العملية",
       ExpiryDate: "تاريخ الانتهاء",
-      SplitBill: "تقسيم الفاتورة",
       none: "لا توجد عمليات في هذه الفترة.",
     },
   },

@@ -33,7 +33,6 @@ export const translations = () => ({
   "help-desk-user": {
     helpDeskUser: {
       headerName: "مساعدة المستخدمين",
-      helpDeskUserSearch: "البحث عن مستخدم لخدمة المساعدة",
       userName: "اسم المستخدم",
       partyId: "رقم الطرف",
       fullName: "الاسم الكامل",

@@ -3,12 +3,6 @@ export const translations = () => ({
     userSecurityQuestion: {
       headers: {
         userSecurityQuestion: "إدارة أسئلة الأمان",
-        headerName: "الأمان وتسجيل الدخول",
-        VIEW: "عرض",
-        EDIT: "تعديل",
-        CREATE: "إنشاء",
-        REVIEW: "مراجعة",
-        CONFIRM: "تأكيد",
       },
       labels: {
         notMaintained: "لم تُضبط أسئلة الأمان للمستخدم بعد.",
@@ -36,15 +30,12 @@ export const translations = () => ({
         enterValidExpError: "يجب أن يتكون تاريخ انتهاء بطاقة الخصم من 4 خانات",
       },
       fieldname: {
-        securityHeading: "سؤال الأمان للمستخدم",
         securityText: "يمكن استخدام أسئلة الأمان كمستوى ثانٍ من المصادقة لإكمال عملياتك. يمكن إعداد هذه الأسئلة لاحقًا من القائمة.",
         securityTextLine3: "هل تريد إعدادها الآن؟",
       },
       messages: {
         pleaseSelect: "يرجى الاختيار",
         duplicateQuestions: "اخترت أسئلة مكررة. اختر أسئلة مختلفة",
-        sec_que_placeHolder: "اكتب سؤالًا. مثال: ما اسم عائلة والدتك قبل الزواج؟",
-        reviewHeader: "مراجعة",
         reviewHeader1: "بدأت طلب أسئلة الأمان للمستخدم. راجع التفاصيل قبل التأكيد!",
       },
     },

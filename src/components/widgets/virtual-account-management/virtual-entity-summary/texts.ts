@@ -6,7 +6,6 @@ export const nls = bundle("virtual-entity-summary", {
   },
   labels: {
     virtualEntity: "Virtual Entity",
-    title: "Virtual Entity",
     createEntity: "Create Virtual Entity",
     createAccounts: "Create Virtual Account",
     entityName: "Virtual Entity Name",

@@ -1,10 +1,8 @@
 import { bundle } from "@/resources/bundle";
-import { nls as submitCheque } from "@/resources/nls/submit-cheque";
 
 export const nls = bundle("fetch-cheque", {
   compName: { compName: "Search/Fetch/Modify/Delete Cheque" },
   fetchCheque: {
-    selectAccount: "Select Account",
     accountNum: "Account Number",
     requestId: "Request ID",
     statusDesc: "Status Description",
@@ -15,27 +13,20 @@ export const nls = bundle("fetch-cheque", {
     amount: "Amount",
     urn: "URN",
     brRoutingNo: "BR Routing No.",
-    action: "Action",
     payeeName: "Name of the Payee",
     confirmMsg: "Cheque Information",
     confirm: "Confirm",
     review: "Review",
     reviewMessageParty: "You initiated a request for Cheque Search. Please review details before you confirm!",
-    placeholder: "Please Select",
     fromDate: "From Date",
     toDate: "To Date",
     modify: "Modify",
     delete: "Delete",
     deleteQuestion: "Delete Cheque Number {chequeNumber}?",
     requestType: "Request Type",
-    submit: "Submit",
-    statusType: submitCheque.submitCheque.statusType,
     transactionName: "Delete Cheque",
   },
   messages: {
-    chequeNumber: "Please enter a valid cheque number",
-    digits: "Enter Cheque Number, upto a maximum of 12 digits",
     recordNotFound: "No record found.",
-    chequeRangeError: "Range of cheque numbers should be less than or equal to 10.",
   },
 });

@@ -13,7 +13,6 @@ export const nls = bundle("apply-loans", {
     loanCategory: "I want a loan for:",
     applyForScss: "I want to apply for social security scheme product:",
     applyForInsurance: "I want an insurance for:",
-    selectProduct: "Select Product",
     chooseDate: "Choose Date*:",
     timeSlot: "Choose Time*:",
     chooseDateNote: "Note: If the selected date falls on Holidays, we will be calling you on the next working day.",

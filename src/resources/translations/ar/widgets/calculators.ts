@@ -12,7 +12,6 @@ export const translations = () => ({
         pageHeaderLoan: "حاسبة القرض",
         pageHeaderTerm: "حاسبة مدة القرض",
         calInfo: "التبديل بين حاسبة القرض وحاسبة مدة القرض",
-        header: "ما مبلغ القرض الذي يمكنك الحصول عليه",
         loanHeader: "حاسبة الأقساط",
         loanAmount: "مبلغ القرض",
         tenure: "المدة",

@@ -135,9 +135,6 @@ export const translations = () => ({
       labels: {
         msgText: "بانتظار الإجراء",
         msFooterText: "التبديل إلى لوحة معلومات المعتمِد",
-        switchMessage: "الانتقال إلى صندوق البريد",
-        messageHeader: "رسائل جديدة في بريدك الوارد",
-        mailbox: "صندوق البريد",
         noAccess: "لا توجد عمليات بانتظار اعتمادك.",
       },
     },

@@ -31,11 +31,9 @@ export const translations = () => ({
     depositsSummary: {
       title: "ملخص الودائع لأجل",
       accountNumber: "رقم الحساب",
-      depositNumber: "رقم الوديعة",
       principal: "رصيد الأصل",
       rate: { CON: "سعر الفائدة", ISL: "معدل الربح" },
       maturityDate: "تاريخ الاستحقاق",
-      currentBalance: "الرصيد الحالي",
       maturityBalance: "المبلغ عند الاستحقاق",
       download: "تنزيل",
     },

@@ -101,7 +101,6 @@ export const translations = () => ({
     header: { entitySummary: "ملخص الكيانات الافتراضية" },
     labels: {
       virtualEntity: "الكيان الافتراضي",
-      title: "الكيان الافتراضي",
       createEntity: "إنشاء كيان افتراضي",
       createAccounts: "إنشاء حساب افتراضي",
       entityName: "اسم الكيان الافتراضي",

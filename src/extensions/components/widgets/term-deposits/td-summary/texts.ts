@@ -4,11 +4,9 @@ export const nls = bundle("bank-td-summary", {
   depositsSummary: {
     title: "Term Deposit Summary",
     accountNumber: "Account Number",
-    depositNumber: "Deposit Number",
     principal: "Principal Balance",
     rate: { CON: "Interest Rate", ISL: "Profit Rate" },
     maturityDate: "Maturity Date",
-    currentBalance: "Current Balance",
     maturityBalance: "Maturity Amount",
     download: "Download",
   },
