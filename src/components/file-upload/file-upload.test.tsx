@@ -98,7 +98,10 @@ test("an administrator defines a file identifier and maps it to a user", async (
   expect(await screen.findByText("File Identifier Maintenance saved successfully.")).toBeVisible();
   expect(bank.sent("POST fileUploads/fileIdentifiers")).toEqual([expect.not.objectContaining({ debitAccountNumber: expect.anything() })]);
 
-  await open("user-map", { as: "corpadmin", params: { partyId: "000900", userName: "maker" } });
+  await open("user-search", { as: "corpadmin", params: { partyId: "000900" } });
+  const users = await screen.findAllByRole("row");
+  const at = users.findIndex((row) => row.textContent.includes("meera.iyer@example.com"));
+  await userEvent.click(within(users[at]!).getByRole("button", { name: "View List" }));
   await userEvent.click((await screen.findAllByRole("checkbox", { name: /UNMAPPED/ }))[0]!);
   await press("Review");
   expect(await screen.findByText("Meera Iyer")).toBeVisible();

@@ -1,7 +1,9 @@
 import { Avatar, Group } from "@mantine/core";
 import { useEffect, useState } from "react";
+import { completed } from "@/base-models/calls/completed";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import { fetchUser } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/user-list-details";
 import { Table } from "../display/table";
@@ -16,15 +18,18 @@ interface Props {
   capitalsFirst?: boolean;
   /** What choosing a user leads to, said in each row. */
   choose?: string;
-  /** The heading of how to reach a user, where that is told. */
+  /** The heading of how to reach a user, which only his own record tells. */
   contact?: string;
 }
+
+const fetchReachable = async (...asked: Parameters<typeof fetchAssociatedUserForParty>) =>
+  completed(await fetchAssociatedUserForParty(...asked), "emailId", ({ username }) => fetchUser(username, false));
 
 const initials = ({ firstName, lastName }: ListedUser) => `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase();
 
 /** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
 export function UserListDetails({ partyId, onChoose, withAccess = true, capitalsFirst, choose, contact }: Props) {
-  const [users] = useState(() => reading(fetchAssociatedUserForParty));
+  const [users] = useState(() => reading(contact ? fetchReachable : fetchAssociatedUserForParty));
   useEffect(() => {
     users.clear();
     users.read(partyId, capitalsFirst);
