@@ -48,6 +48,12 @@ test("a request that an approver has sent back is raised again with its remarks"
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Remarks" })).toHaveValue("For the kitchen");
   expect(screen.getByRole("heading", { name: "Address Proof Letter" })).toBeVisible();
+  await press("Submit");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  await press("Approve");
+  expect(await screen.findByText("Under Progress")).toBeVisible(); // the bank's staff are still to do it
+  expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
 });
 
 test("the bank's staff reject a customer's request with a remark", async () => {

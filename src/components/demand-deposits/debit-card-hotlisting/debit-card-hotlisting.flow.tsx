@@ -4,6 +4,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -125,8 +126,7 @@ export default flow({
     },
   },
   confirmation: ({ serviceId, replaced }, { cardNo, body, replacement }, { reasons }) => ({
-    serviceNo: replacement ? undefined : serviceId,
-    successMessage: body ? { AUTO_AUTH: labels.hotlistconfirm } : undefined,
+    ...(body ? { serviceNo: replacement ? undefined : serviceId, successMessage: { AUTO_AUTH: labels.hotlistconfirm } } : filed(serviceId)),
     confirmScreenDetails: [
       { label: common.debitCards.cardNumber, value: cardNo },
       { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && serviceId },

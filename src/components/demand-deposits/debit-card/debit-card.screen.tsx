@@ -1,10 +1,11 @@
 import { Group } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { type DebitCard, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
+import { type DebitCard, type FiledCardRequest, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import { blocksOf, type ForATime, forATime } from "../blocks";
 import { cardRequest } from "../card-request";
@@ -39,7 +40,7 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
           label={unblock.label}
           question={labels.unBlockMassege}
           transactionName={labels.transactionName}
-          confirmation={(sent) => ({ serviceNo: (sent as { serviceId?: string }).serviceId })}
+          confirmation={(sent) => filed((sent as FiledCardRequest).serviceId)}
           onClick={() => createServiceRequest(cardRequest("ACTIVATE_DEBIT_CARD", card))}
         />
       )}

@@ -1,7 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type Account, fetchDemandDeposits } from "@/records/accounts";
@@ -49,6 +51,7 @@ export default screen(serviceRequest, ({ data, cardNo, known }) => (
             { label: nls.cardNo, value: cardNo },
             ...rows,
           ]}
+          confirmation={({ serviceId }: Answer<{ serviceId?: string }>) => filed(serviceId)}
         />
       );
     }}
