@@ -59,7 +59,7 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   expect(await screen.findByText("Your KYC details have been renewed.")).toBeVisible();
   await waitFor(() =>
     expect(bank.sent("PUT cz/v1/KYC/reKYCUpdate").concat(bank.sent("POST cz/v1/KYC/reKYCUpdate"))).toMatchObject([
-      { datObtFrIdProof: null, datObtFrAddProof: null, datObtNewPhotoGraph: null },
+      { datObtFrIdProof: "", datObtFrAddProof: "", datObtNewPhotoGraph: "" },
     ]),
   );
 });

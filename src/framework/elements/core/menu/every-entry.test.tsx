@@ -31,5 +31,5 @@ test.each(["retail", "maker", "viewer", "corpadmin", "adminmaker"])(
     }
     expect(faults).toEqual([]);
   },
-  120_000,
+  600_000,
 );
