@@ -110,7 +110,7 @@ test("what is planned goes to the number that the customer has by then", async (
   expect((await history(browser, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "77777" }] });
 });
 
-test("the bill of a number that was changed isn't offered or paid by itself any more, and none is left to be paid later", async () => {
+test("the bill of a number that was changed isn't offered or paid by itself any more, the next one is, and none is left to be paid later", async () => {
   const browser = bank.browser("retail");
   await leaveToBank(browser)("501", "autopay", {});
   const planned = await call(browser, "POST ebillPayments", { ...payment, billId: "B4501", payLater: "true", paymentDate: day(3) });
@@ -118,8 +118,10 @@ test("the bill of a number that was changed isn't offered or paid by itself any 
   await call(browser, `DELETE payments/instructions/${planned.body.billPayment.id}`);
   expect((await changeNumber(browser, "501", "3021", "true")).status).toBe(200);
   expect(await bill(browser)).toBeUndefined();
-  bank.moveOn(5);
-  expect((await history(browser, "SPD")).filter(({ billId }: { billId?: string }) => billId === "B4501")).toEqual([]);
+  bank.moveOn(52); // a month until the next bill, which is due after twenty days
+  const paid: { billerRegistrationId?: string; billAmount: { amount: number } }[] = await history(browser, "SPD");
+  const amounts = paid.flatMap(({ billerRegistrationId, billAmount }) => (billerRegistrationId === "501" ? billAmount.amount : []));
+  expect(new Set(amounts)).toEqual(new Set([810]));
 });
 
 test("a payment moves money and takes what was paid off the bill; one for later only waits", async () => {

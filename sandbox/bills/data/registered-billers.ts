@@ -4,6 +4,9 @@ import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
 import { type User, users } from "../../data/users";
+import { isDueOn } from "../../payments/data/schedule";
+import { daily, today } from "../../server/clock";
+import { digits } from "../../server/digits";
 import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
@@ -34,18 +37,18 @@ export interface RegisteredBiller
 
 const inr = (amount: number): Amount => ({ amount, currency: "INR" });
 
-const bill = (number: string, amount: number, dueInDays: number): Bill => ({
+const bill = (number: string, amount: number, dueInDays: number, currency = "INR"): Bill => ({
   billId: `B${number}`,
   billNumber: number,
   billPeriod: "Last month",
   billDate: day(dueInDays - 20),
   dueDate: day(dueInDays),
-  totalAmount: inr(amount),
+  totalAmount: { amount, currency },
   earlyPayDate: day(dueInDays - 10),
-  earlyPayDiscount: inr(10),
-  earlyPayBillAmount: inr(amount - 10),
-  latePayCharges: inr(50),
-  latePayBillAmount: inr(amount + 50),
+  earlyPayDiscount: { amount: 10, currency },
+  earlyPayBillAmount: { amount: amount - 10, currency },
+  latePayCharges: { amount: 50, currency },
+  latePayBillAmount: { amount: amount + 50, currency },
   description: "Monthly bill",
 });
 
@@ -122,6 +125,17 @@ export const registeredBillers = stored((): RegisteredBiller[] => {
     added("518", tara, "302", "Electricity", { ebill: bill("4518", 1_320, 3) }),
     added("519", tara, "303", "Water", { ebill: bill("4519", 380, 8) }),
   ];
+});
+
+/** Billers present a bill each month, counted from the day on which their customer was added, unless the last one isn't paid yet. */
+daily(() => {
+  for (const registration of registeredBillers) {
+    const { id, billerId, registeredOn, registrationStatus, ebill } = registration;
+    const { type, currency } = findOrRefuse(billers, billerId);
+    if (ebill || registrationStatus !== "APPROVED" || !type.startsWith("PRESENTMENT")) continue;
+    if (today() === registeredOn.slice(0, 10) || !isDueOn({ startDate: registeredOn, frequency: "50" }, today())) continue;
+    registration.ebill = bill(digits(8), 800 + Number(id.slice(-2)) * 10, 20, currency);
+  }
 });
 
 export const registeredBy = ({ party }: User): RegisteredBiller[] => registeredBillers.filter(({ partyId }) => partyId === party.id.value);

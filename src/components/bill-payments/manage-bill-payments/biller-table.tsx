@@ -20,11 +20,10 @@ const kinds = { OVERDUE: "bad", AUTOPAY: "good", SCHEDULEDPAY: "good", PENDING: 
 
 /** How a registration stands: what the bank thinks of it or, once that is settled, what is to be paid. */
 function standingOf(registration: BillerRegistration) {
-  const { registrationStatus, billerType, ebill } = registration;
+  const { registrationStatus } = registration;
   if (registrationStatus !== "APPROVED") return <StatusBadge kind={kinds[registrationStatus]}>{messages[registrationStatus]}</StatusBadge>;
   const status = billStatus(registration);
-  if (status) return <StatusBadge kind={kinds[status]}>{labels[status]}</StatusBadge>;
-  return billerType === "PRESENTMENT" && !ebill && labels.noBillDue;
+  return status && <StatusBadge kind={kinds[status]}>{labels[status]}</StatusBadge>;
 }
 
 interface Props {
@@ -56,7 +55,11 @@ export function BillerTable({ group, registrations, pay }: Props) {
             before: ({ category }) => category && <Portrait name={category.name} picture={category.logo} />,
           },
           { key: "standing", label: history.labels.status, value: standingOf },
-          group === "PRESENTMENT" && { key: "dueDate", label: labels.dueBy, value: ({ ebill }) => ebill?.dueDate },
+          group === "PRESENTMENT" && {
+            key: "dueDate",
+            label: labels.dueBy,
+            value: ({ ebill, registrationStatus }) => ebill?.dueDate ?? (registrationStatus === "APPROVED" && labels.noBillDue),
+          },
           group === "PRESENTMENT" && { key: "due", label: labels.billAmount, value: ({ ebill }) => ebill?.totalAmount },
           {
             key: "pay",
