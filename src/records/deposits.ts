@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
-import { type Answer, FailedCall } from "@/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
@@ -301,17 +301,12 @@ export interface KnownPayout extends PayoutInstruction {
 
 async function completePayout(instruction: PayoutInstruction): Promise<KnownPayout> {
   const { type, networkType, clearingCode, branchId } = instruction;
-  try {
-    if (type === "E") {
-      const bank = await fetchBank({ network: "IFSC", codeType: networkType ?? undefined }, clearingCode!);
-      return { ...instruction, branchName: bank.name, branchAddress: bank.branchAddress };
-    }
-    const branch = await findBranch(branchId);
-    return { ...instruction, branchName: branch?.branchName, branchAddress: branch?.branchAddress?.postalAddress };
-  } catch (error) {
-    if (error instanceof FailedCall) return instruction; // the account itself tells enough
-    throw error;
+  if (type === "E") {
+    const bank = await fetchBank({ network: "IFSC", codeType: networkType ?? undefined }, clearingCode!);
+    return { ...instruction, branchName: bank.name, branchAddress: bank.branchAddress };
   }
+  const branch = await findBranch(branchId);
+  return { ...instruction, branchName: branch?.branchName, branchAddress: branch?.branchAddress?.postalAddress };
 }
 
 /** Where a deposit's money goes, each way with its branch. Without an answer the deposit is shown without them. */
@@ -319,7 +314,7 @@ export async function fetchPayouts(accountId: string, module?: string): Promise<
   const url =
     module === "RD" ? "accounts/deposit/{accountId}/payOutInstructions;module=RD" : "accounts/deposit/{accountId}/payOutInstructions";
   const payOutInstructions: PayoutInstruction[] = await fetchList("payOutInstructions", { url, showMessage: false }, { accountId });
-  return Promise.all(payOutInstructions.map(completePayout));
+  return Promise.all(payOutInstructions.map((one) => unlessFailed(() => completePayout(one), one))); // the account itself tells enough
 }
 
 export interface KnownDeposit extends DepositAnswer {

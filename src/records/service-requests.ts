@@ -67,7 +67,7 @@ export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
   });
   const isListed = ({ requestType }: RaisedServiceRequest) => requestType in serviceRequestNames;
   // without the catalogue the requests are still worth showing
-  const definitions = list.every(isListed) ? [] : await fetchServiceRequestDefinitions().catch(() => []);
+  const definitions = list.every(isListed) ? [] : await unlessFailed(fetchServiceRequestDefinitions, []);
   return list
     .map((request) => ({ ...request, name: serviceRequestName(request, isListed(request) ? [] : definitions) }))
     .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));

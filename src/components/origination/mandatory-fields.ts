@@ -1,4 +1,4 @@
-import { FailedCall } from "@/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Applicant } from "@/records/applications";
 import type { Application } from "./application";
@@ -48,7 +48,7 @@ export async function fetchMandatoryFields(
 ): Promise<readonly string[]> {
   if (application.plain) return [];
   const { submissionId } = application;
-  try {
+  return unlessFailed(async () => {
     const extra = await fetchExtraFields(sectionId, application);
     if (extra.length && newApplicant) {
       await tell(submissionId, { sectionId, elementIds: extra });
@@ -60,8 +60,5 @@ export async function fetchMandatoryFields(
       { submissionId, sectionId },
     );
     return needed.filter((id) => !extra.includes(id));
-  } catch (failed) {
-    if (failed instanceof FailedCall) return [];
-    throw failed;
-  }
+  }, []);
 }

@@ -1,4 +1,4 @@
-import { FailedCall } from "@/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Application } from "./application";
 import type { Stage } from "./flows";
 import { fetchWorkflows, stepsOf } from "./workflows";
@@ -6,10 +6,7 @@ import { fetchWorkflows, stepsOf } from "./workflows";
 /** Puts the sections of a flow in the order that staff have set for the product. Without one, they stay as they are. */
 export async function inStaffOrder(stages: readonly Stage[], application: Application): Promise<readonly Stage[]> {
   const { productClassName, productType } = application;
-  const workflows = await fetchWorkflows(productClassName, productType, false).catch((error) => {
-    if (error instanceof FailedCall) return [];
-    throw error;
-  });
+  const workflows = await unlessFailed(() => fetchWorkflows(productClassName, productType, false), []);
   const active = workflows.find(({ activeStatus }) => activeStatus);
   if (!active || active.defaultWorkflow) return stages;
   const order = stepsOf(active).map(({ id }) => id);

@@ -1,5 +1,5 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
-import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { limitsOf } from "@/components/origination/card-balance-transfer/transfer";
@@ -10,16 +10,6 @@ import { fetchPartyAddresses } from "@/records/parties";
 import { fetchOfferDetails } from "@/records/products";
 import type { Tracked } from "../tracked";
 
-/** What isn't there, or can't be had, isn't shown: the rest is good without it. */
-async function quietly<T>(read: Promise<T>): Promise<T | undefined> {
-  try {
-    return await read;
-  } catch (error) {
-    if (error instanceof FailedCall) return undefined;
-    throw error;
-  }
-}
-
 /** The whole application as a document; none where the bank has none. */
 export async function fetchForm({ submissionId, applicationId, productSubClass }: Tracked): Promise<string> {
   if (productSubClass === "PAYDAY") return "";
@@ -27,7 +17,7 @@ export async function fetchForm({ submissionId, applicationId, productSubClass }
     { url: "submissions/{submissionId}/applications/{applicationId}/applicationform", showMessage: false },
     { submissionId, applicationId } satisfies TrackedKeys,
   );
-  const { id, documentReferenceNo } = (await quietly(form))?.applicationDocumentDTO ?? {};
+  const { id, documentReferenceNo } = (await unlessFailed(() => form))?.applicationDocumentDTO ?? {};
   return (id && documentReferenceNo?.value) || "";
 }
 
@@ -58,7 +48,7 @@ export async function fetchCard({ summary }: Tracked): Promise<CardDetails> {
   const { offerId = "", creditCardAccount: account = {} } = summary.creditCardSummaryResponse ?? {};
   const [offer, postalAddress, cardBranch, pinBranch] = await Promise.all([
     fetchOfferDetails(offerId, "CREDIT_CARD"),
-    quietly(fetchPostalAddress(summary)),
+    unlessFailed(() => fetchPostalAddress(summary)),
     fetchBranchName(account.cardDeliveryMode, account.cardDeliveryBranch),
     fetchBranchName(account.pinDeliveryMode, account.pinDeliveryBranch),
   ]);

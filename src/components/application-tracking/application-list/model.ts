@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { switchPage } from "@/base-models/page";
 import { baseService, fetchList, together } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -55,7 +56,7 @@ export async function fetchApplications(): Promise<Applications> {
     .flatMap(({ submissionId, productGroupName, applications = [] }): Followed[] =>
       applications.slice(0, 1).map((application) => ({ ...application, submissionId, productGroupName })),
     );
-  await fetchProgress(submitted).catch(() => {});
+  await unlessFailed(() => fetchProgress(submitted));
   return { drafts: submissions.filter((one) => !isSubmitted(one)), submitted };
 }
 

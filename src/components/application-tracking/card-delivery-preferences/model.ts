@@ -1,4 +1,4 @@
-import { FailedCall } from "@/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import { contactEntryOf, postalAddressOf } from "@/components/origination/contact-info/model";
 import type { About } from "@/components/origination/step";
@@ -59,14 +59,9 @@ export async function fetchDeliveries({ application }: About): Promise<Deliverie
 
 /** Without them there are still the branches, and any other address. */
 export async function fetchDeliveryAddresses({ applicantId }: About): Promise<OwnAddresses> {
-  try {
-    const addresses = await fetchPartyAddresses<ApplicantAddress>(applicantId, false);
-    const latest = (wanted: string) => addresses.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
-    return { HOME: latest("RES"), POSTAL: latest("PST") };
-  } catch (error) {
-    if (error instanceof FailedCall) return {};
-    throw error;
-  }
+  const addresses = await unlessFailed(() => fetchPartyAddresses<ApplicantAddress>(applicantId, false), []);
+  const latest = (wanted: string) => addresses.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
+  return { HOME: latest("RES"), POSTAL: latest("PST") };
 }
 
 /** The address to which something goes, as far as it is known. */

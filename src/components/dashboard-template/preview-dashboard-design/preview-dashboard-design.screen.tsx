@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -32,7 +33,7 @@ const templateWidgets = ({ layout }: Draft<DashboardTemplate>) => layoutOf(desig
 async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
   const [rows, present] = await Promise.all([
     templateRows(template),
-    template.dashboardId ? fetchDashboardTemplate(template.dashboardId, false).catch(() => null) : null,
+    template.dashboardId ? unlessFailed(() => fetchDashboardTemplate(template.dashboardId!, false)) : undefined,
   ]);
   if (!present) return { rows };
   const [before, now] = [templateWidgets(present), templateWidgets(template)];

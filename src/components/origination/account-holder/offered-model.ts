@@ -1,4 +1,4 @@
-import { FailedCall } from "@/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchContent, uploadOnce } from "@/framework/elements/api/calls/contents";
@@ -71,14 +71,7 @@ const newCard = (): HolderCard => ({ productIdent: "", embossName: "", backGroun
 export const newCards = (): HolderCard[] => [newCard(), newCard()];
 
 /** What a file is called only helps. */
-async function nameOf(id: string): Promise<string> {
-  try {
-    return (await fetchContent(id, { showMessage: false }))?.title ?? "";
-  } catch (error) {
-    if (error instanceof FailedCall) return "";
-    throw error;
-  }
-}
+const nameOf = async (id: string): Promise<string> => (await unlessFailed(() => fetchContent(id, { showMessage: false })))?.title ?? "";
 
 /** What the bank holds: nothing where the holders are still to be asked. */
 export async function fetchOffered(place: Place): Promise<OfferedPreferences | undefined> {

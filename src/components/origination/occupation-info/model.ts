@@ -1,4 +1,4 @@
-import { FailedCall } from "@/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { fetchList } from "@/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
@@ -46,15 +46,7 @@ function recordOf(job: Job, { settings }: AskingJobs): object {
 export async function fetchJobs(about: AskingJobs): Promise<{ jobs: Job[]; enough: boolean } | undefined> {
   const records = await fetchEmployments<JobRecord>(about);
   if (!records.length) return undefined;
-  const enough =
-    !about.settings.allYears ||
-    (await validateEmployments(about, false).then(
-      () => true,
-      (error) => {
-        if (error instanceof FailedCall) return false;
-        throw error;
-      },
-    ));
+  const enough = !about.settings.allYears || (await unlessFailed(() => validateEmployments(about, false).then(() => true), false));
   return { jobs: records.map((record) => jobOf(record, about)), enough };
 }
 

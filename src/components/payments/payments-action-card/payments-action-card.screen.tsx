@@ -1,5 +1,6 @@
 import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt, IconUsers } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { fetchOnlyList } from "@/base-models/service-base";
@@ -50,7 +51,7 @@ const countOf = async (url: string): Promise<number> => (await fetchOnlyList({ u
 export default screen(
   (_: ComponentParams) => ({
     counts: reading(async () => {
-      const counts = await Promise.all(kept.map(([, , count]) => count?.().catch(() => undefined)));
+      const counts = await Promise.all(kept.map(([, , count]) => count && unlessFailed(count)));
       return new Map(kept.map(([, title], at) => [title, counts[at]]));
     }),
   }),

@@ -1,5 +1,6 @@
 import { IconChecklist } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -10,12 +11,11 @@ const { labels } = nls.pendingActionMailDetails;
 
 const pendingForViewer = ({ dashboard }: ComponentParams) => ({
   /** How many wait for the user; null where he has nothing to approve. */
-  total: reading(() =>
-    fetchCounts("approval", { sample: "pending-for-action/pending-for-action-viewer", showMessage: false }).then(
-      (counts) => (counts.length ? counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0) : null),
-      () => null,
-    ),
-  ),
+  total: reading(async () => {
+    const sample = "pending-for-action/pending-for-action-viewer";
+    const counts = await unlessFailed(() => fetchCounts("approval", { sample, showMessage: false }), []);
+    return counts.length ? counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0) : null;
+  }),
   switchRole: () => dashboard.changeView("checker"),
 });
 

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -15,7 +16,7 @@ const states = [
 
 const snapshot = () => ({
   /** Without an answer the snapshot is empty, and nothing is said of it. */
-  counts: reading(() => fetchCounts("created", { sample: "work-box-maker/work-box-maker", showMessage: false }).catch(() => [])),
+  counts: reading(() => unlessFailed(() => fetchCounts("created", { sample: "work-box-maker/work-box-maker", showMessage: false }), [])),
 });
 
 /** What became of the user's requests, all kinds together. */

@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import { FailedCall } from "@/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { readAgain } from "@/base-models/service-base";
 import type { Option } from "../display/options";
 import { field } from "./field";
@@ -37,7 +37,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
     }
     for (const member of following) {
       begin(member);
-      const answer = await read(lookUps[member]!(row));
+      const answer = await unlessFailed(() => lookUps[member]!(row));
       if (present !== change) return;
       options[member] = answer;
       failed[member] = !answer;
@@ -73,12 +73,3 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
     },
   };
 }
-
-const read = async (answer: Promise<Options> | Options): Promise<Options | undefined> => {
-  try {
-    return await answer;
-  } catch (error) {
-    if (error instanceof FailedCall) return undefined; // the user has read the server's message already
-    throw error;
-  }
-};

@@ -1,5 +1,6 @@
 import { observable, runInAction } from "mobx";
 import { type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 
 /** What the bank calls a country's states, by their codes. It is asked when the first of them is shown. */
@@ -7,21 +8,21 @@ const names = observable.map<string, ReadonlyMap<string, string>>({}, { deep: fa
 const reads = new Map<string, Promise<void>>();
 
 async function read(country: string): Promise<void> {
-  try {
-    const states: Enumeration = await baseService.fetch(
-      { url: "enumerations/country/{country}/state", showMessage: false, selfLoader: true },
-      { country },
-    );
-    runInAction(() => names.set(country, new Map(enumeratedOf(states).map(({ code, description }) => [code, description]))));
-  } catch {
-    // The code tells it, too.
-  }
+  const states: Enumeration = await baseService.fetch(
+    { url: "enumerations/country/{country}/state", showMessage: false, selfLoader: true },
+    { country },
+  );
+  runInAction(() => names.set(country, new Map(enumeratedOf(states).map(({ code, description }) => [code, description]))));
 }
 
 /** For what waits until it can name a country's states, so that it doesn't show their codes first. */
 export function statesOf(country = ""): Promise<void> {
   if (!/^[A-Z]{2}$/.test(country)) return Promise.resolve();
-  if (!reads.has(country)) reads.set(country, read(country));
+  if (!reads.has(country))
+    reads.set(
+      country,
+      unlessFailed(() => read(country)),
+    ); // the code tells it, too
   return reads.get(country)!;
 }
 

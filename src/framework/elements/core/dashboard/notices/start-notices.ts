@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
@@ -35,13 +36,13 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   const notices: Notice[] = [];
   if (appData.segment === "RETAIL" && !isEpiModule) {
     // What can't be asked, or done here, is no reason to trouble the user.
-    const name = await screenForEmail().catch(() => undefined);
+    const name = await unlessFailed(screenForEmail);
     if (name && findComponent(name)) notices.push({ kind: "verifyEmailModal", name });
-    const isDue = !!findComponent("update-re-kyc") && (await isReKYCDue(userData.userProfile?.partyId.value).catch(() => false));
+    const isDue = !!findComponent("update-re-kyc") && (await unlessFailed(() => isReKYCDue(userData.userProfile?.partyId.value)));
     if (isDue) notices.push({ kind: "reKYCDueDetail" });
   }
   if (appData.segment === "ADMIN") {
-    const { isComplete } = await fetchConfiguration().catch(() => ({ isComplete: true }));
+    const { isComplete } = await unlessFailed(fetchConfiguration, { isComplete: true });
     if (isComplete === false) notices.push({ kind: "systemConfigPending" });
   }
   if (pwdExpiryWarningDays > 0) notices.push({ kind: "pwd-expiry-alert" });

@@ -1,4 +1,4 @@
-import { FailedCall } from "@/base-models/request";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import type { Journey } from "@/components/origination/journey-model";
 import type { OpenStep } from "@/components/origination/step";
@@ -29,7 +29,5 @@ export function validateLoan(step: OpenStep, { application, steps, page, resumed
     state: application.state,
     facilityId: application.facilityId,
   };
-  baseService.add({ url, body, repeatable: true, showMessage: false, selfLoader: true }, { submissionId }).catch((error) => {
-    if (!(error instanceof FailedCall)) throw error;
-  });
+  unlessFailed(() => baseService.add({ url, body, repeatable: true, showMessage: false, selfLoader: true }, { submissionId }));
 }
