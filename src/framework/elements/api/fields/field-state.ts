@@ -108,6 +108,7 @@ export class FieldState<T> implements CheckedField {
 
   change = (value: T) => {
     this.changed = true;
+    this.answer = null; // a check may also have kept what it found, which goes with the value: it is asked again where that comes back
     this.known = value;
     this.props.onChange(value);
     if (!this.problem) this.shown = false;

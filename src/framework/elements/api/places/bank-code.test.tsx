@@ -36,6 +36,9 @@ test("a code is verified before it is sent, and its bank is shown", async () => 
   expect(vm).toMatchObject({ code: "NRTH0000101", bank: { name: "Northern Bank" } });
   await userEvent.type(code, "{Backspace}");
   expect(vm.bank).toBeNull();
+  await userEvent.type(code, "1");
+  await userEvent.tab();
+  await waitFor(() => expect(vm.bank?.name).toBe("Northern Bank"));
 });
 
 test("of the banks with codes alike, the one that was entered is taken", async () => {
