@@ -1,7 +1,8 @@
 import { debitCards } from "@sandbox/data/cards";
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 
 const expiryOf = (accountId: string) => {
@@ -17,6 +18,7 @@ async function openLocked() {
   await screen.findByRole("button", { name: "Go To Dashboard" });
   await dashboard.loadComponent("lock-txn-pwd");
   await enter("Provide Your Card Number", "4000100100004121");
+  return dashboard;
 }
 
 test("the transaction password is locked, and unlocked by the details of a debit card", async () => {
@@ -31,6 +33,17 @@ test("the transaction password is locked, and unlocked by the details of a debit
   await typePin("1234");
   await press("Unlock");
   await screen.findByRole("button", { name: "Go To Dashboard" });
+});
+
+test("who leaves the page while the password is unlocked has it unlocked by what was entered", async () => {
+  const dashboard = await openLocked();
+  await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
+  await typePin("1234");
+  const goOn = bank.hold("POST salt");
+  await press("Unlock");
+  await dashboard.loadComponent("debit-card-list");
+  goOn();
+  await waitFor(() => expect(bank.sent("PUT cz/v1/transactionPassword/unlock")).toMatchObject([{ cardNo: "4000100100004121" }]));
 });
 
 test("a card's PIN can't be found by trying", async () => {

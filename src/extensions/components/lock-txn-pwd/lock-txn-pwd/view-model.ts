@@ -17,8 +17,9 @@ interface DebitCard {
 
 const noCard: DebitCard = { cardNo: "", pin: "", expiryDate: "" };
 
-async function unlock(card: DebitCard): Promise<Answer> {
-  const [pin] = await encrypt(card.pin);
+/** Takes what is entered out of the form at once: it is emptied if the user leaves meanwhile. */
+async function unlock({ pin: typed, ...card }: DebitCard): Promise<Answer> {
+  const [pin] = await encrypt(typed);
   return baseService.update({ url: "transactionPassword/unlock", version: "cz/v1", body: { ...card, pin } });
 }
 
