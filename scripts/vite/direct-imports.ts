@@ -23,8 +23,11 @@ export const directImports = () =>
           return `${outside}:m.${inside}`;
         });
         places.set(fileName.split("/").pop()!, `import(\`./${file}\`).then(m=>({${members}}))`);
-        delete bundle[fileName];
       }
       for (const chunk of chunks) chunk.code = chunk.code.replace(/import\(`\.\/([^`]+)`\)/g, (whole, file) => places.get(file) ?? whole);
+      for (const { fileName } of chunks) {
+        const file = fileName.split("/").pop()!;
+        if (places.has(file) && !chunks.some(({ code }) => code.includes(file))) delete bundle[fileName];
+      }
     },
   }) satisfies Plugin;
