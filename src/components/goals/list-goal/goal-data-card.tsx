@@ -32,7 +32,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
       {isClosed ? (
         <>
           {finalAmount && <p>{format(texts.finalAmount, { finalAmountRedeemed: valueAsText(finalAmount) })}</p>}
-          <p>{format(texts.closingDate, { date: valueAsText(closingDate) })}</p>
+          {closingDate && <p>{format(texts.closingDate, { date: valueAsText(closingDate) })}</p>}
         </>
       ) : (
         <>
