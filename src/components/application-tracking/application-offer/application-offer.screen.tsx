@@ -63,11 +63,13 @@ export default screen(
             </Files>
             {vm.said || decision ? (
               <p role="status">{vm.said ? nls.decidedNow[vm.said] : nls.decided[decision!]}</p>
-            ) : vm.tracked.isPrimary ? (
-              <Answer vm={vm} />
-            ) : (
-              <p>{nls.onlyPrimary}</p>
-            )}
+            ) : isAwaited(vm.tracked) ? (
+              vm.tracked.isPrimary ? (
+                <Answer vm={vm} />
+              ) : (
+                <p>{nls.onlyPrimary}</p>
+              )
+            ) : null}
           </>
         ) : (
           <p>{nls.noOffer}</p>
@@ -77,6 +79,9 @@ export default screen(
   ),
   { reads: "offer" },
 );
+
+/** Not every bank's history tells what was said to the offer: then it isn't asked for again. */
+const isAwaited = ({ settings, pendingActions }: Tracked) => !settings.actions || !!pendingActions?.includes("OfferDocuments");
 
 const primaryOf = ({ summary: { coApplicants = [] } }: Tracked) =>
   coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");

@@ -3,7 +3,8 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank, loseAnswer, signIn } from "@/test/bank";
+import type { ApplicationChange } from "@/records/applications";
+import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -110,6 +111,14 @@ test("a rejected offer ends the application; a decision that the bank refuses is
   release();
   expect(await screen.findByText("You have rejected the offer")).toBeVisible();
   await waitFor(() => expect(screen.getByText("Status", { selector: "dt" }).nextElementSibling).toHaveTextContent("Rejected"));
+
+  tell("GET submissions", ({ statusUpdateDetails, ...others }: { statusUpdateDetails?: ApplicationChange[] }) =>
+    statusUpdateDetails ? { statusUpdateDetails: statusUpdateDetails.map(({ remarks: _, ...told }) => told) } : others,
+  );
+  await follow("New Car Loan", "Rejected");
+  await press("Offer");
+  await screen.findByRole("button", { name: "Offer Letter" });
+  expect(screen.queryByRole("button", { name: "Accept" }), "also where the history doesn't say what was answered").toBeNull();
 });
 
 test("a co-applicant only reads the offer, and nobody has one before the bank has seen the documents", async () => {
