@@ -1,3 +1,4 @@
+import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -34,4 +35,4 @@ export const fetchBeneficiary = (beneCode: string): Promise<string | undefined> 
   fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", mayLack: 404 }, { beneCode });
 
 export const makePayment = (payment: ScanToPay): Promise<Answer<{ externalReferenceId?: string }>> =>
-  baseService.add({ url: "payments/transfers/qrCode", body: payment });
+  baseService.add({ url: "payments/transfers/qrCode", body: orNull(payment) });

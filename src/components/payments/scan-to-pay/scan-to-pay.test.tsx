@@ -36,7 +36,9 @@ test("a code pays whom the bank knows by it, whatever else it says", async () =>
   await press("Submit");
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
-  expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([{ beneCode: "MER0001", amount: { amount: 45.5, currency: "INR" } }]);
+  expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([
+    { beneCode: "MER0001", amount: { amount: 45.5, currency: "INR" }, userReferenceNo: "Bread", purpose: null },
+  ]);
 });
 
 test("a merchant's rupees cost an account in dollars what they are worth", async () => {
