@@ -70,7 +70,7 @@ const Contacts = observer(({ contacts, member }: { contacts: Contact[]; member: 
             label={at ? further : label}
             required
             {...kind}
-            rule={(value) => own.slice(0, at).some((earlier) => earlier[member] === value) && exists}
+            rule={(value) => own.slice(0, at).some((earlier) => earlier[member]?.toLowerCase() === value.toLowerCase()) && exists}
             {...field(contact as Record<typeof member, string>, member)}
           />
           {at > 0 && (

@@ -5,6 +5,7 @@ import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { EnteredAmount, Identifier } from "@/base-models/values";
+import { stateName, statesOf } from "@/framework/elements/api/places/state-name";
 import { contactsOf, type Party } from "@/records/parties";
 
 export interface NewNominee {
@@ -86,7 +87,7 @@ export const getData = () => ({
 export type NewInvestmentAccount = ReturnType<typeof getData>;
 
 /** Begins with what the bank knows of the customer. */
-export function fillIn(record: NewInvestmentAccount, party: Party): void {
+export async function fillIn(record: NewInvestmentAccount, party: Party): Promise<void> {
   const { id, personalDetails, addresses } = party;
   const { fullName, birthDate, maritalStatus, pepStatus } = personalDetails;
   const { email, phone, mobile } = contactsOf(party);
@@ -96,8 +97,10 @@ export function fillIn(record: NewInvestmentAccount, party: Party): void {
   record.fatcaDetails.pepStatus = pepStatus ?? "";
   const postal = addresses?.[0]?.postalAddress;
   if (!postal) return;
-  const { line1, line2, zipCode, city, state, country } = postal;
-  Object.assign(record.addressDetails[0]!, { address1: line1, address2: line2 ?? "", pin: zipCode, city, state, country });
+  const { line1, line2, zipCode, city, state, country = "" } = postal;
+  await statesOf(country); // the customer reads his state by its name, and may write another
+  const place = { pin: zipCode, city, state: stateName(state ?? "", country), country };
+  Object.assign(record.addressDetails[0]!, { address1: line1, address2: line2 ?? "", ...place });
 }
 
 /** A nominee of one of the customer's current and savings accounts. */

@@ -33,6 +33,12 @@ test("a customer opens an account in four steps, with what the bank knows of him
 
   await fillInPersonal();
   expect(await screen.findByDisplayValue("411038")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "State" })).toHaveValue("Maharashtra");
+  await press("Add alternate email id");
+  await enter("Alternate Email Id", "Asha.Verma@example.com");
+  await press("Next");
+  expect(await screen.findByText("Email already exist")).toBeVisible();
+  await press("Delete Email");
   await press("Add alternate number");
   await enter("Alternate Contact Number", "9800000412");
   await press("Next");

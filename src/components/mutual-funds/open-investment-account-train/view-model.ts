@@ -40,7 +40,7 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
       dashboard.beforeBack = () => (this.progress.done.length ? nls.back : undefined);
       if (this.begun) return;
       const party = await unlessFailed(fetchOwnParty);
-      if (party) fillIn(this.openInvestmentAccountData, party);
+      if (party) await fillIn(this.openInvestmentAccountData, party);
       this.begun = true;
     },
     /** Whoever is named in the first step is meant in the last one, too, unless somebody else was entered there. */
