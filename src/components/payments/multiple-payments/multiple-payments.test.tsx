@@ -2,7 +2,7 @@ import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
 import { accounts } from "@sandbox/data/accounts";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -91,4 +91,17 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await press("Review");
   const reviewed = await screen.findByText("Debit Amount");
   expect(reviewed.parentElement).toHaveTextContent("$ 100.00");
+
+  cleanup();
+  await open("multiple-payments", { as: "maker" });
+  const answering = globalThis.fetch;
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
+    String(call[0]).includes("payments/quote") ? new Response("{}", { status: 404 }) : answering(...call),
+  );
+  await choose("Transfer To", "Nila Kapoor");
+  await choose("Transfer From", /Exports/);
+  await enter("Amount", "8320");
+  await press("Save");
+  await press("Review");
+  expect((await screen.findByText("Debit Amount")).parentElement, "the payment tells it, too").toHaveTextContent("$ 100.00");
 });

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -12,7 +13,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { fetchPaymentQuote, Payment } from "@/records/payments";
-import { createPayment, fetchInstructions, ways } from "../payments";
+import { createPayment, fetchInstructions, fetchPayment, ways } from "../payments";
 import { type Cost, newCost } from "../payments-money-transfer/cost";
 import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
@@ -28,6 +29,8 @@ export interface Transfer extends When {
   remarks: string;
   /** What it costs, if the account is kept in another currency. */
   quote: Cost;
+  /** As the bank has made it ready, where only that tells what it costs. */
+  made?: Payment;
 }
 
 /** What the bank is asked for the cost; nothing where that is the amount itself. */
@@ -133,6 +136,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
         const { paymentId, instructionId } = await createPayment("internal", { ...order, schedule: scheduleOf(transfer) });
         const question = quotedFor(transfer);
         if (question) await transfer.quote.read(...question);
+        const isUntold = question && paymentId && !transfer.quote.value;
+        transfer.made = isUntold ? await unlessFailed(() => fetchPayment("internal", paymentId)) : undefined;
         vm.ids.push(instructionId ? `payments/instructions/${instructionId}` : `${ways.internal.url}/${paymentId}`);
       }
       await dashboard.loadComponent("review-multiple-payments", {}, vm);
