@@ -77,13 +77,16 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await open("adhoc-payments");
   await userEvent.click(await screen.findByRole("radio", { name: "Other Bank Transfer" }));
   const answering = globalThis.fetch;
-  globalThis.fetch = async (...call) =>
-    String(call[0]).includes("payments/networks") ? new Response("{}", { status: 500 }) : answering(...call);
+  const asked = vi.fn(async (...call: Parameters<typeof fetch>) =>
+    String(call[0]).includes("payments/networks") ? new Response("{}", { status: 500 }) : answering(...call),
+  );
+  globalThis.fetch = asked;
   await enter("IFSC Code", "NRTH0000202");
   await enter("Amount", "2000");
-  const again = await screen.findByRole("button", { name: "Try again" });
+  await waitFor(() => expect(asked.mock.calls.join()).toContain("amount=2000&")); // on a busy machine it is asked of less before
+  await screen.findByRole("button", { name: "Try again" });
   globalThis.fetch = answering;
-  await userEvent.click(again);
+  await press("Try again");
   const network = () => screen.getByRole("combobox", { name: "Payment Network" });
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
   await enter("Amount", "300000");
