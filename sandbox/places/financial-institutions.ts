@@ -64,8 +64,10 @@ export default [
   get("financialInstitution/bicCodeDetails", ({ query }) => search(networks.BIC, query)),
   get("financialInstitution/bicCodeDetails/{code}", ({ code }) => bankOf("BIC", code)),
   get("financialInstitution/domesticClearingDetails?financialInstitutionCodeSearchType=S", ({ query }) => ({
-    listFinancialInstitution: networks.INDIA.filter(({ code }) =>
-      code.toLowerCase().startsWith(query.get("financialInstitutionCode")!.slice(0, 8).toLowerCase()),
+    listFinancialInstitution: networks.INDIA.filter(
+      ({ code }) =>
+        ["NEFT", "RTGS", "IMPS"].includes(query.get("network")!) &&
+        code.toLowerCase().startsWith(query.get("financialInstitutionCode")!.slice(0, 8).toLowerCase()),
     ),
   })),
   get("financialInstitution/domesticClearingDetails/{type}", ({ query }) => search(networks.INDIA, query)),

@@ -212,6 +212,11 @@ test("a standing instruction is stopped after a question, and a house can't be t
   expect(await screen.findByRole("radio", { name: "Weekly" }), "as before").toBeChecked();
 
   await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
+  await choose("How would you like the account transfer?", "Domestic");
+  await choose("What would be the network type?", "NEFT");
+  await enter("Please tell us the bank code", "nrth0000202");
+  await userEvent.tab();
+  await screen.findByText(/^Northern Bank, Mumbai/);
   await choose("How would you like the account transfer?", "Internal");
   await choose("Branch", "Pune");
   await enter("On maturity, money should be transferred to which account?", "100100004122");

@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -44,21 +45,23 @@ export default screenOf((payout: EnteredPayout) => (
 ));
 
 /** An account at another bank: its number twice, since nobody here can check it. */
-function OtherBank({ payout }: { payout: EnteredPayout }) {
+const OtherBank = observer(({ payout }: { payout: EnteredPayout }) => {
   const networks = useReading(fetchDomesticNetworks);
   return (
     <>
       <SelectField label={texts.network} required options={networks} {...field(payout, "network")} />
-      <BankCode
-        label={texts.bankCode}
-        network="IFSC"
-        codeType={payout.network || undefined}
-        tellsAlike
-        required
-        unknown={texts.invalidBankCode}
-        bank={field(payout, "bank")}
-        {...field(payout, "bankCode")}
-      />
+      {payout.network && (
+        <BankCode
+          label={texts.bankCode}
+          network="IFSC"
+          codeType={payout.network}
+          tellsAlike
+          required
+          unknown={texts.invalidBankCode}
+          bank={field(payout, "bank")}
+          {...field(payout, "bankCode")}
+        />
+      )}
       <TextField label={texts.beneficiary} required maxLength={70} {...field(payout, "name")} />
       <TwiceField
         label={texts.toAccount}
@@ -71,4 +74,4 @@ function OtherBank({ payout }: { payout: EnteredPayout }) {
       />
     </>
   );
-}
+});
