@@ -1,5 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import { holds } from "@/base-models/holds";
+import { together } from "@/base-models/service-base";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchAllUserTypes } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
@@ -47,12 +48,16 @@ export const fetchPackagesIn = (unit: string, enterpriseRoleId?: string): Promis
     headers: { "X-Target-Unit": unit },
   });
 
-/** The packages of several business units, by unit. */
-export const fetchUnitPackages = async (
+/** The packages of several business units, by unit. All are asked for at once. */
+export async function fetchUnitPackages(
   units: readonly string[],
   enterpriseRoleId?: string,
-): Promise<Record<string, readonly LimitPackage[]>> =>
-  Object.fromEntries(await Promise.all(units.map(async (unit) => [unit, await fetchPackagesIn(unit, enterpriseRoleId)])));
+): Promise<Record<string, readonly LimitPackage[]>> {
+  let reads: Promise<LimitPackage[]>[] = [];
+  await together(() => (reads = units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId))));
+  const packages = await Promise.all(reads);
+  return Object.fromEntries(units.map((unit, at) => [unit, packages[at]!]));
+}
 
 export interface CatalogueEntry {
   id: string;

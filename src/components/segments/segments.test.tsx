@@ -22,6 +22,10 @@ test("a new segment says which roles and limits its users get, and forgets those
   await choose("Internet Banking", "Corporate Standard");
   await choose("User Type", "Retail User");
   await tick("Customer");
+  expect(
+    bank.calls.filter(({ address }) => address === "POST batch"),
+    "one for all units, at each choice",
+  ).toHaveLength(2);
   await choose("Mobile Application", "Retail Mobile");
   await press("Save");
   expect(await screen.findByText("Retail Mobile")).toBeVisible();
