@@ -19,11 +19,11 @@ function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof Le
   return groups.filter((group) => group.every((name) => JSON.stringify(record[name]) === JSON.stringify(begun[name]))).flat();
 }
 
-/** The bank that is asked to confirm, also where it was named by its code: an application sends that alone. */
+/** The bank that is asked to confirm, whole, also where it was named by its code: an application sends that alone. */
 function confirmingBank({ party: { by, bank } }: LetterApplication, { requestedConfirmationPartyDetails: named }: LetterOfCredit) {
   if (by !== "SWIFTCODE" || !bank) return named;
-  const { line1 = "", line2 = "", line3 = "", country = "" } = bank.branchAddress;
-  return { code: bank.code, name: bank.name, branchAddress: { line1, line2, line3, country } };
+  const { status, ...record }: typeof bank & { status?: object } = bank; // of the call that has looked it up
+  return { ...record, branchAddress: { line1: "", ...record.branchAddress } };
 }
 
 /** What changes a letter of credit into what the form has made of it. */

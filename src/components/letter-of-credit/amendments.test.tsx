@@ -84,7 +84,7 @@ test("another choice about a letter of credit forgets what hung on the one befor
   expect(bank.sent("POST letterofcredits/1003ILC00042/amendments")).toMatchObject([
     {
       ...{ confirmationInstruction: "MAYADD", requestedConfirmationParty: "COB", confirmingBankCode: "PARBFRPPXXX" },
-      requestedConfirmationPartyDetails: { code: "PARBFRPPXXX", name: "Seine Bank", branchAddress: { country: "FR" } },
+      requestedConfirmationPartyDetails: { code: "PARBFRPPXXX", name: "Seine Bank", branchAddress: { city: "Paris", country: "FR" } },
       ...{ chargesBorneBy: "BYAPPLICANT", chargingAccountId: { value: "100300009002" }, chargesFromBeneficiary: null },
     },
   ]);
