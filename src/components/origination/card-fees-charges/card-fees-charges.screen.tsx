@@ -1,7 +1,7 @@
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Application } from "../application";
-import { cardCurrency } from "../card-account/model";
+import { cardCurrency, needCardAccount } from "../card-account/model";
 import { step } from "../step";
 import { feeOf } from "./fee";
 import { nls } from "./texts";
@@ -20,5 +20,7 @@ export default step({
       <ReadOnly {...feeRow(application)} />
     </FormSection>
   ),
+  /** Nobody may have asked for the card's account: where it goes can be left out, as can what else goes with it. */
+  save: (_, about) => needCardAccount(about),
   rows: (_, __, { application }) => [feeRow(application)],
 });

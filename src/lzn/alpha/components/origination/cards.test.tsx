@@ -157,6 +157,16 @@ test("a holder who has moved lately names the address before, and is the same wh
   expect(journey.steps[0]!.entered.value).toMatchObject({ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002" });
 });
 
+test("a card goes home where nobody says where it is to go", async () => {
+  const { application } = await openStages(["card-fees-charges", "review"], card("OF402"));
+  await press("Continue");
+  await waitFor(() =>
+    expect(bank.sent(`POST submissions/${application.submissionId}/creditCardApplications/account`)).toMatchObject([
+      { cardDeliveryMode: "HOME", pinDeliveryMode: "HOME", statementDeliveryMode: "ONLINE" },
+    ]),
+  );
+});
+
 test("who moves while applying gets the card at the new home, as does who lives there, too", async () => {
   const { application, journey } = await openStages(["contact-info", "card-addon", "review"], { ...card("OF402"), as: undefined });
   await choose("Country", /^India$/);
