@@ -19,6 +19,13 @@ test("a visitor applies for a savings account, registers with it, and finds it a
   await page.getByRole("button", { name: "Apply for this account online" }).first().click();
   await press("Start your Application");
 
+  await enter("First Name", "Somebody");
+  await page.locator("header select").selectOption("English");
+  await page.goto("/"); // left while it still loads for the language
+  await page.getByRole("button", { name: "Products", exact: true }).waitFor();
+  expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain("Somebody");
+  await page.goBack();
+
   await pick("Salutation", "Mr");
   await enter("First Name", "Vikas");
   await enter("Last Name", "Rao");

@@ -42,6 +42,21 @@ export function loadAnew(): void {
 
 export const isLoadingAnew = (): boolean => document.body.inert;
 
+const reloadKey = "loaded-anew";
+
+/** What the page left for itself before it was loaded anew. */
+export const keptForReload = (): object | undefined => JSON.parse(sessionStorage.getItem(reloadKey) ?? "null") ?? undefined;
+
+/** Leaves something for the page itself, should it be loaded anew; without a record, nothing. */
+export const keepForReload = (record?: object): void =>
+  record ? sessionStorage.setItem(reloadKey, JSON.stringify(record)) : sessionStorage.removeItem(reloadKey);
+
+/** Who has left a page while it was loaded anew leaves nothing of it for the next one, which may be another user's. */
+export function forgetPageBefore(): void {
+  const [loaded] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
+  if (loaded?.type !== "reload") keepForReload();
+}
+
 const queryOf = (address: string) => new URLSearchParams(address.slice(address.indexOf("?") + 1).split("#")[0]);
 
 function get(name?: "", address?: string): Record<string, string>;

@@ -210,14 +210,14 @@ test("another language, for which the page loads anew, keeps what was typed, but
   document.body.inert = false;
   await openAnew();
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("3");
-  expect(sessionStorage.getItem("sessionStorageData")).not.toContain("noOfDependants");
+  expect(JSON.stringify(sessionStorage)).not.toContain("noOfDependants");
 
   cleanup();
   await openStages(["expense-info"], { as: "retail", product: "PGSAV1" });
   await press("Add an Expense");
   await enter("Total Expense Value", "7250");
   await changeLocale("en");
-  expect(sessionStorage.getItem("sessionStorageData")).toContain("7250"); // the bank gets each record once it is done
+  expect(JSON.stringify(sessionStorage)).toContain("7250"); // the bank gets each record once it is done
   expect(reload).toHaveBeenCalledTimes(3);
 
   cleanup();
@@ -229,7 +229,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
   await press("No");
   await changed;
   expect(reload).toHaveBeenCalledTimes(3);
-  expect(sessionStorage.getItem("sessionStorageData")).not.toContain("4111");
+  expect(JSON.stringify(sessionStorage)).not.toContain("aanNumber");
   reload.mockRestore();
 });
 
@@ -248,7 +248,7 @@ test("what an applicant changes in another window is read anew, and what stands 
   await userEvent.type(screen.getByRole("textbox", { name: "Number of Dependents" }), "1");
   await userEvent.tab();
   await waitFor(() => expect(reload).toHaveBeenCalledOnce());
-  expect(sessionStorage.getItem("sessionStorageData")).toContain('"noOfDependants":31');
+  expect(Object.values(sessionStorage).join()).toContain('"noOfDependants":31');
   expect(document.body.inert).toBe(true);
   document.body.inert = false; // as the new page begins
   reload.mockRestore();

@@ -1,7 +1,6 @@
 import { runInAction, toJS } from "mobx";
-import { handedOff, isLoadingAnew, keepHandedOff } from "@/base-models/page";
+import { isLoadingAnew, keepForReload, keptForReload } from "@/base-models/page";
 import { type KeptRow, keptRows, reopenRows } from "@/framework/elements/api/fields/open-rows";
-import type { HandOff } from "./application";
 
 /** Where an applicant is, for a page that loads anew: another language does that to it, and what he has changed in another window. */
 export interface Place {
@@ -20,17 +19,13 @@ interface Typed {
   rows: readonly (readonly KeptRow[])[];
 }
 
-type Kept = HandOff & { place?: Place };
+export const keepTyped = (place: Place): void => keepForReload(place);
 
-export const keepTyped = (place: Place): void => keepHandedOff({ ...handedOff(), place } satisfies Kept);
-
-export const keptPlace = (): Place | undefined => (handedOff() as Kept | undefined)?.place;
+export const keptPlace = (): Place | undefined => keptForReload() as Place | undefined;
 
 /** What was typed doesn't stay in the browser. Until it stands in the page again, another reload would lose it. */
 export function forgetTyped(): void {
-  if (isLoadingAnew()) return;
-  const { place, ...others }: Kept = handedOff() ?? {};
-  if (place) keepHandedOff(others);
+  if (!isLoadingAnew()) keepForReload();
 }
 
 /** Nothing where it can't be written down: a chosen file, or a card's number or code, which no browser may store. */

@@ -2,6 +2,7 @@ import { DirectionProvider, MantineProvider } from "@mantine/core";
 import { configure } from "mobx";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
+import { forgetPageBefore } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { styleVariables, theme } from "@/framework/theme";
@@ -17,6 +18,7 @@ addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 
 /** Shows a page in the app's look, once the platform is ready: a phone may have no server yet. */
 export async function startPage(page: ReactNode): Promise<void> {
+  forgetPageBefore();
   await getInstance();
   endLeftAlone();
   createRoot(document.getElementById("page")!).render(
