@@ -92,7 +92,7 @@ const CategoryTiles = observer(({ categories, ...props }: TilesProps) => {
   return (
     <div className={styles.wide}>
       <FieldGroup control={control}>
-        <div id={control.id} className={styles.tiles}>
+        <div className={styles.tiles}>
           {categories.map(({ id, name, logo }) => (
             <UnstyledButton key={id} className={styles.tile} onClick={() => change(id)}>
               <Portrait name={name} picture={logo} size="md" />

@@ -20,11 +20,12 @@ test("an account of the summary leads to its details", async () => {
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-details" }));
 });
 
-test("cards that can't be read take no accounts away", async () => {
+test("cards that can't be read take no accounts away, and aren't said not to be there", async () => {
   bank.fail("GET accounts/cards/credit", 503);
   await open("financial-summary", { as: "maker" }); // whose home hasn't asked for cards before
   expect(await group(/^Current & Savings/)).toContain("3 Accounts");
   expect(screen.getByRole("button", { name: "Try again" })).toBeVisible();
+  expect(screen.queryByText(/You do not have any/)).toBeNull();
 });
 
 test("each family of products leads to its page, also where the customer has nothing of it", async () => {

@@ -37,14 +37,18 @@ export const financialSummary = (version?: string) =>
           {(all) => {
             const groups = types.map((type) => ({ type, own: all.filter((holding) => holding.type === type) }));
             const held = groups.filter(({ own }) => own.length);
+            // Of what couldn't be read the customer may have some.
+            const isAllKnown = !holdings.partial;
             if (!held.length)
               return (
-                <>
-                  <p>{labels.noAccounts}</p>
-                  <Way to="application-tracking-base" variant="default">
-                    {labels.track}
-                  </Way>
-                </>
+                isAllKnown && (
+                  <>
+                    <p>{labels.noAccounts}</p>
+                    <Way to="application-tracking-base" variant="default">
+                      {labels.track}
+                    </Way>
+                  </>
+                )
               );
             return (
               <>
@@ -66,12 +70,14 @@ export const financialSummary = (version?: string) =>
                     </Accordion.Item>
                   ))}
                 </Accordion>
-                <p className={styles.none}>
-                  {groups
-                    .filter(({ own }) => !own.length)
-                    .map(({ type }) => subHeaders[type])
-                    .join(" ")}
-                </p>
+                {isAllKnown && (
+                  <p className={styles.none}>
+                    {groups
+                      .filter(({ own }) => !own.length)
+                      .map(({ type }) => subHeaders[type])
+                      .join(" ")}
+                  </p>
+                )}
               </>
             );
           }}
