@@ -32,7 +32,7 @@ export async function fetchRatesInto(
   await Promise.all(
     foreign.map(async (code) => {
       const [rate] = await unlessFailed(() => fetchExchangeRates(branchCode, code, currency), []);
-      if (rate) rates.set(code, rate.buyRate);
+      if (rate?.buyRate) rates.set(code, rate.buyRate);
     }),
   );
   return rates;

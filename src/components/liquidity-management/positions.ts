@@ -32,7 +32,7 @@ async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]
   const { parts } = await together(() => foreign.map((code) => fetchExchangeRates(branchCode, code, currency)), { showMessage: false });
   parts.forEach(({ answer }, at) => {
     const [rate] = answer ?? [];
-    if (rate) rates.set(foreign[at]!, rate.buyRate);
+    if (rate?.buyRate) rates.set(foreign[at]!, rate.buyRate);
   });
   return rates;
 }

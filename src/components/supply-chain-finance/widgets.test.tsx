@@ -1,7 +1,7 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open } from "@/test/open";
 
 const figure = async (table: string, row: string) =>
@@ -24,10 +24,13 @@ test("a company that only buys begins with what it has to pay", async () => {
   expect(await screen.findByRole("tab", { name: /Total Payables/ })).toHaveAttribute("aria-selected", "true");
 });
 
-test("finances are told by their maturity, also where a rate can't be had", async () => {
+test.each([
+  ["can't be had", () => bank.fail("GET forex/rates")],
+  ["is told without its price", () => tell("GET forex/rates", () => ({ exchangeRateDetails: [{}] }))],
+])("finances are told by their maturity, also where a rate %s", async (_, withoutRate) => {
   await open("finance-maturing-widget", { as: "approver" });
   expect(await figure("Financed Invoices", "30-60")).toContain("1,20,000.00");
-  bank.fail("GET forex/rates");
+  withoutRate();
   await choose("Currency", "US Dollar");
   expect(await screen.findByText(/their rate isn't known: INR/)).toBeVisible();
 });
