@@ -162,6 +162,14 @@ describe("reads", () => {
     expect(messageTexts()).toEqual(["Closed for today."]);
   });
 
+  it("fail for who needs what another may do without", async () => {
+    bank.fail("GET me/preferences", 404, "There are none.");
+    expect(await baseService.fetch({ url: "me/preferences", mayLack: 404 })).not.toHaveProperty("colour");
+    expect(messageTexts()).toEqual([]);
+    bank.fail("GET me/preferences", 404, "There are none.");
+    expect(await failure(fetchPreferences())).toMatchObject({ status: 404 });
+  });
+
   it("can be checks", async () => {
     const check = (validationError: string | ((answer: { segment: string }) => string)) =>
       baseService.fetch({ url: "me", validationError, showMessage: false });

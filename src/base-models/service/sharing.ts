@@ -13,7 +13,8 @@ export function readShared(request: Request, values?: Filling): Promise<Answer> 
 
 function shared(request: Request, values?: Filling): Promise<Answer> {
   const unit = request.headers?.["X-Target-Unit"] ?? configuration.currentEntity;
-  const key = `${unit} ${state.reviewed} ${addressOfRequest(request, values)}`;
+  // What may lack is answered where the same read has failed for who needs it.
+  const key = `${unit} ${state.reviewed} ${request.mayLack} ${addressOfRequest(request, values)}`;
   const shared = state.reads.get(key);
   if (shared) return shared;
 
