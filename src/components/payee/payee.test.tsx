@@ -1,5 +1,5 @@
 import { payeeGroups } from "@sandbox/payments/data/payees";
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -126,6 +126,15 @@ test("beneficiaries in a line have the names of who is paid, and are found by th
   await userEvent.type(await screen.findByRole("searchbox"), "Leela Th");
   expect((await screen.findByText("Leela mobile")).closest("tr")).toHaveTextContent(/Leela Thomas.*Peer to peer/i);
   expect(screen.queryByText("Tom Hill")).toBeNull();
+});
+
+test("the list from which a beneficiary is chosen has its heading also after the way back", async () => {
+  const dashboard = await open("payee-view-edit");
+  await screen.findByRole("heading", { name: "Beneficiaries" });
+  await act(() => dashboard.loadNamed("favorites"));
+  await screen.findByRole("heading", { name: "Favourites" });
+  act(() => dashboard.hideDetails());
+  await screen.findByRole("heading", { name: "Beneficiaries" });
 });
 
 test("a deletion that was sent back leads its maker to the beneficiary again", async () => {

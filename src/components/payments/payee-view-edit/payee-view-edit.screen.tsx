@@ -43,9 +43,8 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
     /** Keeps what was typed while its review is shown. */
     limitForm: {} as Holder,
     opened() {
-      if (fromConfirmScreen && this.details.value) return;
+      if (!payeeData || (fromConfirmScreen && this.details.value)) return; // the list names the page itself
       dashboard.headerName = nls.header;
-      if (!payeeData) return;
       this.details.read();
       this.countries.read();
     },
