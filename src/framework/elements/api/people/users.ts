@@ -33,6 +33,10 @@ export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
     query: { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" },
   });
 
+/** The user groups of the bank's administrators, where no party is asked about. */
+export const fetchStaffGroups = (): Promise<readonly UserGroup[]> =>
+  fetchList("userGroupDTOs", { url: "userGroups", query: { userGroupType: "ADMIN" } });
+
 /** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
 export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {
   const users = await findUsers<ListedUser>({ partyId, isAccessSetupCheckRequired: true });
