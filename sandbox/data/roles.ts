@@ -51,7 +51,7 @@ export const applicationRoles = stored(() => [
   role("retailuser", "AccountAggregator", "Account Aggregator", "EXT"),
 ]);
 
-const segment = (enterpriseRole: string, code: string, name: string, ...roles: string[]) => ({
+const segment = (enterpriseRole: string, code: string, name: string, ...roles: string[]): SegmentRecord => ({
   enterpriseRole,
   code,
   name,
@@ -74,7 +74,15 @@ export const segments = stored((): SegmentRecord[] => [
   segment("retailuser", "MASS", "Mass", "Customer"),
   segment("retailuser", "PREMIUM", "Premium", "Customer"),
   segment("retailuser", "SENIOR", "Senior Citizens"),
-  segment("corporateuser", "SME", "Small and Medium Enterprises", "Maker", "Checker"),
+  {
+    ...segment("corporateuser", "SME", "Small and Medium Enterprises", "Maker", "Checker"),
+    limits: [
+      {
+        targetUnit: "QUMA_SG",
+        entityLimitPackageMappingDTO: [{ limitPackage: { key: { id: "SINGAPORE", determinantValue: "QUMA_SG" } } }],
+      },
+    ],
+  },
   segment("corporateuser", "LARGE", "Large Corporates", "Maker", "Checker", "Viewer"),
 ]);
 

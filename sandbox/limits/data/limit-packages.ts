@@ -71,8 +71,9 @@ const limitPackage = (
   [accessPointGroupType, accessPointValue]: [LimitScope, string],
   targetLimitLinkages: Linkage[],
   currency = localCurrency(),
+  determinantValue = "QUMA_BU",
 ): LimitPackage => ({
-  key: { id, determinantValue: "QUMA_BU" },
+  key: { id, determinantValue },
   description,
   currency,
   accessPointGroupType,
@@ -117,6 +118,7 @@ export const limitPackages = stored((): LimitPackage[] => [
   limitPackage("corporateuser", "CORPORATE_TOTAL", "Corporate, All Users", ["SINGLE", "APINTERNET"], tasks(transfers, 2001, 2004, 2005)),
   limitPackage("corporateuser", "CORPORATE_HIGH", "Corporate High Value", everywhere, tasks("PC_F_DOM PC_F_IT", 2004)),
   limitPackage("corporateuser", "CORPORATE_DOLLAR", "Corporate Dollar", everywhere, tasks("PC_F_IT", 3001, 3002), "USD"),
+  limitPackage("corporateuser", "SINGAPORE", "Singapore Limits", ["SINGLE", "APMOBAPP"], tasks("PC_F_IT", 3001, 3002), "USD", "QUMA_SG"),
 ]);
 
 export const packageOf = (id: string): LimitPackage =>
@@ -135,19 +137,21 @@ const listed = (id?: string): string[] => (id ? [id] : []);
 const existing = (ids: string[]) => limitPackages.filter(({ key }) => ids.includes(key.id));
 
 interface EntityPackages {
+  targetUnit: string;
   entityLimitPackageMappingDTO: { limitPackage: { key: { id: string } } }[];
 }
-const idsIn = (given: EntityPackages[] = []) =>
-  given.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
+/** What was given for one of the bank's units counts only there. */
+const idsIn = (unit: string | undefined, given: EntityPackages[] = []) =>
+  given
+    .filter(({ targetUnit }) => targetUnit === unit)
+    .flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
 
 /** What the system rules give to all users of a type. */
-const ruledFor = ({ segment }: User) => {
-  const [home] = entitiesOf(segment);
-  return systemRules
+const ruledFor = (unit: string | undefined, { segment }: User) =>
+  systemRules
     .get(enterpriseRoleOf[segment])
-    ?.limitPackages.filter(({ entity }) => entity === home?.businessUnitCode)
+    ?.limitPackages.filter(({ entity }) => entity === unit)
     .map(({ limitPackage }) => limitPackage);
-};
 
 const isAtOnePlace = (one: LimitPackage, other: LimitPackage): boolean =>
   one.accessPointGroupType === other.accessPointGroupType && one.accessPointValue === other.accessPointValue;
@@ -155,11 +159,12 @@ const isAtOnePlace = (one: LimitPackage, other: LimitPackage): boolean =>
 /** Which packages a user has: at each place where one can hold that chosen for him, else of his segment or company, else of his type. */
 export function assignedTo(user: User, date = day(0)): LimitPackage[] {
   if (user.segment === "ADMIN" || formerUsers.includes(user)) return []; // what one who has left still pays is his company's
+  const unit = entitiesOf(user.segment)[0]?.businessUnitCode;
   const sources = [
-    idsIn(keptOf(user).limitPackages),
-    idsIn(segments.find(({ code }) => code === segmentOf(user))?.limits),
+    idsIn(unit, keptOf(user).limitPackages),
+    idsIn(unit, segments.find(({ code }) => code === segmentOf(user))?.limits),
     listed(preferencesOf(user.party.id.value)?.userLimitPackage),
-    ruledFor(user),
+    ruledFor(unit, user),
     usual[enterpriseRoleOf[user.segment]],
   ];
   const wanted = packageChanges.get(user.userName)?.findLast(({ from }) => from <= date)?.packageId;

@@ -1,5 +1,4 @@
 import { segments } from "@sandbox/data/roles";
-import { limitPackages } from "@sandbox/limits/data/limit-packages";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -51,10 +50,7 @@ test("a new segment says which roles and limits its users get, and forgets those
 });
 
 test("changing a stored segment keeps its roles and each unit's limits, and shows old and new ones", async () => {
-  const key = { id: "SINGAPORE", determinantValue: "QUMA_SG" };
-  const limits = [{ targetUnit: "QUMA_SG", entityLimitPackageMappingDTO: [{ limitPackage: { key } }] }];
-  limitPackages.push({ ...limitPackages.find((one) => one.key.id === "CORPORATE_STANDARD")!, key, description: "Singapore Limits" });
-  segments.find(({ code }) => code === "SME")!.limits = limits;
+  const { limits } = segments.find(({ code }) => code === "SME")!;
   await open("create-segments", { as: "adminapprover", params: { code: "SME" } });
   expect(await screen.findByText("Singapore Limits")).toBeVisible();
   await press("Edit");
