@@ -121,6 +121,20 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   await waitFor(() => expect(bank.calls.some(({ address }) => address.startsWith("DELETE"))).toBe(false));
 });
 
+test("of several categories, the one that the bank refuses is named", async () => {
+  await open("biller-category-add", { as: "adminapprover" });
+  for (const name of ["Coal", "electricity"]) {
+    await press("Add");
+    await enter("Category Name", name);
+    await userEvent.upload(screen.getByLabelText("Category Icon"), picture(`${name}.png`));
+    await press("Done");
+  }
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Category has been added successfully.")).toBeVisible();
+  expect(screen.getByText("electricity: There is a category of this name.")).toBeVisible();
+});
+
 test("categories are decided on though their icons can't be read, and come back with them", async () => {
   await open("biller-category-add", { as: "adminmaker" });
   await press("Add");

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, together } from "@/base-models/service-base";
+import { baseService, fetchList, type Part, together } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 
@@ -56,10 +56,14 @@ const send = (details: CategoryDetails): Promise<Answer> =>
 
 export const saveCategory = async (draft: Draft): Promise<Answer> => send(await detailsOf(draft));
 
-/** Adds several at once. The bank takes each for itself. */
-export async function addCategories(drafts: readonly Draft[]): Promise<Answer> {
+/** Adds several at once. The bank takes each for itself, and says by its name which it refuses. */
+export async function addCategories(drafts: readonly Draft[]): Promise<Answer<{ parts: Part[] }>> {
   const details = await Promise.all(drafts.map(detailsOf));
-  return together(() => details.map(send));
+  const { parts, ...answer } = await together(() => details.map(send));
+  return {
+    ...answer,
+    parts: parts.map(({ reason, ...part }, at) => ({ ...part, ...(reason && { reason: `${drafts[at]!.name}: ${reason}` }) })),
+  };
 }
 
 export const deleteCategory = (id: string): Promise<Answer> => baseService.remove(oneCategory, { id });

@@ -27,8 +27,8 @@ export default flow({
       { label: labels.categoryIcon, value: file?.name },
     ]),
   send: ({ drafts }) => addCategories(drafts),
-  confirmation: (_, { drafts }) => ({
-    successMessage: drafts.length > 1 ? nls.multiplebillercategorymsg : nls.singlebillercategorymsg,
+  confirmation: ({ parts }) => ({
+    successMessage: parts.filter(({ answer }) => answer).length > 1 ? nls.multiplebillercategorymsg : nls.singlebillercategorymsg,
   }),
   fields: (entered) => (
     <Help topic="biller-category-add">

@@ -67,6 +67,7 @@ export default screenOf((vm: MultipleInvoices) => (
     submit={reviewed.confirm}
     onConfirm={vm.confirm}
     messages={() => wordsOf(vm)}
+    inParts
     confirmation={{
       actions: [
         {

@@ -1,4 +1,5 @@
 import type { Answer } from "@/base-models/request";
+import type { Part } from "@/base-models/service-base";
 import type { SectionedRows } from "../display/row-sections";
 import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "./confirmation";
 import { isCompleted } from "./transaction-status";
@@ -21,6 +22,9 @@ export interface Transaction<T extends Answer> {
   flow?: object;
 }
 
+/** Why the bank has refused some of several requests, while it took the others. */
+const refusals = ({ parts = [] }: Answer & { parts?: readonly Part[] }) => parts.flatMap(({ reason }) => reason ?? []).join(" ");
+
 /**
  * The parameters of the confirm screen that ends a transaction. It repeats the rows unless the flow gives others. What the answer tells
  * is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold.
@@ -32,9 +36,11 @@ export function conclude<T extends Answer>(
 ): ConfirmScreenParams {
   const isAsked = typeof confirmation !== "function" || inParts || isCompleted(transactionResponse);
   const own = isAsked ? (typeof confirmation === "function" ? confirmation(transactionResponse) : confirmation) : undefined;
+  const warning = !inParts && refusals(transactionResponse);
   return {
     transactionResponse,
     transactionName,
+    ...(warning && { warning }),
     ...(outcomeHeading && { heading: outcomeHeading }),
     confirmScreenDetails: rows,
     successMessage: messages,
