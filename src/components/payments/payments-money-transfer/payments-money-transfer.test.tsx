@@ -111,7 +111,7 @@ test("a bank that tells networks and costs only of what is sent is paid through,
   await waitFor(() => expect(asked.mock.calls.flat().join()).toContain("payments/quote"));
   await choose("Transfer To", /^Nila Kapoor/);
   await enter("Amount", "2000");
-  await choose("Payment Network", "NEFT");
+  await choose("Payment Network", "IMPS"); // which is open at any time
   await choose("Purpose", "Family");
   expect(screen.queryByRole("alert")).toBeNull();
   await press("Review");
