@@ -3,6 +3,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import type { Account } from "@/records/accounts";
 
 const version = "cz/v1";
 
@@ -10,7 +11,7 @@ const version = "cz/v1";
 export interface SweptAccount {
   id: Identifier;
   partyName: string;
-  productDTO?: { productId: string; description?: string };
+  productDTO?: Account["productDTO"];
 }
 
 export interface SweepIn {

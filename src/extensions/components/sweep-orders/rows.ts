@@ -1,5 +1,6 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { productName } from "@/records/accounts";
 import type { SweepOut, SweptAccount } from "./model";
 import { nls } from "./sweep-orders.texts";
 import { nls as known } from "./sweep-view-transaction/texts";
@@ -7,7 +8,8 @@ import { nls as known } from "./sweep-view-transaction/texts";
 const texts = nls.label;
 const { order: words } = known;
 
-const productOf = ({ productDTO }: SweptAccount) => productDTO && `${productDTO.productId}-${productDTO.description}`;
+const productOf = ({ productDTO }: SweptAccount) =>
+  productDTO && [productDTO.productId, productName({ productDTO })].filter(Boolean).join("-");
 
 const accountRows = (account: SweptAccount): SectionedRows => [
   { label: texts.accountNumber, value: account.id },

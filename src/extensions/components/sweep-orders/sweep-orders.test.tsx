@@ -29,6 +29,8 @@ test("a company's order into deposits waits with its product, and without a targ
   await press("Initiate");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(screen.getByText("Create Sweep Out Order Confirmation")).toBeVisible();
+  expect(screen.getByText("Sweep Out submitted successfully.")).toBeVisible();
   expect(bank.sent("POST cz/v1/sweepOrders/out")).toMatchObject([
     { destinationType: "TD", productId: "TD02", tenureMonths: 6, tenureDays: 0 },
   ]);
@@ -55,5 +57,6 @@ test("an order that stands is changed in the form that made it", async () => {
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(screen.getByText("Provider Account").nextSibling).toHaveTextContent("8155");
+  expect(screen.getByText("Provider Product").nextSibling).toHaveTextContent("183-NRO Savings Account");
   expect(bank.sent("PUT cz/v1/sweepOrders/in/800001")).toEqual([{ providerAccount: "100400008155", targetAccount: "100400008151" }]);
 });

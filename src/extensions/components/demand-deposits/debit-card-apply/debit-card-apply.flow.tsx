@@ -29,7 +29,9 @@ const question = {
 /** Asks for a debit card, here or on the bank's other pages. */
 export default flow({
   heading: nls.cardHeading,
-  transactionName: nls.cardHeadingReview,
+  transactionName: nls.cardHeading,
+  reviewHeading: nls.cardHeadingReview,
+  outcomeHeading: nls.cardHeadingConfirm,
   buttons: { review: generic.common.submit },
   start: ({ id }: AccountChoice) => ({ id, account: null as Account | null, cardType: "", usageType: "" }),
   fields: (entered) => (
@@ -55,7 +57,6 @@ export default flow({
   ],
   send: createEnableTxn,
   confirmation: ({ serviceId }) => ({
-    heading: nls.cardHeadingConfirm,
     ...filed(serviceId, nls.confMsg),
     home: generic.common.ok,
   }),

@@ -1,4 +1,3 @@
-import type { Answer } from "@/base-models/request";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -7,6 +6,7 @@ import type { Account } from "@/records/accounts";
 import { fetchSweepOrder, type SweepIn, type SweepOrder, saveSweepIn, sweptAccounts } from "../model";
 import { knownSweepInRows, sweepInRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
+import { nls as known } from "../sweep-view-transaction/texts";
 
 const { label: texts, error } = nls;
 
@@ -22,7 +22,9 @@ interface Params {
 /** Lets one account fill up another. */
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepInAmend : texts.sweepIn),
-  transactionName: ({ id }: Reviewed) => (id ? texts.sweepInAmend : texts.sweepInVerify),
+  transactionName: ({ id }: Reviewed) => (id ? texts.sweepInAmend : known.types.SWEEPIN),
+  reviewHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepInVerify),
+  outcomeHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepInConfirm),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
   start: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
   fields: (entered) => (
@@ -53,5 +55,4 @@ export default flow({
   before: ({ id }) => id && fetchSweepOrder("SWEEPIN", id),
   rows: ({ id }, { provider, target }) => (id ? knownSweepInRows : sweepInRows)(provider, target),
   send: ({ id, ...order }) => saveSweepIn(order, id),
-  confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepInConfirm }),
 });

@@ -1,7 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
-import type { Answer } from "@/base-models/request";
 import { getValidator } from "@/base-models/validations";
 import type { Tenure } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -21,6 +20,7 @@ import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
 import { fetchSweepOrder, type SweepOrder, type SweepOut, saveSweepOut, sweptAccounts } from "../model";
 import { knownSweepOutRows, sweepOutRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
+import { nls as known } from "../sweep-view-transaction/texts";
 
 const { label: texts, error } = nls;
 
@@ -38,7 +38,9 @@ const inRupees = "demandDeposit?accountCurrency=INR";
 /** Moves what an account holds beyond a threshold to another account, or into deposits. */
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepOutAmend : texts.sweepOut),
-  transactionName: ({ id }: Reviewed) => (id ? texts.sweepOutAmend : texts.sweepOutVerify),
+  transactionName: ({ id }: Reviewed) => (id ? texts.sweepOutAmend : known.types.SWEEPOUT),
+  reviewHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepOutVerify),
+  outcomeHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepOutConfirm),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
   start: ({ order }: Params) => ({
     order,
@@ -159,5 +161,4 @@ export default flow({
   before: ({ id }) => id && fetchSweepOrder("SWEEPOUT", id),
   rows: (order, parties) => (order.id ? knownSweepOutRows : sweepOutRows)(order, parties),
   send: ({ id, ...order }) => saveSweepOut(order, id),
-  confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepOutConfirm }),
 });

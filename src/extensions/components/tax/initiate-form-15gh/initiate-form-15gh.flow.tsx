@@ -82,7 +82,8 @@ const fetchForm = async (finYear: string, exemptionType: string) => {
 /** A depositor declares that he owes no tax for a year: the bank keeps none of his interest then. */
 export default flow({
   heading: nls.header,
-  transactionName: nls.verifyHeader,
+  transactionName: nls.header,
+  reviewHeading: nls.verifyHeader,
   review: "review-form-15gh",
   lists: { choices: selectFormDetails },
   start,

@@ -52,9 +52,9 @@ export interface FlowRules<
   transactionName: string | ((request: Request, known: Lists & Names & FlowStep) => string);
   heading?: string | ((params: Params) => string);
   /** The heading of the review, where that has words of its own. */
-  reviewHeading?: string | ((request: Request) => string);
+  reviewHeading?: string | ((request: Request) => string | undefined);
   /** The heading of the confirm screen, if it isn't the transaction's name. */
-  outcomeHeading?: string | ((request: Request) => string);
+  outcomeHeading?: string | ((request: Request) => string | undefined);
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   /** What the form begins with, from the parameters that it was opened with. */
