@@ -5,8 +5,11 @@ import type { Option } from "../display/options";
 export const fetchCountryList = () => enumeration("country");
 
 /** The states of a country; none where the bank doesn't tell them apart. */
-export const fetchStates = async (country: string): Promise<readonly Enumerated[]> => {
-  const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state" }, { country });
+export const fetchStates = async (
+  country: string,
+  options: { showMessage?: boolean; selfLoader?: boolean } = {},
+): Promise<readonly Enumerated[]> => {
+  const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state", ...options }, { country });
   return enumeratedOf(answer);
 };
 

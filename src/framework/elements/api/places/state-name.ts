@@ -1,18 +1,14 @@
 import { observable, runInAction } from "mobx";
-import { type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { baseService } from "@/base-models/service-base";
+import { fetchStates } from "./countries";
 
 /** What the bank calls a country's states, by their codes. It is asked when the first of them is shown. */
 const names = observable.map<string, ReadonlyMap<string, string>>({}, { deep: false });
 const reads = new Map<string, Promise<void>>();
 
 async function read(country: string): Promise<void> {
-  const states: Enumeration = await baseService.fetch(
-    { url: "enumerations/country/{country}/state", showMessage: false, selfLoader: true },
-    { country },
-  );
-  runInAction(() => names.set(country, new Map(enumeratedOf(states).map(({ code, description }) => [code, description]))));
+  const states = await fetchStates(country, { showMessage: false, selfLoader: true });
+  runInAction(() => names.set(country, new Map(states.map(({ code, description }) => [code, description]))));
 }
 
 /** For what waits until it can name a country's states, so that it doesn't show their codes first. */
