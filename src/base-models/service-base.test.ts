@@ -303,6 +303,13 @@ describe("writes", () => {
     expect(messages.some(({ toLookUp }) => toLookUp)).toBe(false);
   });
 
+  it("fail with a status that says what became of them, whatever the bank's", async () => {
+    answerWith(() => Response.json({ message: { detail: "No.", type: "ERROR" } }));
+    expect(await failure(baseService.add({ url: "payments" }))).toMatchObject({ status: 400, mayBeDone: false });
+    answerWith(() => new Response("<html>"));
+    expect(await failure(baseService.add({ url: "payments" }))).toMatchObject({ status: 502, mayBeDone: true });
+  });
+
   it("don't overwrite what another has changed since it was read", async () => {
     signIn("maker");
     const account = "100300009001";

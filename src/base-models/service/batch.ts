@@ -1,7 +1,7 @@
 import { characterEncoding } from "@/base-models/character-encoding";
 import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/base-models/request";
 import { fillAddress } from "./address";
-import { type Outcome, outcomeOfReply } from "./outcome";
+import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
 import { deedOf } from "./repeat";
 import { inOwnWords, readContent, reasonInForm, unwrapped } from "./reply";
 import { sendRequest } from "./send";
@@ -34,7 +34,7 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
     const outcome = record ? outcomeOfReply(part.status, record, methodType === "GET") : "unknown";
     part.responseObj = reasonInForm(characterEncoding(unwrapped(record ?? {})));
     if (outcome === "made") return "made";
-    if (part.status < 400) part.status = statusOf[outcome];
+    part.status = failureStatus(part.status, outcome);
     part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;
     return outcome;
   });
@@ -44,9 +44,6 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
 }
 
 type Told = NonNullable<FailedCall["responseJSON"]>;
-
-/** Who looks at a part's status learns what became of it, also where the bank has answered 200. */
-const statusOf = { refused: 400, unknown: 502 };
 
 function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string, token: string | undefined): string[] {
   const reviewed = methodType === "GET" ? state.reviewed : "";

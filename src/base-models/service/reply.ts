@@ -1,6 +1,6 @@
 import { FailedCall, type Request, type ServerMessage } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
-import { type Outcome, outcomeOfReply } from "./outcome";
+import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
 
 interface Explained {
   message: ServerMessage;
@@ -96,7 +96,7 @@ export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "un
 });
 
 export const asFailedCall = ({ status, responseJSON, getResponseHeader, statusText, outcome }: Reply): FailedCall =>
-  new FailedCall(status, responseJSON, getResponseHeader, statusText, outcome === "unknown");
+  new FailedCall(failureStatus(status, outcome), responseJSON, getResponseHeader, statusText, outcome === "unknown");
 
 /** What a call fails with that never left. */
 export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");

@@ -11,7 +11,11 @@ import { setPin } from "../set-pin/view-model";
 
 beforeEach(() => localStorage.clear());
 
-test("a phone becomes known to the bank once its user has proved the password and agreed", async () => {
+test.each([
+  ["", () => {}],
+  [", also where the bank refuses with a status of 200", () => bank.refuseInside()],
+])("a phone becomes known to the bank once its user has proved the password and agreed%s", async (_, manners) => {
+  manners();
   await open("security-landing", { params: { type: "touchID" } });
   const password = await screen.findByLabelText("Enter Password");
   await userEvent.type(password, "wrong");

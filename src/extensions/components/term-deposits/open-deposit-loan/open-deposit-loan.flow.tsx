@@ -41,7 +41,7 @@ const termRows = (terms: LoanTerms, isAgreed = true) => [
 /** Null for a deposit on which the bank doesn't lend. */
 async function lendingTerms(deposit: Deposit): Promise<LoanTerms | null> {
   const terms = await getTdDetails(deposit.id.value, deposit.depositNumber ?? "").catch((failed: FailedCall) => {
-    if (failed.status !== 200) throw failed;
+    if (failed.status !== 400) throw failed;
     return null; // the answer was nothing but the refusal
   });
   if (terms?.message?.type !== "ERROR") return terms;
