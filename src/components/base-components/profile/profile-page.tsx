@@ -48,6 +48,10 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
                     row("DOB", nls.dob, party.personalDetails.birthDate),
                     row("PAN", nls.panCard, idOf(/^PAN/)),
                     row("AADHAAR", nls.aadharCard, idOf(/^AADH/)),
+                    ...(details.others ?? []).map(({ code, description }) => ({
+                      label: description,
+                      value: party.identifications?.find(({ type }) => type === code)?.id,
+                    })),
                     { label: nls.lastLoginTime, value: userProfile?.lastLoginTime, date: "dateTimeFormat" },
                   ]}
                 />

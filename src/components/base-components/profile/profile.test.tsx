@@ -1,6 +1,7 @@
 import { parties } from "@sandbox/data/parties";
 import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { tell } from "@/test/bank";
 import { enter, giveCode, open, press } from "@/test/open";
 import { editedOf, updateOf } from "./edited";
 
@@ -33,6 +34,16 @@ test("users change a detail with a one-time code, and read it afterwards; an ema
   await screen.findByRole("textbox", { name: "New Email:" });
   act(() => dashboard.hideDetails());
   expect(screen.queryByRole("button", { name: "Edit Date of Birth" })).toBeNull();
+});
+
+test("a customer reads each paper that the bank's staff have chosen to show, and no other", async () => {
+  tell("GET profileConfig", () => ({
+    userProfileConfigDTO: { personalDetails: [{ fieldName: "PASSPORT", displayValue: "Y", editable: "N" }], contactDetails: [] },
+  }));
+  await open("profile");
+  expect(await screen.findByText("P1000412")).toBeVisible();
+  expect(screen.getByText("Passport Number")).toBeVisible();
+  expect(screen.queryByText(/ABCPV1234A|Aadhar/)).toBeNull();
 });
 
 test("a company's user sees and changes what is his own, not the company's record", async () => {

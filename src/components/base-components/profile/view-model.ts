@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
@@ -16,6 +17,8 @@ import { type Attribute, type ContactPoint, downloadPartyDetails, fetchContactIn
 interface Found {
   party: Pick<Party, "personalDetails" | "identifications">;
   configuration: Partial<ProfileConfiguration>;
+  /** Kinds of identification that the bank has chosen to show beside those with a place of their own. */
+  others?: readonly Enumerated[];
   values: { EMAIL?: string; PHONENO?: PhoneNumber | string; FAXNO?: PhoneNumber; ADDRESS?: PostalAddress };
 }
 
@@ -33,6 +36,13 @@ async function fetchActingUser(): Promise<Found> {
   };
 }
 
+const ownPlaces = ["DOB", "PAN", "AADHAAR"];
+
+async function fetchOthers({ personalDetails = [] }: Partial<ProfileConfiguration>): Promise<readonly Enumerated[]> {
+  const others = personalDetails.map(({ fieldName }) => fieldName).filter((name) => !ownPlaces.includes(name));
+  return others.length ? (await enumeration("identificationType")).filter(({ code }) => others.includes(code)) : [];
+}
+
 async function fetchDetails(partyId: string): Promise<Found> {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchOwnParty(),
@@ -40,11 +50,13 @@ async function fetchDetails(partyId: string): Promise<Found> {
     fetchPartyAddresses("me"),
     unlessFailed(fetchProfileConfiguration),
   ]);
+  const others = await unlessFailed(() => fetchOthers(configuration ?? {}));
   const { email, mobile, phone } = contactsOf(party);
   const phoneOf = (...types: string[]) => (contacts || []).find(({ contactType }: ContactPoint) => types.includes(contactType))?.phone;
   return {
     party,
     configuration: configuration ?? {},
+    others,
     values: {
       EMAIL: email,
       PHONENO: phoneOf("MOBILE", "PHONE") ?? mobile ?? phone,
