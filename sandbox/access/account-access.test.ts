@@ -1,7 +1,8 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import type { AccessEntry } from "@/records/account-access";
 import { createBank } from "../bank";
 
+vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] }); // when every network is open
 const bank = createBank();
 beforeEach(() => bank.reset());
 
