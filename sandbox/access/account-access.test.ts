@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { AccessEntry } from "@/records/account-access";
 import { createBank } from "../bank";
 
-vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] }); // when every network is open
+/** A Wednesday at noon, when every network is open and the accounts hold enough. The sample data is of that day. */
+vi.hoisted(() => vi.useFakeTimers({ now: new Date("2027-03-24T12:00"), toFake: ["Date"] }));
 const bank = createBank();
 beforeEach(() => bank.reset());
 
