@@ -70,6 +70,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
   );
   const keep = (isSaved: boolean) => () => {
     transfer.isSaved = isSaved;
+    transfer.made = undefined; // it is about what was reviewed before
   };
   if (transfer.isSaved)
     return (

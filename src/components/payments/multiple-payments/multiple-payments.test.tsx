@@ -1,6 +1,6 @@
 import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
 import { accounts } from "@sandbox/data/accounts";
-import { cleanup, screen, within } from "@testing-library/react";
+import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
@@ -89,11 +89,11 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
   await press("Save");
   await press("Review");
-  const reviewed = await screen.findByText("Debit Amount");
-  expect(reviewed.parentElement).toHaveTextContent("$ 100.00");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(screen.getByText("Debit Amount").parentElement).toHaveTextContent("$ 100.00");
 
   cleanup();
-  await open("multiple-payments", { as: "maker" });
+  const dashboard = await open("multiple-payments", { as: "maker" });
   const answering = globalThis.fetch;
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
     String(call[0]).includes("payments/quote") ? new Response("{}", { status: 404 }) : answering(...call),
@@ -104,4 +104,10 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await press("Save");
   await press("Review");
   expect((await screen.findByText("Debit Amount")).parentElement, "the payment tells it, too").toHaveTextContent("$ 100.00");
+  act(() => dashboard.hideDetails());
+  await press("Edit: Transfer 1");
+  await enter("Amount", "4160");
+  await press("Save");
+  await screen.findByText("₹ 4,160.00");
+  expect(screen.queryByText("Debit Amount"), "of another amount nobody has told it yet").toBeNull();
 });
