@@ -1,6 +1,7 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
+import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { type Bank, type BankNetwork, fetchBank } from "@/records/banks";
 import { bank, signIn } from "@/test/bank";
@@ -39,6 +40,28 @@ test("a code is verified before it is sent, and its bank is shown", async () => 
   await userEvent.type(code, "1");
   await userEvent.tab();
   await waitFor(() => expect(vm.bank?.name).toBe("Northern Bank"));
+});
+
+test("a bank is asked for anew where another network is chosen, which may not reach it", async () => {
+  signIn("retail");
+  const vm = observable({ code: "NRTH0000101", bank: null as Bank | null, codeType: "NEFT" }, { bank: observableRef });
+  const onSubmit = vi.fn();
+  const Code = observer(() => <BankCode network="IFSC" codeType={vm.codeType} {...field(vm, "code")} bank={field(vm, "bank")} />);
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <Code />
+    </FormPage>,
+  );
+  await waitFor(() => expect(vm.bank?.name).toBe("Northern Bank"));
+  const inRtgs = "GET financialInstitution/domesticClearingDetails/RTGS/NRTH0000101";
+  bank.fail(inRtgs, 404);
+  bank.fail(inRtgs, 404);
+  act(() => {
+    vm.codeType = "RTGS";
+  });
+  await press("Submit");
+  expect(await screen.findByText("Please enter valid code")).toBeVisible();
+  expect(onSubmit).not.toHaveBeenCalled();
 });
 
 test("of the banks with codes alike, the one that was entered is taken", async () => {

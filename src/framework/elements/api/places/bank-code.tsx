@@ -1,6 +1,6 @@
 import { Anchor, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { inLine } from "@/base-models/formatters";
 import type { Bank, BankPlace } from "@/records/banks";
 import { CallButton } from "../calls/call-button";
@@ -42,14 +42,18 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
     field.onChange(found.code);
   };
   const verify = () => verifyCode(place, field, bank, unknown);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
+  const lastType = useRef(codeType);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a stored code comes without its bank, and another network may not reach it
   useEffect(() => {
-    if (!current) verify().catch(() => {});
-  }, []);
+    if (lastType.current !== codeType) bank.onChange(null);
+    lastType.current = codeType;
+    if (!currentOf(bank)) verify().catch(() => {});
+  }, [codeType]);
 
   return (
     <div>
       <TextField
+        key={codeType} // what was said of a code holds for its network
         {...field}
         label={label}
         maxLength={20}
