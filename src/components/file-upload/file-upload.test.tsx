@@ -1,5 +1,5 @@
 import { transactions } from "@sandbox/server/approval";
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -80,6 +80,16 @@ test("records are searched for by both ends of a range", async () => {
   await enter("From Amount", "1000");
   await press("Search");
   expect(await screen.findByText("Please provide both from and to amount.")).toBeVisible();
+});
+
+test("the bank's staff maintain what files they send themselves, and who of them does", async () => {
+  await open("file-create", { as: "adminmaker" });
+  await userEvent.click(screen.getByRole("radio", { name: "Administrator" }));
+  expect(await screen.findByRole("button", { name: "BILLERS" })).toBeVisible();
+  cleanup();
+  await open("user-search-type", { as: "adminmaker" });
+  await userEvent.click(screen.getByRole("radio", { name: "Administrator" }));
+  expect(await screen.findByText("Anita Bose")).toBeVisible();
 });
 
 test("an administrator defines a file identifier and maps it to a user", async () => {

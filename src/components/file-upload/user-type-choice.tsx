@@ -1,34 +1,42 @@
 import { observable, observableRef } from "mobx";
 import { Fragment, type ReactNode } from "react";
+import { reading } from "@/base-models/calls/reading";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
+import type { ListedUser } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Party } from "@/records/parties";
+import { findUsers } from "@/records/users";
 import { nls } from "./file-identifier.texts";
 
 const userTypes = optionsOf(nls.userTypes);
+
+/** Under which party the bank keeps its own staff. Only the list of users tells: in their profile they are nobody's customers. */
+async function fetchStaffParty(username: string): Promise<string> {
+  const users = await findUsers<ListedUser>({ username, isAccessSetupCheckRequired: true });
+  return users.find((user) => user.username === username)!.partyId!.value;
+}
 
 /** The bank's staff say whose files they maintain: those of its administrators, or a company's. */
 export const userTypeChoice = (heading: string, show: (partyId: string) => ReactNode) =>
   screen(
     ({ dashboard }: ComponentParams) => ({
       choice: observable({ userType: "" as keyof typeof nls.userTypes | "", party: null as Party | null }, { party: observableRef }),
-      own: dashboard.userData.userProfile!.partyId.value,
+      own: reading(() => fetchStaffParty(dashboard.userData.userProfile!.userName)),
     }),
-    ({ choice, own }) => {
-      const partyId = choice.userType === "administrator" ? own : choice.party?.id.value;
-      return (
-        <>
-          <FormSection heading={nls.userSelection}>
-            <RadioField label={nls.chooseUserType} options={userTypes} {...field(choice, "userType")} />
-            {choice.userType === "corporateUser" && <PartyInput {...field(choice, "party")} />}
-          </FormSection>
-          {choice.userType && partyId && <Fragment key={partyId}>{show(partyId)}</Fragment>}
-        </>
-      );
-    },
-    { heading },
+    ({ choice: { userType, party }, choice, own }) => (
+      <>
+        <FormSection heading={nls.userSelection}>
+          <RadioField label={nls.chooseUserType} options={userTypes} {...field(choice, "userType")} />
+          {userType === "corporateUser" && <PartyInput {...field(choice, "party")} />}
+        </FormSection>
+        {userType === "administrator" && <Loaded reading={own}>{show}</Loaded>}
+        {userType === "corporateUser" && party && <Fragment key={party.id.value}>{show(party.id.value)}</Fragment>}
+      </>
+    ),
+    { heading, reads: "own" },
   );
