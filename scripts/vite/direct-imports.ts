@@ -25,6 +25,7 @@ export const directImports = () =>
         places.set(fileName.split("/").pop()!, `import(\`./${file}\`).then(m=>({${members}}))`);
       }
       for (const chunk of chunks) chunk.code = chunk.code.replace(/import\(`\.\/([^`]+)`\)/g, (whole, file) => places.get(file) ?? whole);
+      // What names it in another way, such as an `import` at the head of a module, still needs it.
       for (const { fileName } of chunks) {
         const file = fileName.split("/").pop()!;
         if (places.has(file) && !chunks.some(({ code }) => code.includes(file))) delete bundle[fileName];

@@ -17,9 +17,14 @@ export interface PageArguments {
 
 const handOffKey = "sessionStorageData";
 
+const keptAs = (key: string): object | undefined => JSON.parse(sessionStorage.getItem(key) ?? "null") ?? undefined;
+
+const keepAs = (key: string, record?: object): void =>
+  record ? sessionStorage.setItem(key, JSON.stringify(record)) : sessionStorage.removeItem(key);
+
 /** Leaves for the signed-in page or the public one. `handOff` reaches the opened page's home component; the third argument has no effect. */
 export function switchPage(query: PageArguments, secure = false, _further?: boolean, handOff?: object): void {
-  if (handOff) sessionStorage.setItem(handOffKey, JSON.stringify(handOff));
+  if (handOff) keepHandedOff(handOff);
   const { homeComponent: home, ...values } = query;
   const opened =
     typeof home === "object" ? { homeModule: home.module, homeComponent: home.component, ...home.query } : { homeComponent: home };
@@ -28,11 +33,10 @@ export function switchPage(query: PageArguments, secure = false, _further?: bool
 }
 
 /** What the page before handed on. It outlives a reload. */
-export const handedOff = (): object | undefined => JSON.parse(sessionStorage.getItem(handOffKey) ?? "null") ?? undefined;
+export const handedOff = (): object | undefined => keptAs(handOffKey);
 
 /** Changes what a reload of the page finds handed on; without a record, nothing. */
-export const keepHandedOff = (record?: object): void =>
-  record ? sessionStorage.setItem(handOffKey, JSON.stringify(record)) : sessionStorage.removeItem(handOffKey);
+export const keepHandedOff = (record?: object): void => keepAs(handOffKey, record);
 
 /** Loads the page anew. Until then nothing more is entered in this one, and what it does leaves alone what the next one begins with. */
 export function loadAnew(): void {
@@ -45,11 +49,10 @@ export const isLoadingAnew = (): boolean => document.body.inert;
 const reloadKey = "loaded-anew";
 
 /** What the page left for itself before it was loaded anew. */
-export const keptForReload = (): object | undefined => JSON.parse(sessionStorage.getItem(reloadKey) ?? "null") ?? undefined;
+export const keptForReload = (): object | undefined => keptAs(reloadKey);
 
 /** Leaves something for the page itself, should it be loaded anew; without a record, nothing. */
-export const keepForReload = (record?: object): void =>
-  record ? sessionStorage.setItem(reloadKey, JSON.stringify(record)) : sessionStorage.removeItem(reloadKey);
+export const keepForReload = (record?: object): void => keepAs(reloadKey, record);
 
 /** Who has left a page while it was loaded anew leaves nothing of it for the next one, which may be another user's. */
 export function forgetPageBefore(): void {

@@ -15,7 +15,7 @@ export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { readAgain } from "./service/sharing";
-export { answerOf, type Part, together } from "./service/together";
+export { answerOf, type Part, readTogether, together } from "./service/together";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
 type Operation<With = Answer> = <T extends object, Url extends string = string>(

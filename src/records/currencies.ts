@@ -21,6 +21,10 @@ export const fetchExchangeRates = (
 ): Promise<readonly ExchangeRate[]> =>
   fetchList("exchangeRateDetails", { url: "forex/rates", query: { branchCode, ccy1Code, ccy2Code }, showMessage });
 
+/** What the bank pays for one of a currency in another, by transfer; nothing where it doesn't tell. */
+export const fetchTransferRate = async (branchCode: string, ccy1Code: string, ccy2Code: string): Promise<number | undefined> =>
+  (await fetchExchangeRates(branchCode, ccy1Code, ccy2Code))[0]?.buyRate;
+
 /** What one of each currency is in another. One whose rate can't be had is left out. */
 export async function fetchRatesInto(
   currency: string,
@@ -31,8 +35,8 @@ export async function fetchRatesInto(
   const foreign = [...new Set(currencies)].filter((code) => code !== currency);
   await Promise.all(
     foreign.map(async (code) => {
-      const [rate] = await unlessFailed(() => fetchExchangeRates(branchCode, code, currency), []);
-      if (rate?.buyRate) rates.set(code, rate.buyRate);
+      const rate = await unlessFailed(() => fetchTransferRate(branchCode, code, currency));
+      if (rate) rates.set(code, rate);
     }),
   );
   return rates;

@@ -1,6 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import { holds } from "@/base-models/holds";
-import { together } from "@/base-models/service-base";
+import { readTogether } from "@/base-models/service-base";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchAllUserTypes } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
@@ -53,9 +53,7 @@ export async function fetchUnitPackages(
   units: readonly string[],
   enterpriseRoleId?: string,
 ): Promise<Record<string, readonly LimitPackage[]>> {
-  let reads: Promise<LimitPackage[]>[] = [];
-  await together(() => (reads = units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId))));
-  const packages = await Promise.all(reads);
+  const packages = await readTogether(() => units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId)));
   return Object.fromEntries(units.map((unit, at) => [unit, packages[at]!]));
 }
 

@@ -83,6 +83,13 @@ export async function together<T>(
   return answerOf(parts);
 }
 
+/** Reads several records in one call. It fails where one of them does. */
+export async function readTogether<T>(make: () => readonly Promise<T>[]): Promise<T[]> {
+  let reads: readonly Promise<T>[] = [];
+  await together(() => (reads = make()));
+  return Promise.all(reads);
+}
+
 async function sendAll(calls: readonly Gathered[], request: Request): Promise<void> {
   const parts = calls.map(({ part }) => part);
   const { batchDetailResponseDTOList } = await sendBatch<object>(request, undefined, parts).finally(forgetReads);

@@ -31,7 +31,7 @@ export const approverName = ({ unary, name, users: [first] = [] }: Approver): st
 export async function named(approvers: readonly Approver[], partyId?: string | null): Promise<Approver[]> {
   const [users, groups] = await Promise.all([
     unlessFailed(() => fetchPartyUsers(partyId ?? undefined), []),
-    unlessFailed(() => fetchUserGroups(partyId ?? undefined), []),
+    unlessFailed(() => fetchUserGroups(partyId ?? ""), []),
   ]);
   return approvers.map((approver) => {
     if (!approver.unary) return { ...approver, name: groups.find(({ id }) => id === approver.id)?.name ?? approver.id };

@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import { fetchList, together } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { fetchExchangeRates } from "@/records/currencies";
+import { fetchTransferRate } from "@/records/currencies";
 import type { LiquidityAccount } from "@/records/liquidity";
 
 const samples = "design-dashboard/data/liquidity-management";
@@ -29,10 +29,9 @@ async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]
   const foreign = [...new Set(accounts.map(({ accountDetails }) => accountDetails.accountKey.ccyId))].filter((code) => code !== currency);
   if (!foreign.length) return rates;
   const { branchCode } = accounts[0]!.accountDetails.accountKey;
-  const { parts } = await together(() => foreign.map((code) => fetchExchangeRates(branchCode, code, currency)), { showMessage: false });
-  parts.forEach(({ answer }, at) => {
-    const [rate] = answer ?? [];
-    if (rate?.buyRate) rates.set(foreign[at]!, rate.buyRate);
+  const { parts } = await together(() => foreign.map((code) => fetchTransferRate(branchCode, code, currency)), { showMessage: false });
+  parts.forEach(({ answer: rate }, at) => {
+    if (rate) rates.set(foreign[at]!, rate);
   });
   return rates;
 }

@@ -1,7 +1,7 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { FailedCall } from "@/base-models/request";
-import { baseService, together } from "@/base-models/service-base";
+import { baseService, readTogether } from "@/base-models/service-base";
 import type { Applicant, Employment } from "@/records/applications";
 import type { Application } from "./application";
 import { validateEmployments } from "./employments";
@@ -24,8 +24,8 @@ interface Place {
 /** A page on which finances are stated once for each employment, as far as the bank asks for them there. */
 export const isTemplated = ({ id }: Stage): boolean => id === "financial-template-base";
 
-async function fetchTemplates({ submissionId, applicantId }: Place, types: readonly string[]): Promise<Template[]> {
-  const { parts } = await together(() =>
+const fetchTemplates = ({ submissionId, applicantId }: Place, types: readonly string[]): Promise<Template[]> =>
+  readTogether(() =>
     types.map(
       (employmentType, at): Promise<Template> =>
         baseService.fetch(
@@ -38,11 +38,6 @@ async function fetchTemplates({ submissionId, applicantId }: Place, types: reado
         ),
     ),
   );
-  return parts.map(({ status, answer }) => {
-    if (!answer) throw new FailedCall(status);
-    return answer;
-  });
-}
 
 /** An applicant's employments with what the bank asks in each. None while it doesn't know enough of them. */
 export async function fetchTemplatedEmployments(place: Place): Promise<readonly Employment[]> {

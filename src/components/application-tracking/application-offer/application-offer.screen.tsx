@@ -63,13 +63,9 @@ export default screen(
             </Files>
             {vm.said || decision ? (
               <p role="status">{vm.said ? nls.decidedNow[vm.said] : nls.decided[decision!]}</p>
-            ) : isAwaited(vm.tracked) ? (
-              vm.tracked.isPrimary ? (
-                <Answer vm={vm} />
-              ) : (
-                <p>{nls.onlyPrimary}</p>
-              )
-            ) : null}
+            ) : (
+              isAwaited(vm.tracked) && (vm.tracked.isPrimary ? <Answer vm={vm} /> : <p>{nls.onlyPrimary}</p>)
+            )}
           </>
         ) : (
           <p>{nls.noOffer}</p>

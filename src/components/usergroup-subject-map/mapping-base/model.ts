@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
-import { fetchStaffGroups } from "@/framework/elements/api/people/users";
+import { fetchUserGroups } from "@/framework/elements/api/people/users";
 import { fetchMailSubjects, type MailSubjectMapping } from "@/records/mails";
 
 /** What a mapping joins, by name. */
@@ -40,7 +40,7 @@ export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupI
 };
 
 export async function fetchChoices(): Promise<Choices> {
-  const [groups, subjects] = await Promise.all([fetchStaffGroups(), fetchMailSubjects()]);
+  const [groups, subjects] = await Promise.all([fetchUserGroups(), fetchMailSubjects()]);
   return {
     // The same name may be there twice, so the description goes with it.
     allGroups: groups.map(({ id, name, description }) => ({ value: id, label: `${name}-${description}` })),

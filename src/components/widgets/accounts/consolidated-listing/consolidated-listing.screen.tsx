@@ -5,7 +5,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Holding, type HoldingType, holdingsIn, ownLists, worthOf } from "@/records/accounts";
+import { type Holding, type HoldingType, holdingsIn, ownLists } from "@/records/accounts";
+import { typeTotal } from "../type-total";
 import styles from "./consolidated-listing.module.css";
 import { nls } from "./texts";
 
@@ -31,22 +32,18 @@ const readCards = async (cards: Promise<Omit<Holding, "local">[]>) =>
 const consolidatedListing = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;
   return {
+    currency,
     holdings: reading(() => {
       const [accounts, cards] = ownLists();
       return holdingsIn(currency, [accounts, readCards(cards)]);
     }),
-    /** What the family's balances come to. Debts are named as such, so they need no sign. */
-    totalOf(own: Holding[]) {
-      const { amount } = worthOf(own, currency);
-      return { amount: own[0]!.type === "CSA" ? amount : Math.abs(amount), currency };
-    },
   };
 };
 
 /** One card for each family of products: what the customer has of it, or an invitation. */
 export default screen(
   consolidatedListing,
-  ({ holdings, totalOf }, dashboard) => (
+  ({ holdings, currency }, dashboard) => (
     <Loaded reading={holdings}>
       {(all) => (
         <SimpleGrid type="container" cols={{ base: 1, "30rem": 2, "56rem": 4 }}>
@@ -61,7 +58,7 @@ export default screen(
                 description={own.length ? texts.balance_heading_main : texts.fail_safe_string}
                 linkText={
                   <span className={styles.link}>
-                    {own.length > 0 && <Shown value={totalOf(own)} />}
+                    {own.length > 0 && <Shown value={typeTotal(own, currency)} />}
                     {texts.more_info}
                   </span>
                 }

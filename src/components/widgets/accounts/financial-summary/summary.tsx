@@ -6,7 +6,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
 import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Holding, type HoldingType, holdingsIn, ownLists, worthOf } from "@/records/accounts";
+import { type HoldingType, holdingsIn, ownLists } from "@/records/accounts";
+import { typeTotal } from "../type-total";
 import { AccountLine } from "./account-line";
 import styles from "./summary.module.css";
 import { nls } from "./texts";
@@ -14,12 +15,6 @@ import { nls } from "./texts";
 const { labels, subHeaders } = nls;
 
 const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
-
-/** What is owed stands under its type's name, so it needs no sign. */
-const totalOf = (holdings: Holding[], currency: string) => {
-  const { amount } = worthOf(holdings, currency);
-  return { amount: holdings[0]!.type === "CSA" ? amount : Math.abs(amount), currency };
-};
 
 /** What the customer has and owes by type of account, and the accounts of each. `version` is that of the accounts' list. */
 export const financialSummary = (version?: string) =>
@@ -58,7 +53,7 @@ export const financialSummary = (version?: string) =>
                       <Accordion.Control>
                         <strong>{labels[type]}</strong>
                         <small>{counted(labels.accounts, own.length)}</small>
-                        <Shown value={totalOf(own, currency)} />
+                        <Shown value={typeTotal(own, currency)} />
                       </Accordion.Control>
                       <Accordion.Panel>
                         <ul className={styles.accounts}>

@@ -49,6 +49,6 @@ export const targetKinds: Record<UserChoice["buttonSet"], Kind> = {
     label: common.userGroup,
     placeholder: common.placeholder.pleaseSelect,
     member: "selectedUserGroup",
-    fetch: async (partyId) => (await fetchUserGroups(partyId)).map(({ id, name }) => ({ value: id, label: name, details: { name } })),
+    fetch: async (partyId = "") => (await fetchUserGroups(partyId)).map(({ id, name }) => ({ value: id, label: name, details: { name } })),
   },
 };

@@ -26,16 +26,12 @@ export interface UserGroup {
 export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
   findUsers(partyId ? { partyId } : { userGroup: "Administrator" });
 
-/** The user groups of a party or, without one, those of the bank's administrators. */
-export const fetchUserGroups = (partyId = ""): Promise<readonly UserGroup[]> =>
-  fetchList("userGroupDTOs", {
-    url: "userGroups",
-    query: { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" },
-  });
-
-/** The user groups of the bank's administrators, where no party is asked about. */
-export const fetchStaffGroups = (): Promise<readonly UserGroup[]> =>
-  fetchList("userGroupDTOs", { url: "userGroups", query: { userGroupType: "ADMIN" } });
+/**
+ * The user groups of a party or, without one, those of the bank's administrators. Who chooses among both asks for the latter by an empty party,
+ * as banks expect it there.
+ */
+export const fetchUserGroups = (partyId?: string): Promise<readonly UserGroup[]> =>
+  fetchList("userGroupDTOs", { url: "userGroups", query: { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" } });
 
 /** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
 export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {
