@@ -38,6 +38,9 @@ const window = (name: string) => ({
   content: { boxShadow: `var(--${name}-shadow, 0 1rem 3rem) var(--${name}-shadow-color, rgba(0, 0, 0, 0.2))` },
 });
 
+/** What is to be ticked is aligned by its words, not by its box. */
+const ticked = { styles: { labelWrapper: { alignSelf: "baseline" } } };
+
 export const theme = createTheme({
   white: `var(--color-white, ${surface})`,
   black: ink,
@@ -78,6 +81,9 @@ export const theme = createTheme({
         indicator: { background: "var(--button-set-selected, var(--mantine-color-white))" },
       },
     },
+    Checkbox: ticked,
+    Radio: ticked,
+    Switch: ticked,
     Modal: { styles: window("modal-window") },
     Drawer: { styles: window("overlay") },
     // A long text needs a second line, not an end in the middle of a word.
