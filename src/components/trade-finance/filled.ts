@@ -16,7 +16,7 @@ const entries: Partial<Record<string, object>> = {
 
 /**
  * What an application's form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. `begun` is a
- * new record.
+ * new record. Where `complete` gives a record back what is missing, this one begins a new record with what was kept: nothing else travels.
  */
 export function filled<Form extends TradeApplication & Goods>(begun: Form, saved: Partial<Form>): Form {
   const members = Object.entries(begun).map(([name, empty]) => {
