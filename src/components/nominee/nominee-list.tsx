@@ -28,7 +28,6 @@ export const nomineeList = ({ read, type, module }: Kind) =>
         /** Somebody wants to know why a joint account's nominee isn't registered here. */
         explaining: false,
         opened() {
-          dashboard.headerName = nls.header;
           if (configuration.userSegment !== "CORP") this.accounts.read();
         },
         /** One holder changes the nominee by himself; several go to a branch together. */
@@ -86,4 +85,5 @@ export const nomineeList = ({ read, type, module }: Kind) =>
           )}
         </>
       ),
+    { heading: nls.header },
   );

@@ -21,7 +21,7 @@ interface Params extends NomineeChoice {
 /** The nominee of an account, who can be changed or removed. `question` is asked before that. */
 export const nomineeView = (question: (name: string) => string): Screen<Params> =>
   screen(
-    ({ params, dashboard }: ComponentParams<Params>) =>
+    ({ params }: ComponentParams<Params>) =>
       viewModel({
         params,
         known: reading(async (accountId: string) => {
@@ -29,7 +29,6 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
           return { nominee, codes };
         }),
         opened() {
-          dashboard.headerName = nls.headers.view;
           this.known.read(params.selectedAccountId!.value);
         },
       }),
@@ -68,4 +67,5 @@ export const nomineeView = (question: (name: string) => string): Screen<Params> 
         }}
       </Loaded>
     ),
+    { heading: nls.headers.view },
   );

@@ -27,7 +27,6 @@ const registration = ({ dashboard }: ComponentParams) =>
     allowSnapshot: false,
 
     async opened() {
-      dashboard.headerName = nls.header;
       const { Preferences } = await shell();
       this.enabled = !!(await Preferences.get({ key })).value;
     },
@@ -49,24 +48,28 @@ const registration = ({ dashboard }: ComponentParams) =>
     },
   });
 
-export default screen(registration, (vm) => {
-  if (vm.enabled === undefined) return null;
-  if (vm.enabled) return <Component name="login-page" params={landing} rootModel={vm} />;
-  return (
-    <PageSection>
-      <p>{nls.quickSnapshot}</p>
-      <p>{nls.quickSnapshot2}</p>
-      <p>{nls.quickSnapshot3}</p>
-      <CallButton onClick={vm.enableQuickSnapshot}>{nls.enableQuickSnapshot}</CallButton>
-      {vm.asking && (
-        <Question
-          title={nls.information}
-          text={nls.pleaseAllow}
-          onYes={() => vm.answer(true)}
-          onNo={() => vm.answer(false)}
-          onClose={vm.close}
-        />
-      )}
-    </PageSection>
-  );
-});
+export default screen(
+  registration,
+  (vm) => {
+    if (vm.enabled === undefined) return null;
+    if (vm.enabled) return <Component name="login-page" params={landing} rootModel={vm} />;
+    return (
+      <PageSection>
+        <p>{nls.quickSnapshot}</p>
+        <p>{nls.quickSnapshot2}</p>
+        <p>{nls.quickSnapshot3}</p>
+        <CallButton onClick={vm.enableQuickSnapshot}>{nls.enableQuickSnapshot}</CallButton>
+        {vm.asking && (
+          <Question
+            title={nls.information}
+            text={nls.pleaseAllow}
+            onYes={() => vm.answer(true)}
+            onNo={() => vm.answer(false)}
+            onClose={vm.close}
+          />
+        )}
+      </PageSection>
+    );
+  },
+  { heading: nls.header },
+);

@@ -18,7 +18,6 @@ const alertsMaintenance = ({ dashboard }: ComponentParams) =>
     criteria: observable<AlertCriteria>({ id: "", name: "", alertType: "" }),
     templates: reading(fetchTemplates),
     opened() {
-      dashboard.headerName = pageTitle.maker;
       if (this.templates.value) this.templates.retry(); // one of them may just have been changed
     },
     open: ({ id }: AlertTemplate) => dashboard.loadComponent("alert-template", { id }),
@@ -26,24 +25,28 @@ const alertsMaintenance = ({ dashboard }: ComponentParams) =>
   });
 
 /** Where the bank's staff word its alerts. */
-export default screen(alertsMaintenance, ({ criteria, templates, open, create }) => (
-  <Help topic="alerts-maintenance">
-    <SearchPage
-      label={labels.details}
-      criteria={criteria}
-      results={templates}
-      onCreate={create}
-      onOpen={open}
-      columns={[
-        { key: "id", label: labels.id },
-        { key: "name", label: labels.name },
-        { key: "description", label: labels.description },
-        { key: "alertType", label: labels.alertType, options: optionsOf(nls.alertType) },
-      ]}
-    >
-      <TextField label={labels.id} {...field(criteria, "id")} />
-      <TextField label={labels.name} {...field(criteria, "name")} />
-      <SelectField label={labels.alertType} options={optionsOf(nls.alertType)} {...field(criteria, "alertType")} />
-    </SearchPage>
-  </Help>
-));
+export default screen(
+  alertsMaintenance,
+  ({ criteria, templates, open, create }) => (
+    <Help topic="alerts-maintenance">
+      <SearchPage
+        label={labels.details}
+        criteria={criteria}
+        results={templates}
+        onCreate={create}
+        onOpen={open}
+        columns={[
+          { key: "id", label: labels.id },
+          { key: "name", label: labels.name },
+          { key: "description", label: labels.description },
+          { key: "alertType", label: labels.alertType, options: optionsOf(nls.alertType) },
+        ]}
+      >
+        <TextField label={labels.id} {...field(criteria, "id")} />
+        <TextField label={labels.name} {...field(criteria, "name")} />
+        <SelectField label={labels.alertType} options={optionsOf(nls.alertType)} {...field(criteria, "alertType")} />
+      </SearchPage>
+    </Help>
+  ),
+  { heading: pageTitle.maker },
+);

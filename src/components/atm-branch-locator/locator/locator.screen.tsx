@@ -48,56 +48,60 @@ const WayToPlace = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: F
 /** The bank's branches and ATMs, the nearest first. */
 export default fromAddress(
   {},
-  screen(locator, (vm) => {
-    const { addressDTOs: found, userCurrentLocation: centre, polesData: wanted } = vm;
-    if (wanted) return <WayToPlace vm={vm} to={wanted} />;
-    const [kind, many] = vm.searchTypeSelected === "ATM" ? [nls.atm, nls.several.atm] : [nls.branch, nls.several.branch];
-    return (
-      <>
-        <FormSection>
-          <RadioField label={nls.findATMBranch} options={types} {...field(vm, "searchTypeSelected", vm.typeChanged)} />
-          <TextField label={nls.searchPlaceholder} {...field(vm, "words", vm.wordsChanged)} />
-          {vm.servicesOffered.value && (
-            <ChecksField
-              label={nls.refineSearch}
-              options={vm.servicesOffered.value.map(({ id, name }) => ({ value: id, label: name }))}
-              {...field(vm, "selectedServiceId", vm.searchLocation)}
-            />
-          )}
-          {!centre && mapService.search && <PlaceSearch onChoose={vm.searchAround} />}
-          <CallButton onClick={vm.searchNearestLocation}>{nls.nearestLocation}</CallButton>
-        </FormSection>
-        <Loaded reading={vm.response}>
-          {() => (
-            <>
-              <p role="status">
-                {found.length
-                  ? format(nls.count, { nearbycount: found.length, filter: found.length === 1 ? kind : many })
-                  : vm.words || vm.selectedServiceId.length
-                    ? nls.noATMBranchFound
-                    : format(nls.noRecord, { selectedCritera: kind })}
-              </p>
-              <div className={styles.places}>
-                {centre && (
-                  <div className={styles.map}>
-                    <MapInput
-                      centre={field(vm as { userCurrentLocation: typeof centre }, "userCurrentLocation", vm.searchLocation)}
-                      radius={field(vm, "radius", vm.searchLocation)}
-                      places={found}
-                    />
+  screen(
+    locator,
+    (vm) => {
+      const { addressDTOs: found, userCurrentLocation: centre, polesData: wanted } = vm;
+      if (wanted) return <WayToPlace vm={vm} to={wanted} />;
+      const [kind, many] = vm.searchTypeSelected === "ATM" ? [nls.atm, nls.several.atm] : [nls.branch, nls.several.branch];
+      return (
+        <>
+          <FormSection>
+            <RadioField label={nls.findATMBranch} options={types} {...field(vm, "searchTypeSelected", vm.typeChanged)} />
+            <TextField label={nls.searchPlaceholder} {...field(vm, "words", vm.wordsChanged)} />
+            {vm.servicesOffered.value && (
+              <ChecksField
+                label={nls.refineSearch}
+                options={vm.servicesOffered.value.map(({ id, name }) => ({ value: id, label: name }))}
+                {...field(vm, "selectedServiceId", vm.searchLocation)}
+              />
+            )}
+            {!centre && mapService.search && <PlaceSearch onChoose={vm.searchAround} />}
+            <CallButton onClick={vm.searchNearestLocation}>{nls.nearestLocation}</CallButton>
+          </FormSection>
+          <Loaded reading={vm.response}>
+            {() => (
+              <>
+                <p role="status">
+                  {found.length
+                    ? format(nls.count, { nearbycount: found.length, filter: found.length === 1 ? kind : many })
+                    : vm.words || vm.selectedServiceId.length
+                      ? nls.noATMBranchFound
+                      : format(nls.noRecord, { selectedCritera: kind })}
+                </p>
+                <div className={styles.places}>
+                  {centre && (
+                    <div className={styles.map}>
+                      <MapInput
+                        centre={field(vm as { userCurrentLocation: typeof centre }, "userCurrentLocation", vm.searchLocation)}
+                        radius={field(vm, "radius", vm.searchLocation)}
+                        places={found}
+                      />
+                    </div>
+                  )}
+                  <div className={styles.list}>
+                    {found.map((location) => (
+                      <LocationEntry key={location.id} location={location} mapPage={vm.mapPage} onWay={vm.showWay} />
+                    ))}
                   </div>
-                )}
-                <div className={styles.list}>
-                  {found.map((location) => (
-                    <LocationEntry key={location.id} location={location} mapPage={vm.mapPage} onWay={vm.showWay} />
-                  ))}
                 </div>
-              </div>
-            </>
-          )}
-        </Loaded>
-      </>
-    );
-  }),
+              </>
+            )}
+          </Loaded>
+        </>
+      );
+    },
+    { heading: nls.locator },
+  ),
   true,
 );

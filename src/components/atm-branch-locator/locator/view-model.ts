@@ -5,14 +5,13 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { isPage } from "@/base-models/portal";
 import { mentioning, nearest, type Position } from "@/base-models/positions";
 import { withRoads } from "@/framework/elements/api/places/driving";
-import { type ComponentParams, viewModel } from "@/framework/screen";
+import { viewModel } from "@/framework/screen";
 import { type FoundLocation, fetchLocationServices, fetchLocations, type LocationKind, type LocationSearch } from "@/records/locations";
 import { locateDevice } from "./locate";
-import { nls } from "./texts";
 
 export type Found = FoundLocation & { byRoad?: number; distanceFromUser?: string };
 
-export const locator = ({ dashboard }: ComponentParams) =>
+export const locator = () =>
   viewModel({
     searchTypeSelected: "BRANCH" as LocationKind,
     /** The middle of the search; without one, all places are listed. */
@@ -36,7 +35,6 @@ export const locator = ({ dashboard }: ComponentParams) =>
     wayFrom: null as Position | null,
 
     opened() {
-      dashboard.headerName = nls.locator;
       if (!this.response.value) this.typeChanged();
       if (!this.mapPage) this.findMapPage();
     },

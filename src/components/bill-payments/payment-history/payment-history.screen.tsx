@@ -13,7 +13,7 @@ import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import type { ListedBillPayment } from "@/records/bill-payments";
 import { nls } from "../payment-history.texts";
 import { type BillPaymentPeriod, downloadStatement, fetchPayments } from "./payments";
@@ -26,7 +26,7 @@ function dayAhead(days: number): string {
   return isoOf(day);
 }
 
-const paymentHistory = ({ dashboard }: ComponentParams) =>
+const paymentHistory = () =>
   viewModel({
     searchBy: "CPR" as BillPaymentPeriod["searchBy"] | "NXT",
     fromDate: "",
@@ -41,7 +41,6 @@ const paymentHistory = ({ dashboard }: ComponentParams) =>
       return fromDate && fromDate <= toDate ? { searchBy, fromDate, toDate } : null;
     },
     opened() {
-      dashboard.headerName = heading.paymentHistory;
       this.read();
     },
     read() {
@@ -56,63 +55,67 @@ const paymentHistory = ({ dashboard }: ComponentParams) =>
   });
 
 /** What the customer has paid to billers, and will pay. */
-export default screen(paymentHistory, (vm, dashboard) => (
-  <Stack>
-    <Group gap="xs">
-      <Button variant="default" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
-        {labels.viewBills}
-      </Button>
-      {mayOpen("quick-recharge") && (
-        <Button variant="default" onClick={() => dashboard.loadComponent("quick-recharge")}>
-          {labels.quickRecharge}
+export default screen(
+  paymentHistory,
+  (vm, dashboard) => (
+    <Stack>
+      <Group gap="xs">
+        <Button variant="default" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
+          {labels.viewBills}
         </Button>
+        {mayOpen("quick-recharge") && (
+          <Button variant="default" onClick={() => dashboard.loadComponent("quick-recharge")}>
+            {labels.quickRecharge}
+          </Button>
+        )}
+      </Group>
+      <FormSection>
+        <SelectField label={labels.selectPeriod} required options={optionsOf(dropDownValues)} {...field(vm, "searchBy", vm.read)} />
+        {vm.searchBy === "SPD" && (
+          <>
+            <DateField label={labels.fromDate} required max={vm.toDate || undefined} {...field(vm, "fromDate", vm.read)} />
+            <DateField label={labels.toDate} required min={vm.fromDate || undefined} {...field(vm, "toDate", vm.read)} />
+          </>
+        )}
+      </FormSection>
+      {vm.period && (
+        <section>
+          <Title order={2} size="h4" mb="sm">
+            {labels.paymentsList}
+          </Title>
+          <SearchBox<ListedBillPayment>
+            rows={vm.payments}
+            searchFields={["billerName", "category", "referenceNumber"]}
+            searchBy={labels.searchFields}
+          >
+            {(payments) => (
+              <Table<ListedBillPayment>
+                label={labels.paymentsTable}
+                rows={payments}
+                empty={labels.noData}
+                columns={[
+                  { key: "paymentDate", label: labels.date },
+                  { key: "billerName", label: labels.biller },
+                  { key: "category", label: labels.category },
+                  { key: "billAmount", label: labels.billAmount },
+                  { key: "referenceNumber", label: labels.referenceNo },
+                  { key: "paymentStatus", label: labels.status, options: optionsOf(paymentStatus) },
+                ]}
+              />
+            )}
+          </SearchBox>
+        </section>
       )}
-    </Group>
-    <FormSection>
-      <SelectField label={labels.selectPeriod} required options={optionsOf(dropDownValues)} {...field(vm, "searchBy", vm.read)} />
-      {vm.searchBy === "SPD" && (
-        <>
-          <DateField label={labels.fromDate} required max={vm.toDate || undefined} {...field(vm, "fromDate", vm.read)} />
-          <DateField label={labels.toDate} required min={vm.fromDate || undefined} {...field(vm, "toDate", vm.read)} />
-        </>
+      {!!vm.payments.value?.length && (
+        <PageSection heading={labels.passwordNotification}>
+          <p>{labels.passCombination}</p>
+          <p>{labels.passwordExample}</p>
+          <CallButton variant="default" title={labels.statementText} onClick={vm.download}>
+            {labels.downloadHistory}
+          </CallButton>
+        </PageSection>
       )}
-    </FormSection>
-    {vm.period && (
-      <section>
-        <Title order={2} size="h4" mb="sm">
-          {labels.paymentsList}
-        </Title>
-        <SearchBox<ListedBillPayment>
-          rows={vm.payments}
-          searchFields={["billerName", "category", "referenceNumber"]}
-          searchBy={labels.searchFields}
-        >
-          {(payments) => (
-            <Table<ListedBillPayment>
-              label={labels.paymentsTable}
-              rows={payments}
-              empty={labels.noData}
-              columns={[
-                { key: "paymentDate", label: labels.date },
-                { key: "billerName", label: labels.biller },
-                { key: "category", label: labels.category },
-                { key: "billAmount", label: labels.billAmount },
-                { key: "referenceNumber", label: labels.referenceNo },
-                { key: "paymentStatus", label: labels.status, options: optionsOf(paymentStatus) },
-              ]}
-            />
-          )}
-        </SearchBox>
-      </section>
-    )}
-    {!!vm.payments.value?.length && (
-      <PageSection heading={labels.passwordNotification}>
-        <p>{labels.passCombination}</p>
-        <p>{labels.passwordExample}</p>
-        <CallButton variant="default" title={labels.statementText} onClick={vm.download}>
-          {labels.downloadHistory}
-        </CallButton>
-      </PageSection>
-    )}
-  </Stack>
-));
+    </Stack>
+  ),
+  { heading: heading.paymentHistory },
+);

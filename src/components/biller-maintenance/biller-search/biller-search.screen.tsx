@@ -23,7 +23,6 @@ const billerSearch = ({ dashboard }: ComponentParams) =>
     areas: reading(() => fetchBillerAreas()),
     billers: reading(fetchBillers),
     opened() {
-      dashboard.headerName = heading.billerOnboarding;
       this.categories.read();
       this.areas.read();
       if (this.billers.value) this.billers.retry(); // one of them may just have been changed
@@ -33,41 +32,45 @@ const billerSearch = ({ dashboard }: ComponentParams) =>
   });
 
 /** Where the bank's staff find and add those whose bills customers pay. */
-export default screen(billerSearch, ({ criteria, categories, areas, billers, open, create }) => (
-  <Help topic="biller-search">
-    <Stack>
-      <PageSection heading={disclaimer.searchNoteHeader}>
-        <p>{disclaimer.searchNote}</p>
-      </PageSection>
-      <SearchPage
-        label={labels.listofBillers}
-        criteria={criteria}
-        results={billers}
-        atLeastOne={messages.noSearchInputError}
-        onCreate={create}
-        onOpen={open}
-        columns={[
-          { key: "name", label: labels.billerName },
-          { key: "type", label: labels.billerType, options: optionsOf(nls.types) },
-          { key: "category", label: labels.billerCategory, value: ({ areaCategoryDetails }) => areaCategoryDetails?.[0]?.categoryName },
-          { key: "currency", label: labels.billerCurrency },
-          { key: "status", label: labels.billerStatus, options: optionsOf(nls.statuses) },
-        ]}
-      >
-        <SelectField
-          label={labels.billerCategory}
-          options={categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
-          source={categories}
-          {...field(criteria, "categoryId")}
-        />
-        <SelectField
-          label={labels.billerLocation}
-          options={areas.value?.map((area) => ({ value: area.id, label: areaText(area) }))}
-          source={areas}
-          {...field(criteria, "operationalAreaId")}
-        />
-        <TextField label={labels.billerName} {...field(criteria, "billerName")} />
-      </SearchPage>
-    </Stack>
-  </Help>
-));
+export default screen(
+  billerSearch,
+  ({ criteria, categories, areas, billers, open, create }) => (
+    <Help topic="biller-search">
+      <Stack>
+        <PageSection heading={disclaimer.searchNoteHeader}>
+          <p>{disclaimer.searchNote}</p>
+        </PageSection>
+        <SearchPage
+          label={labels.listofBillers}
+          criteria={criteria}
+          results={billers}
+          atLeastOne={messages.noSearchInputError}
+          onCreate={create}
+          onOpen={open}
+          columns={[
+            { key: "name", label: labels.billerName },
+            { key: "type", label: labels.billerType, options: optionsOf(nls.types) },
+            { key: "category", label: labels.billerCategory, value: ({ areaCategoryDetails }) => areaCategoryDetails?.[0]?.categoryName },
+            { key: "currency", label: labels.billerCurrency },
+            { key: "status", label: labels.billerStatus, options: optionsOf(nls.statuses) },
+          ]}
+        >
+          <SelectField
+            label={labels.billerCategory}
+            options={categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
+            source={categories}
+            {...field(criteria, "categoryId")}
+          />
+          <SelectField
+            label={labels.billerLocation}
+            options={areas.value?.map((area) => ({ value: area.id, label: areaText(area) }))}
+            source={areas}
+            {...field(criteria, "operationalAreaId")}
+          />
+          <TextField label={labels.billerName} {...field(criteria, "billerName")} />
+        </SearchPage>
+      </Stack>
+    </Help>
+  ),
+  { heading: heading.billerOnboarding },
+);

@@ -9,7 +9,6 @@ const botClient = ({ dashboard }: ComponentParams) =>
     /** Only the phone's shell knows the bank's assistant. */
     async opened() {
       dashboard.backAllowed = true;
-      dashboard.headerName = nls.chatbotHeader;
       const config = (await getInstance()).callBehaviour("getChatbotConfig");
       try {
         if (!config?.chatbot_id) throw new Error();
@@ -23,9 +22,13 @@ const botClient = ({ dashboard }: ComponentParams) =>
   });
 
 /** The bank's chat assistant, which an outside library runs. */
-export default screen(botClient, (vm) => (
-  <>
-    <div id="chatbot" />
-    {vm.missing && <p role="status">{nls.notSupported}</p>}
-  </>
-));
+export default screen(
+  botClient,
+  (vm) => (
+    <>
+      <div id="chatbot" />
+      {vm.missing && <p role="status">{nls.notSupported}</p>}
+    </>
+  ),
+  { heading: nls.chatbotHeader },
+);

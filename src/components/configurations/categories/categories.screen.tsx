@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { fetchOnlyList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../configurations.texts";
 import { FilteredTable } from "../filtered-table";
 
@@ -13,13 +13,12 @@ type Type = keyof typeof nls.types;
 const fetchTypes = (categoryId: string): Promise<{ categoryType: Type }[]> =>
   fetchOnlyList({ url: "configurations", query: { categoryId: categoryId || undefined } });
 
-const categories = ({ dashboard }: ComponentParams) =>
+const categories = () =>
   viewModel({
     categoryId: "",
     found: reading(fetchTypes),
 
     opened() {
-      dashboard.headerName = nls.header;
       this.filter();
     },
     filter() {
@@ -32,23 +31,27 @@ const categories = ({ dashboard }: ComponentParams) =>
   });
 
 /** The types of configuration, or those that have a wanted category. */
-export default screen(categories, (vm, dashboard) => (
-  <>
-    <FilteredTable
-      label={nls.type}
-      rows={vm.found}
-      onFilter={vm.filter}
-      onReset={vm.reset}
-      onOpen={({ categoryType }) => dashboard.loadComponent("categories-list", { categoryType })}
-      columns={[
-        { key: "categoryType", label: nls.type },
-        { key: "description", label: nls.description, value: ({ categoryType }) => nls.types[categoryType] },
-      ]}
-    >
-      <TextField label={nls.category} {...field(vm, "categoryId")} />
-    </FilteredTable>
-    <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("configuration-details")}>
-      {nls.details}
-    </Button>
-  </>
-));
+export default screen(
+  categories,
+  (vm, dashboard) => (
+    <>
+      <FilteredTable
+        label={nls.type}
+        rows={vm.found}
+        onFilter={vm.filter}
+        onReset={vm.reset}
+        onOpen={({ categoryType }) => dashboard.loadComponent("categories-list", { categoryType })}
+        columns={[
+          { key: "categoryType", label: nls.type },
+          { key: "description", label: nls.description, value: ({ categoryType }) => nls.types[categoryType] },
+        ]}
+      >
+        <TextField label={nls.category} {...field(vm, "categoryId")} />
+      </FilteredTable>
+      <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("configuration-details")}>
+        {nls.details}
+      </Button>
+    </>
+  ),
+  { heading: nls.header },
+);

@@ -28,50 +28,54 @@ const types = [
 ];
 
 /** What was spent on a card, since the last statement or up to one. */
-export default screen(cardStatement, (vm) => (
-  <>
-    <FormSection>
-      <CreditCardInput label={links.card.cardNumber} preselected={vm.preselected} {...field(vm, "cardObject", vm.cardChanged)} />
-      <RadioField label={labels.txnView} options={types} {...field(vm, "type", vm.read)} />
-      {vm.type === "BILLED" && <SelectField label={electronic.eStatement.month} options={vm.months} {...field(vm, "month", vm.read)} />}
-    </FormSection>
-    {vm.cardObject && (
-      <>
-        <PageSection>
-          <Rows
-            rows={[
-              { label: labels.amountDue, value: vm.cardObject.totalAmountDue },
-              { label: labels.availCredit, value: cardLimitOf(vm.cardObject, "CR")?.available },
-              { label: labels.dueDate, value: vm.cardObject.totalAmountDue?.amount ? vm.cardObject.paymentDueDate : undefined },
-            ]}
-          />
-          <Group role="group" aria-label={labels.view} mt="md">
-            <CallButton variant="default" title={labels.estatementText} onClick={vm.openEStatement}>
-              {labels.estatement}
-            </CallButton>
-            <Button variant="default" onClick={vm.openPreGenerated}>
-              {labels.downloadPre}
-            </Button>
-            <CallButton variant="default" title={labels.statementText} onClick={vm.download}>
-              {labels.statement}
-            </CallButton>
-          </Group>
-        </PageSection>
-        <PageSection heading={labels.transactions}>
-          <Group align="start" mb="md">
-            <DateField label={labels.fromDate} {...field(vm, "fromDate")} />
-            <DateField label={labels.toDate} min={vm.fromDate || undefined} {...field(vm, "toDate")} />
-          </Group>
-          <Loaded reading={vm.found}>
-            {() => <Transactions label={labels.transactionList} transactions={vm.transactions} empty={table.empty} brief />}
-          </Loaded>
-        </PageSection>
-      </>
-    )}
-    {vm.eStatementSubsciptionDetails && (
-      <Modal title={electronic.eStatement.estatementHeading} onClose={vm.closeEStatement}>
-        <Component name="e-statement" family="creditcard" rootModel={vm} />
-      </Modal>
-    )}
-  </>
-));
+export default screen(
+  cardStatement,
+  (vm) => (
+    <>
+      <FormSection>
+        <CreditCardInput label={links.card.cardNumber} preselected={vm.preselected} {...field(vm, "cardObject", vm.cardChanged)} />
+        <RadioField label={labels.txnView} options={types} {...field(vm, "type", vm.read)} />
+        {vm.type === "BILLED" && <SelectField label={electronic.eStatement.month} options={vm.months} {...field(vm, "month", vm.read)} />}
+      </FormSection>
+      {vm.cardObject && (
+        <>
+          <PageSection>
+            <Rows
+              rows={[
+                { label: labels.amountDue, value: vm.cardObject.totalAmountDue },
+                { label: labels.availCredit, value: cardLimitOf(vm.cardObject, "CR")?.available },
+                { label: labels.dueDate, value: vm.cardObject.totalAmountDue?.amount ? vm.cardObject.paymentDueDate : undefined },
+              ]}
+            />
+            <Group role="group" aria-label={labels.view} mt="md">
+              <CallButton variant="default" title={labels.estatementText} onClick={vm.openEStatement}>
+                {labels.estatement}
+              </CallButton>
+              <Button variant="default" onClick={vm.openPreGenerated}>
+                {labels.downloadPre}
+              </Button>
+              <CallButton variant="default" title={labels.statementText} onClick={vm.download}>
+                {labels.statement}
+              </CallButton>
+            </Group>
+          </PageSection>
+          <PageSection heading={labels.transactions}>
+            <Group align="start" mb="md">
+              <DateField label={labels.fromDate} {...field(vm, "fromDate")} />
+              <DateField label={labels.toDate} min={vm.fromDate || undefined} {...field(vm, "toDate")} />
+            </Group>
+            <Loaded reading={vm.found}>
+              {() => <Transactions label={labels.transactionList} transactions={vm.transactions} empty={table.empty} brief />}
+            </Loaded>
+          </PageSection>
+        </>
+      )}
+      {vm.eStatementSubsciptionDetails && (
+        <Modal title={electronic.eStatement.estatementHeading} onClose={vm.closeEStatement}>
+          <Component name="e-statement" family="creditcard" rootModel={vm} />
+        </Modal>
+      )}
+    </>
+  ),
+  { heading: labels.cardHeading },
+);

@@ -14,9 +14,6 @@ import {
   fetchUnbilledStatements,
   type Month,
 } from "./model";
-import { nls } from "./texts";
-
-const { statements: labels } = nls;
 
 export type CardStatement = ReturnType<typeof cardStatement>;
 
@@ -56,7 +53,6 @@ export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
       return found.value?.filter(({ date }) => date.slice(0, 10) >= fromDate && (!toDate || date.slice(0, 10) <= toDate));
     },
     opened() {
-      dashboard.headerName = labels.cardHeading;
       this.read();
     },
     read() {

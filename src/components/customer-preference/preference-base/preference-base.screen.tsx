@@ -27,7 +27,6 @@ const preferenceBase = ({ dashboard }: ComponentParams) =>
     found: reading(read),
 
     opened() {
-      dashboard.headerName = nls.headings.partyPreferences;
       this.search(); // they may just have been changed
     },
     search() {
@@ -46,30 +45,34 @@ const preferenceBase = ({ dashboard }: ComponentParams) =>
   });
 
 /** A company's preferences, or the way to them. */
-export default screen(preferenceBase, (vm) => (
-  <>
-    <FormSection help={nls.info.searchInfoMessage}>
-      <PartyInput {...field(vm, "party", vm.search)} />
-    </FormSection>
-    {vm.party && (
-      <Loaded reading={vm.found}>
-        {(found) =>
-          found ? (
-            <RecordPage rows={preferenceRows(found.shown)} onEdit={() => vm.edit(found.preferences)}>
-              <LimitPlaces packages={found.shown.packages} />
-            </RecordPage>
-          ) : (
-            <EmptyState title={nls.headings.cpNotExist}>
-              <Group justify="center">
-                <Button onClick={() => vm.create(vm.party!)}>{generic.common.yes}</Button>
-                <Button variant="default" onClick={() => vm.clear()}>
-                  {generic.common.no}
-                </Button>
-              </Group>
-            </EmptyState>
-          )
-        }
-      </Loaded>
-    )}
-  </>
-));
+export default screen(
+  preferenceBase,
+  (vm) => (
+    <>
+      <FormSection help={nls.info.searchInfoMessage}>
+        <PartyInput {...field(vm, "party", vm.search)} />
+      </FormSection>
+      {vm.party && (
+        <Loaded reading={vm.found}>
+          {(found) =>
+            found ? (
+              <RecordPage rows={preferenceRows(found.shown)} onEdit={() => vm.edit(found.preferences)}>
+                <LimitPlaces packages={found.shown.packages} />
+              </RecordPage>
+            ) : (
+              <EmptyState title={nls.headings.cpNotExist}>
+                <Group justify="center">
+                  <Button onClick={() => vm.create(vm.party!)}>{generic.common.yes}</Button>
+                  <Button variant="default" onClick={() => vm.clear()}>
+                    {generic.common.no}
+                  </Button>
+                </Group>
+              </EmptyState>
+            )
+          }
+        </Loaded>
+      )}
+    </>
+  ),
+  { heading: nls.headings.partyPreferences },
+);

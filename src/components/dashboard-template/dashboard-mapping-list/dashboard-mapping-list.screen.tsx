@@ -7,21 +7,20 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchMappingTypes } from "@/framework/elements/api/people/mapping-targets";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import type { MappingType } from "@/records/mapping-targets";
 import { nls as targets } from "@/resources/nls/mapping-target";
 import { nls as types } from "../dashboard-types.texts";
 import { deleteMapping, getMappings } from "../mappings";
 import { nls } from "./texts";
 
-const mappingList = ({ dashboard }: ComponentParams) =>
+const mappingList = () =>
   viewModel({
     types: reading(fetchMappingTypes),
     chosen: observable({ type: "USER" as MappingType }),
     mappings: reading(getMappings),
 
     opened() {
-      dashboard.headerName = types.title;
       this.types.read();
       this.read();
     },
@@ -32,42 +31,46 @@ const mappingList = ({ dashboard }: ComponentParams) =>
   });
 
 /** Who has which template, one kind of target at a time. */
-export default screen(mappingList, (vm, dashboard) => (
-  <Stack gap="md">
-    <PageSection heading={nls.heading} caption={nls.help}>
-      <div>
-        <Button onClick={() => dashboard.loadComponent("dashboard-mapping")}>{nls.create}</Button>
-      </div>
-      <FormSection>
-        <SelectField
-          label={targets.mappingType}
-          placeholder={nls.selectMapping}
-          required
-          options={vm.types}
-          {...field(vm.chosen, "type", vm.read)}
-        />
-      </FormSection>
-    </PageSection>
-    <Table
-      label={nls.table}
-      rows={vm.mappings}
-      columns={[
-        { key: "mappedType", label: nls.columns.mappedType, value: ({ mappedType }) => targets.types[mappedType] },
-        { key: "target", label: nls.columns.target },
-        { key: "dashboardName", label: nls.columns.dashboardName },
-        { key: "dashboardClass", label: nls.columns.dashboardClass, value: ({ dashboardClass }) => types.classes[dashboardClass] },
-        { key: "creationDate", label: nls.columns.creationDate },
-        { key: "dashboardId", label: nls.columns.dashboardId },
-      ]}
-      order={{ key: "creationDate", descending: true }}
-      actions={({ mappingId }) => [
-        {
-          label: nls.delete,
-          question: nls.confirmDelete,
-          transactionName: nls.delete,
-          onClick: () => deleteMapping(mappingId),
-        },
-      ]}
-    />
-  </Stack>
-));
+export default screen(
+  mappingList,
+  (vm, dashboard) => (
+    <Stack gap="md">
+      <PageSection heading={nls.heading} caption={nls.help}>
+        <div>
+          <Button onClick={() => dashboard.loadComponent("dashboard-mapping")}>{nls.create}</Button>
+        </div>
+        <FormSection>
+          <SelectField
+            label={targets.mappingType}
+            placeholder={nls.selectMapping}
+            required
+            options={vm.types}
+            {...field(vm.chosen, "type", vm.read)}
+          />
+        </FormSection>
+      </PageSection>
+      <Table
+        label={nls.table}
+        rows={vm.mappings}
+        columns={[
+          { key: "mappedType", label: nls.columns.mappedType, value: ({ mappedType }) => targets.types[mappedType] },
+          { key: "target", label: nls.columns.target },
+          { key: "dashboardName", label: nls.columns.dashboardName },
+          { key: "dashboardClass", label: nls.columns.dashboardClass, value: ({ dashboardClass }) => types.classes[dashboardClass] },
+          { key: "creationDate", label: nls.columns.creationDate },
+          { key: "dashboardId", label: nls.columns.dashboardId },
+        ]}
+        order={{ key: "creationDate", descending: true }}
+        actions={({ mappingId }) => [
+          {
+            label: nls.delete,
+            question: nls.confirmDelete,
+            transactionName: nls.delete,
+            onClick: () => deleteMapping(mappingId),
+          },
+        ]}
+      />
+    </Stack>
+  ),
+  { heading: types.title },
+);

@@ -34,7 +34,6 @@ const templateList = ({ dashboard }: ComponentParams) =>
     templates: reading(fetchRows),
 
     opened() {
-      dashboard.headerName = types.title;
       this.userTypes.read();
       this.read();
     },
@@ -51,53 +50,57 @@ const templateList = ({ dashboard }: ComponentParams) =>
   });
 
 /** The dashboards that the bank's staff have designed, and who has which. */
-export default screen(templateList, (vm, dashboard) => (
-  <NavBar label={nls.areas} options={areas} {...field(vm, "area")}>
-    {vm.area === "mapping" ? (
-      <Component name="dashboard-mapping-list" />
-    ) : (
-      <Stack gap="md">
-        <PageSection
-          heading={nls.build}
-          caption={nls.buildHelp}
-          aside={<Button onClick={() => dashboard.loadComponent("select-persona")}>{nls.designDashboard}</Button>}
-        >
-          <FormSection>
-            <SelectField label={types.userType} required options={vm.userTypes} {...field(vm.chosen, "userType", vm.read)} />
-          </FormSection>
-        </PageSection>
-        <div>
-          <SearchBox rows={vm.templates} searchFields={["dashboardName"]} searchBy={types.templateName}>
-            {(rows) => (
-              <Table
-                label={nls.table}
-                rows={rows}
-                columns={[
-                  { key: "dashboardId", label: nls.columns.dashboardId },
-                  { key: "dashboardName", label: nls.columns.dashboardName },
-                  { key: "dashboardDescription", label: nls.columns.dashboardDescription },
-                  { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
-                  { key: "purpose", label: nls.columns.value },
-                  { key: "creationDate", label: nls.columns.creationDate },
-                ]}
-                order={{ key: "creationDate", descending: true }}
-                onOpen={vm.view}
-                actions={(template) => [
-                  { label: nls.view, onClick: () => vm.view(template) },
-                  {
-                    label: nls.apply,
-                    heading: nls.setDefault,
-                    question: nls.confirmApply,
-                    transactionName: outcomes.transactions.DB_M_ADB,
-                    onClick: () => applyTemplate(template.dashboardId),
-                  },
-                  { label: nls.map, onClick: () => vm.map(template) },
-                ]}
-              />
-            )}
-          </SearchBox>
-        </div>
-      </Stack>
-    )}
-  </NavBar>
-));
+export default screen(
+  templateList,
+  (vm, dashboard) => (
+    <NavBar label={nls.areas} options={areas} {...field(vm, "area")}>
+      {vm.area === "mapping" ? (
+        <Component name="dashboard-mapping-list" />
+      ) : (
+        <Stack gap="md">
+          <PageSection
+            heading={nls.build}
+            caption={nls.buildHelp}
+            aside={<Button onClick={() => dashboard.loadComponent("select-persona")}>{nls.designDashboard}</Button>}
+          >
+            <FormSection>
+              <SelectField label={types.userType} required options={vm.userTypes} {...field(vm.chosen, "userType", vm.read)} />
+            </FormSection>
+          </PageSection>
+          <div>
+            <SearchBox rows={vm.templates} searchFields={["dashboardName"]} searchBy={types.templateName}>
+              {(rows) => (
+                <Table
+                  label={nls.table}
+                  rows={rows}
+                  columns={[
+                    { key: "dashboardId", label: nls.columns.dashboardId },
+                    { key: "dashboardName", label: nls.columns.dashboardName },
+                    { key: "dashboardDescription", label: nls.columns.dashboardDescription },
+                    { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
+                    { key: "purpose", label: nls.columns.value },
+                    { key: "creationDate", label: nls.columns.creationDate },
+                  ]}
+                  order={{ key: "creationDate", descending: true }}
+                  onOpen={vm.view}
+                  actions={(template) => [
+                    { label: nls.view, onClick: () => vm.view(template) },
+                    {
+                      label: nls.apply,
+                      heading: nls.setDefault,
+                      question: nls.confirmApply,
+                      transactionName: outcomes.transactions.DB_M_ADB,
+                      onClick: () => applyTemplate(template.dashboardId),
+                    },
+                    { label: nls.map, onClick: () => vm.map(template) },
+                  ]}
+                />
+              )}
+            </SearchBox>
+          </div>
+        </Stack>
+      )}
+    </NavBar>
+  ),
+  { heading: types.title },
+);

@@ -26,14 +26,13 @@ interface Params {
 const withCards = ({ accounts = [] }: { accounts?: Account[] }) =>
   accounts.filter(({ productDTO }) => productDTO?.demandDepositProductFacilitiesDTO?.hasATMFacility);
 
-const debitCardList = ({ dashboard, params }: ComponentParams<Params>) =>
+const debitCardList = ({ params }: ComponentParams<Params>) =>
   viewModel({
     id: params.id,
     account: null as Account | null,
     cards: reading(fetchDebitCards),
 
     opened() {
-      dashboard.headerName = labels.header;
       this.read();
     },
     /** The account that was chosen, else the one that the list was opened for. */
@@ -50,37 +49,41 @@ const debitCardList = ({ dashboard, params }: ComponentParams<Params>) =>
   });
 
 /** The debit cards of an account. */
-export default screen(debitCardList, (vm, dashboard) => (
-  <>
-    <FormSection>
-      <AccountInput label={labels.selectAccount} parser={withCards} preselected={vm.id} {...field(vm, "account", vm.accountChanged)} />
-    </FormSection>
-    {vm.selected && (
-      <Loaded reading={vm.cards}>
-        {(cards) =>
-          cards.length ? (
-            <FilmStrip label={labels.header}>
-              {cards.map((card) => (
-                <DebitCardTile
-                  key={card.cardNo.value}
-                  card={card}
-                  onClick={() => dashboard.loadComponent("debit-card-details", { ...card })}
-                />
-              ))}
-            </FilmStrip>
-          ) : (
-            <EmptyState title={labels.noCards} />
-          )
-        }
-      </Loaded>
-    )}
-    <Group mt="lg">
-      <Way to="debit-card-apply" params={{ id: vm.selected }}>
-        {labels.applyDebitCard}
-      </Way>
-      <Button variant="default" onClick={() => dashboard.loadComponent("debit-card", { id: vm.selected })}>
-        {home.debitCard.header}
-      </Button>
-    </Group>
-  </>
-));
+export default screen(
+  debitCardList,
+  (vm, dashboard) => (
+    <>
+      <FormSection>
+        <AccountInput label={labels.selectAccount} parser={withCards} preselected={vm.id} {...field(vm, "account", vm.accountChanged)} />
+      </FormSection>
+      {vm.selected && (
+        <Loaded reading={vm.cards}>
+          {(cards) =>
+            cards.length ? (
+              <FilmStrip label={labels.header}>
+                {cards.map((card) => (
+                  <DebitCardTile
+                    key={card.cardNo.value}
+                    card={card}
+                    onClick={() => dashboard.loadComponent("debit-card-details", { ...card })}
+                  />
+                ))}
+              </FilmStrip>
+            ) : (
+              <EmptyState title={labels.noCards} />
+            )
+          }
+        </Loaded>
+      )}
+      <Group mt="lg">
+        <Way to="debit-card-apply" params={{ id: vm.selected }}>
+          {labels.applyDebitCard}
+        </Way>
+        <Button variant="default" onClick={() => dashboard.loadComponent("debit-card", { id: vm.selected })}>
+          {home.debitCard.header}
+        </Button>
+      </Group>
+    </>
+  ),
+  { heading: labels.header },
+);

@@ -3,37 +3,40 @@ import { reading } from "@/base-models/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../enterprise-role.texts";
 import { searchRoles } from "../enterprise-roles";
 
 const texts = nls.fieldname;
 
-const entitlementsBase = ({ dashboard }: ComponentParams) =>
+const entitlementsBase = () =>
   viewModel({
     criteria: observable({ name: "", description: "" }),
     roles: reading(searchRoles),
     opened() {
-      dashboard.headerName = nls.header;
       if (this.roles.value) this.roles.retry(); // one of them may just have been changed
     },
   });
 
 /** Where staff find the types of users that application roles belong to. */
-export default screen(entitlementsBase, (vm, dashboard) => (
-  <SearchPage
-    criteria={vm.criteria}
-    results={vm.roles}
-    cancels
-    onCreate={() => dashboard.loadComponent("enterprise-role-create")}
-    label={nls.roleDetails}
-    onOpen={({ enterpriseRoleId: id }) => dashboard.loadComponent("enterprise-role-create", { id })}
-    columns={[
-      { key: "enterpriseRoleName", label: texts.roleName },
-      { key: "description", label: texts.roleDescription },
-    ]}
-  >
-    <TextField label={texts.roleName} {...field(vm.criteria, "name")} />
-    <TextField label={texts.roleDescription} {...field(vm.criteria, "description")} />
-  </SearchPage>
-));
+export default screen(
+  entitlementsBase,
+  (vm, dashboard) => (
+    <SearchPage
+      criteria={vm.criteria}
+      results={vm.roles}
+      cancels
+      onCreate={() => dashboard.loadComponent("enterprise-role-create")}
+      label={nls.roleDetails}
+      onOpen={({ enterpriseRoleId: id }) => dashboard.loadComponent("enterprise-role-create", { id })}
+      columns={[
+        { key: "enterpriseRoleName", label: texts.roleName },
+        { key: "description", label: texts.roleDescription },
+      ]}
+    >
+      <TextField label={texts.roleName} {...field(vm.criteria, "name")} />
+      <TextField label={texts.roleDescription} {...field(vm.criteria, "description")} />
+    </SearchPage>
+  ),
+  { heading: nls.header },
+);

@@ -61,7 +61,6 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     ended: {} as Ended,
 
     async opened() {
-      dashboard.headerName = texts.header;
       const value = await this.asked.obtain();
       if (value.end) this.conclude(value);
     },
@@ -172,13 +171,17 @@ const steps = { entry: Entry, review: Confirmation, end: Conclusion };
 /** Pays what a merchant has asked for: the merchant's page leads here, and the customer goes back to him in each case. */
 export default fromAddress(
   { epiRefId: /\d{1,32}/ },
-  screen(paying, (vm) => (
-    <Loaded reading={vm.asked}>
-      {(asked) => {
-        const Step = steps[vm.step];
-        return <Step vm={vm} asked={asked} />;
-      }}
-    </Loaded>
-  )),
+  screen(
+    paying,
+    (vm) => (
+      <Loaded reading={vm.asked}>
+        {(asked) => {
+          const Step = steps[vm.step];
+          return <Step vm={vm} asked={asked} />;
+        }}
+      </Loaded>
+    ),
+    { heading: texts.header },
+  ),
   true,
 );

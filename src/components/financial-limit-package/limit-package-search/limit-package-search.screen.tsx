@@ -7,7 +7,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { type KeptLimitPackage, type LimitPackageCriteria, searchLimitPackages } from "@/records/limit-packages";
 import type { LimitScope } from "@/records/limits";
 import { fetchUserTypes } from "@/records/roles";
@@ -17,7 +17,7 @@ import { nls } from "../limit-package.texts";
 
 const texts = nls.search;
 
-const limitPackageSearch = ({ dashboard }: ComponentParams) => {
+const limitPackageSearch = () => {
   const criteria: LimitPackageCriteria = {
     code: "",
     description: "",
@@ -38,7 +38,6 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
       return [];
     }),
     opened() {
-      dashboard.headerName = nls.pageHeader;
       if (!this.roles.value) this.roles.read();
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
@@ -55,48 +54,52 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
   });
 };
 
-export default screen(limitPackageSearch, (vm, dashboard) => (
-  <SearchPage
-    criteria={vm.criteria}
-    results={vm.results}
-    onCreate={() => dashboard.loadComponent("limit-package", { action: "CREATE" })}
-    cancels
-    titled
-    label={texts.search_result}
-    onOpen={({ key }: KeptLimitPackage) => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: key.id })}
-    columns={[
-      { key: "code", label: texts.code, value: ({ key }) => key.id },
-      { key: "description", label: texts.desc },
-      { key: "accessPointGroupType", label: texts.access_point, options: scopes },
-      { key: "count", label: texts.count, value: ({ targetLimitLinkages }) => (targetLimitLinkages ?? []).length },
-      { key: "updatedOn", label: texts.updationDate },
-    ]}
-  >
-    <TextField label={texts.code_search} {...field(vm.criteria, "code")} />
-    <TextField label={texts.desc_search} {...field(vm.criteria, "description")} />
-    <RadioField
-      label={texts.access_point}
-      required={false}
-      options={scopes}
-      {...field(vm.criteria, "accessPointGroupType", vm.choosePlaces)}
-    />
-    {(vm.criteria.accessPointGroupType === "SINGLE" || vm.criteria.accessPointGroupType === "GROUP") && (
-      <SelectField
-        label={vm.criteria.accessPointGroupType === "GROUP" ? texts.access_point_group_search : texts.access_point_search}
-        options={vm.places}
-        {...field(vm.criteria, "accessPointValue")}
+export default screen(
+  limitPackageSearch,
+  (vm, dashboard) => (
+    <SearchPage
+      criteria={vm.criteria}
+      results={vm.results}
+      onCreate={() => dashboard.loadComponent("limit-package", { action: "CREATE" })}
+      cancels
+      titled
+      label={texts.search_result}
+      onOpen={({ key }: KeptLimitPackage) => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: key.id })}
+      columns={[
+        { key: "code", label: texts.code, value: ({ key }) => key.id },
+        { key: "description", label: texts.desc },
+        { key: "accessPointGroupType", label: texts.access_point, options: scopes },
+        { key: "count", label: texts.count, value: ({ targetLimitLinkages }) => (targetLimitLinkages ?? []).length },
+        { key: "updatedOn", label: texts.updationDate },
+      ]}
+    >
+      <TextField label={texts.code_search} {...field(vm.criteria, "code")} />
+      <TextField label={texts.desc_search} {...field(vm.criteria, "description")} />
+      <RadioField
+        label={texts.access_point}
+        required={false}
+        options={scopes}
+        {...field(vm.criteria, "accessPointGroupType", vm.choosePlaces)}
       />
-    )}
-    {vm.showsMore && (
-      <>
-        <SelectField label={texts.roles} options={vm.roles} {...field(vm.criteria, "role")} />
-        <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
-      </>
-    )}
-    <div>
-      <Button variant="subtle" aria-expanded={vm.showsMore} onClick={vm.toggle}>
-        {vm.showsMore ? texts.showLessOptions : texts.showMoreOptions}
-      </Button>
-    </div>
-  </SearchPage>
-));
+      {(vm.criteria.accessPointGroupType === "SINGLE" || vm.criteria.accessPointGroupType === "GROUP") && (
+        <SelectField
+          label={vm.criteria.accessPointGroupType === "GROUP" ? texts.access_point_group_search : texts.access_point_search}
+          options={vm.places}
+          {...field(vm.criteria, "accessPointValue")}
+        />
+      )}
+      {vm.showsMore && (
+        <>
+          <SelectField label={texts.roles} options={vm.roles} {...field(vm.criteria, "role")} />
+          <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
+        </>
+      )}
+      <div>
+        <Button variant="subtle" aria-expanded={vm.showsMore} onClick={vm.toggle}>
+          {vm.showsMore ? texts.showLessOptions : texts.showMoreOptions}
+        </Button>
+      </div>
+    </SearchPage>
+  ),
+  { heading: nls.pageHeader },
+);

@@ -52,7 +52,6 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
     duplicate: "",
 
     opened() {
-      dashboard.headerName = nls.pageHeader;
       dashboard.cancelQuestion = cancelQuestions.limitPackage;
       if (this.catalogue.value) return;
       this.catalogue.read();
@@ -106,71 +105,75 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
 };
 
 /** The limits that users are given together. */
-export default screen(limitPackage, (vm) => (
-  <Loaded reading={vm.catalogue}>
-    {(catalogue) => (
-      <FormPage submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
-        <FormSection>
-          {vm.isSaved && <Waiting at={[onePackage, { id: vm.entered.id }]} />}
-          <TextField label={texts.limit_package_code} required maxLength={30} disabled={vm.isSaved} {...field(vm.entered, "id")} />
-          <TextField label={texts.limit_package_desc} required maxLength={80} {...field(vm.entered, "description")} />
-          <RadioField
-            label={nls.search.access_point}
-            options={scopes}
-            disabled={vm.isSaved}
-            {...field(vm.entered, "scope", () => (vm.entered.place = ""))}
-          />
-          {vm.entered.scope !== "GLOBAL" && (
-            <SelectField
-              label={vm.entered.scope === "GROUP" ? nls.search.access_point_group_search : nls.search.access_point_search}
-              required
+export default screen(
+  limitPackage,
+  (vm) => (
+    <Loaded reading={vm.catalogue}>
+      {(catalogue) => (
+        <FormPage submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
+          <FormSection>
+            {vm.isSaved && <Waiting at={[onePackage, { id: vm.entered.id }]} />}
+            <TextField label={texts.limit_package_code} required maxLength={30} disabled={vm.isSaved} {...field(vm.entered, "id")} />
+            <TextField label={texts.limit_package_desc} required maxLength={80} {...field(vm.entered, "description")} />
+            <RadioField
+              label={nls.search.access_point}
+              options={scopes}
               disabled={vm.isSaved}
-              options={packageOptions(vm.entered.scope === "GROUP" ? catalogue.touchPointGroups : catalogue.touchPoints)}
-              {...field(vm.entered, "place")}
+              {...field(vm.entered, "scope", () => (vm.entered.place = ""))}
+            />
+            {vm.entered.scope !== "GLOBAL" && (
+              <SelectField
+                label={vm.entered.scope === "GROUP" ? nls.search.access_point_group_search : nls.search.access_point_search}
+                required
+                disabled={vm.isSaved}
+                options={packageOptions(vm.entered.scope === "GROUP" ? catalogue.touchPointGroups : catalogue.touchPoints)}
+                {...field(vm.entered, "place")}
+              />
+            )}
+            <ChecksField label={texts.availableToRole} required options={packageOptions(catalogue.roles)} {...field(vm.entered, "roles")} />
+            <CurrencyField disabled={vm.isSaved} {...field(vm.entered, "currency", vm.beginAnew)} />
+          </FormSection>
+          {vm.entered.currency && (
+            <Loaded reading={vm.firstDay} needed>
+              {(firstDay) => (
+                <>
+                  <h2>{nls.btns.TransNLimits}</h2>
+                  {vm.isSaved && <SavedTransactions {...{ vm, catalogue, firstDay }} />}
+                  {vm.entered.rows.map(
+                    (row, at) =>
+                      // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name before it is filled in
+                      !row.saved && <TransactionLimits key={`${vm.entered.currency} ${at}`} {...{ vm, row, catalogue, firstDay }} />,
+                  )}
+                  <Group mt="md">
+                    <Button variant="default" onClick={() => vm.add(false)}>
+                      {nls.btns.addTrans}
+                    </Button>
+                    <Button variant="default" onClick={() => vm.add(true)}>
+                      {nls.btns.addTransGroup}
+                    </Button>
+                  </Group>
+                </>
+              )}
+            </Loaded>
+          )}
+          {vm.duplicate && (
+            <Note title={texts.limitPackageError} onClose={() => (vm.duplicate = "")}>
+              {vm.duplicate}
+            </Note>
+          )}
+          {vm.questions[0] && (
+            <Question
+              key={vm.questions[0]}
+              title={texts.limitAvailability}
+              text={vm.questions[0]}
+              onYes={() => vm.accept(vm.questions[0]!)}
+              onNo={() => (vm.questions = [])}
+              onClose={() => {}}
             />
           )}
-          <ChecksField label={texts.availableToRole} required options={packageOptions(catalogue.roles)} {...field(vm.entered, "roles")} />
-          <CurrencyField disabled={vm.isSaved} {...field(vm.entered, "currency", vm.beginAnew)} />
-        </FormSection>
-        {vm.entered.currency && (
-          <Loaded reading={vm.firstDay} needed>
-            {(firstDay) => (
-              <>
-                <h2>{nls.btns.TransNLimits}</h2>
-                {vm.isSaved && <SavedTransactions {...{ vm, catalogue, firstDay }} />}
-                {vm.entered.rows.map(
-                  (row, at) =>
-                    // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name before it is filled in
-                    !row.saved && <TransactionLimits key={`${vm.entered.currency} ${at}`} {...{ vm, row, catalogue, firstDay }} />,
-                )}
-                <Group mt="md">
-                  <Button variant="default" onClick={() => vm.add(false)}>
-                    {nls.btns.addTrans}
-                  </Button>
-                  <Button variant="default" onClick={() => vm.add(true)}>
-                    {nls.btns.addTransGroup}
-                  </Button>
-                </Group>
-              </>
-            )}
-          </Loaded>
-        )}
-        {vm.duplicate && (
-          <Note title={texts.limitPackageError} onClose={() => (vm.duplicate = "")}>
-            {vm.duplicate}
-          </Note>
-        )}
-        {vm.questions[0] && (
-          <Question
-            key={vm.questions[0]}
-            title={texts.limitAvailability}
-            text={vm.questions[0]}
-            onYes={() => vm.accept(vm.questions[0]!)}
-            onNo={() => (vm.questions = [])}
-            onClose={() => {}}
-          />
-        )}
-      </FormPage>
-    )}
-  </Loaded>
-));
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.pageHeader },
+);

@@ -57,10 +57,6 @@ export const bankProducts = ({
         /** What was chosen before the state of residence. */
         chosen: null as ProductType | null,
         livesElsewhere: false,
-        opened() {
-          if (!dashboard.isDashboard) dashboard.headerName = nls.products;
-          this.productTiles.read();
-        },
         /** Who has signed in needs no way there. */
         isVisitor: !dashboard.userData.userProfile,
         async actionCardClick(productType: ProductType) {
@@ -95,6 +91,7 @@ export const bankProducts = ({
         {vm.livesElsewhere && <WrongState onClose={vm.stay} />}
       </>
     ),
+    { heading: () => nls.products, reads: "productTiles" },
   );
 
 const Tile = observer(({ tile, onChoose }: { tile: ProductType; onChoose: (tile: ProductType) => unknown }) => {

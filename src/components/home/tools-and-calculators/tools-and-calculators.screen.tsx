@@ -3,7 +3,7 @@ import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";
-import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
+import { fromAddress, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 const toolsData = [
@@ -14,22 +14,22 @@ const toolsData = [
   { name: "td-calculator", label: nls.customTermDeposit, Icon: IconCoins },
 ];
 
-const tools = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    if (!dashboard.isDashboard) dashboard.headerName = nls.toolHeading;
-  },
-});
+const tools = () => ({});
 
 /** Advice and calculators for everybody. */
 export default fromAddress(
   {},
-  screen(tools, (_, dashboard) => (
-    <>
-      <PageSection heading={dashboard.isDashboard ? nls.toolHeading : undefined}>
-        <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
-      </PageSection>
-      {!dashboard.isDashboard && <Component name="calculators" family="home" />}
-    </>
-  )),
+  screen(
+    tools,
+    (_, dashboard) => (
+      <>
+        <PageSection heading={dashboard.isDashboard ? nls.toolHeading : undefined}>
+          <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
+        </PageSection>
+        {!dashboard.isDashboard && <Component name="calculators" family="home" />}
+      </>
+    ),
+    { heading: () => nls.toolHeading },
+  ),
   true,
 );

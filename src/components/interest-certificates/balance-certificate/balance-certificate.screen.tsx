@@ -8,26 +8,30 @@ import { Certificate } from "../certificate";
 import { balanceCertificate } from "./view-model";
 
 /** What the customer had and owed at the end of a month. */
-export default screen(balanceCertificate, (vm) => (
-  <Certificate
-    reading={vm.balances}
-    download={vm.download}
-    fields={<SelectField label={nls.selectBalOutstanding} required options={vm.months} {...field(vm, "month", vm.balances.clear)} />}
-  >
-    {(balances) =>
-      balances.length > 0 && (
-        <PageSection heading={vm.heading}>
-          <Table
-            label={nls.labels.balanceCertificate}
-            rows={balances}
-            columns={[
-              { key: "accountId", label: nls.tableHeading.accountNo },
-              { key: "productName", label: nls.tableHeading.productType },
-              { key: "balance", label: nls.tableHeading.balance },
-            ]}
-          />
-        </PageSection>
-      )
-    }
-  </Certificate>
-));
+export default screen(
+  balanceCertificate,
+  (vm) => (
+    <Certificate
+      reading={vm.balances}
+      download={vm.download}
+      fields={<SelectField label={nls.selectBalOutstanding} required options={vm.months} {...field(vm, "month", vm.balances.clear)} />}
+    >
+      {(balances) =>
+        balances.length > 0 && (
+          <PageSection heading={vm.heading}>
+            <Table
+              label={nls.labels.balanceCertificate}
+              rows={balances}
+              columns={[
+                { key: "accountId", label: nls.tableHeading.accountNo },
+                { key: "productName", label: nls.tableHeading.productType },
+                { key: "balance", label: nls.tableHeading.balance },
+              ]}
+            />
+          </PageSection>
+        )
+      }
+    </Certificate>
+  ),
+  { heading: nls.labels.balanceCertificate },
+);

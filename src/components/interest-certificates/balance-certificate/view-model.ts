@@ -4,7 +4,7 @@ import { format, formatDate } from "@/base-models/formatters";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { nls } from "@/components/interest-certificates/interest-certificates.texts";
-import { type ComponentParams, viewModel } from "@/framework/screen";
+import { viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
 
 interface Balance {
@@ -22,7 +22,7 @@ const monthsBefore = (today: string) =>
     return { value: month, label: formatDate(month, "monthYearFormat") };
   });
 
-export const balanceCertificate = ({ dashboard }: ComponentParams) => {
+export const balanceCertificate = () => {
   const vm = viewModel({
     months: monthsBefore(getDate("ISO_DATE")),
     month: "",
@@ -34,7 +34,6 @@ export const balanceCertificate = ({ dashboard }: ComponentParams) => {
         }),
     ),
     async opened() {
-      dashboard.headerName = nls.labels.balanceCertificate;
       this.months = monthsBefore(await fetchCurrentDate());
     },
     get period(): { month: string; year: string } {

@@ -52,7 +52,6 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     firstDay: "",
 
     opened() {
-      dashboard.headerName = texts.header;
       dashboard.cancelQuestion = cancelQuestions.operation;
       if (!this.user.value) this.start();
     },
@@ -97,64 +96,68 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
 }
 
 /** A user's limits, where an administrator revises them. */
-export default screen(bankCustomLimits, (vm, dashboard) => (
-  <FormPage submit={generic.common.save} onSubmit={vm.save} onBack={dashboard.hideDetails}>
-    <Loaded reading={vm.user}>
-      {(user) => (
-        <PageSection heading={texts.userDetails}>
-          <Rows
-            rows={[
-              { label: texts.username, value: user.username },
-              {
-                label: texts.fullName,
-                value: format(texts.fullNameTemplate, { middleName: "", lastName: "", ...user }).replace(/\s+/g, " "),
-              },
-              { label: texts.userType, value: user.userType.enterpriseRoleId, options: optionsOf(common.userTypes) },
-              { label: texts.party, value: user.partyId },
-            ]}
-          />
-        </PageSection>
-      )}
-    </Loaded>
-    <FormSection>
-      <SelectField
-        label={texts.accessPoints}
-        required
-        options={vm.touchPoints.value?.map(({ id, description }) => ({ value: id, label: description }))}
-        source={vm.touchPoints}
-        {...field(vm.entered, "touchPoint", vm.readLimits)}
-      />
-      <SelectField
-        label={texts.transactions}
-        required
-        options={vm.transactions.value
-          ?.filter(({ id }) => vm.limits.value?.rows.has(id))
-          .map(({ id, name }) => ({ value: id, label: name }))}
-        source={vm.transactions}
-        {...field(vm.entered, "transaction")}
-      />
-      <DateField label={texts.effectiveDate} required min={vm.firstDay} {...field(vm.entered, "effectiveDate")} />
-      <DateField
-        label={texts.endDate}
-        min={vm.entered.effectiveDate && dayAfter(vm.entered.effectiveDate)}
-        {...field(vm.entered, "endDate")}
-      />
-    </FormSection>
-    {vm.subject && <Waiting at={[revisionOf(vm.subject), { userId: vm.userId }]} />}
-    <Loaded reading={vm.limits} needed>
-      {({ rows }) =>
-        rows.size ? (
-          [...new Set(vm.rows.map(({ level }) => level))].map((level) => (
-            <Component
-              key={`${vm.entered.transaction} ${level.id}`}
-              name="limit-data-grid"
-              params={{ name: levelNames[level.id], rows: vm.rows.filter((row) => row.level === level), revisions: vm.entered.revisions }}
+export default screen(
+  bankCustomLimits,
+  (vm, dashboard) => (
+    <FormPage submit={generic.common.save} onSubmit={vm.save} onBack={dashboard.hideDetails}>
+      <Loaded reading={vm.user}>
+        {(user) => (
+          <PageSection heading={texts.userDetails}>
+            <Rows
+              rows={[
+                { label: texts.username, value: user.username },
+                {
+                  label: texts.fullName,
+                  value: format(texts.fullNameTemplate, { middleName: "", lastName: "", ...user }).replace(/\s+/g, " "),
+                },
+                { label: texts.userType, value: user.userType.enterpriseRoleId, options: optionsOf(common.userTypes) },
+                { label: texts.party, value: user.partyId },
+              ]}
             />
-          ))
-        ) : (
-          <p>{enquiry.limitsInquiry.messages.noDataFoundMassage}</p>
-        )
-      }
-    </Loaded>
-  </FormPage>
-));
+          </PageSection>
+        )}
+      </Loaded>
+      <FormSection>
+        <SelectField
+          label={texts.accessPoints}
+          required
+          options={vm.touchPoints.value?.map(({ id, description }) => ({ value: id, label: description }))}
+          source={vm.touchPoints}
+          {...field(vm.entered, "touchPoint", vm.readLimits)}
+        />
+        <SelectField
+          label={texts.transactions}
+          required
+          options={vm.transactions.value
+            ?.filter(({ id }) => vm.limits.value?.rows.has(id))
+            .map(({ id, name }) => ({ value: id, label: name }))}
+          source={vm.transactions}
+          {...field(vm.entered, "transaction")}
+        />
+        <DateField label={texts.effectiveDate} required min={vm.firstDay} {...field(vm.entered, "effectiveDate")} />
+        <DateField
+          label={texts.endDate}
+          min={vm.entered.effectiveDate && dayAfter(vm.entered.effectiveDate)}
+          {...field(vm.entered, "endDate")}
+        />
+      </FormSection>
+      {vm.subject && <Waiting at={[revisionOf(vm.subject), { userId: vm.userId }]} />}
+      <Loaded reading={vm.limits} needed>
+        {({ rows }) =>
+          rows.size ? (
+            [...new Set(vm.rows.map(({ level }) => level))].map((level) => (
+              <Component
+                key={`${vm.entered.transaction} ${level.id}`}
+                name="limit-data-grid"
+                params={{ name: levelNames[level.id], rows: vm.rows.filter((row) => row.level === level), revisions: vm.entered.revisions }}
+              />
+            ))
+          ) : (
+            <p>{enquiry.limitsInquiry.messages.noDataFoundMassage}</p>
+          )
+        }
+      </Loaded>
+    </FormPage>
+  ),
+  { heading: texts.header },
+);

@@ -16,17 +16,20 @@ const loanCalculations = ({ dashboard, params }: ComponentParams<{ defaultTab?: 
   observable({
     menuSelection: params.defaultTab ?? ("eligibility" as Option),
     opened() {
-      dashboard.headerName = nls.loanCalculator;
       dashboard.helpComponent.componentName = "loans-calculator";
     },
   });
 
-export default screen(loanCalculations, (vm) => (
-  <NavBar label={nls.navBarDescription} options={menuOptions} {...field(vm, "menuSelection")}>
-    <Component
-      key={vm.menuSelection}
-      name={vm.menuSelection === "calculate" ? "loan-calculator" : "loan-eligibility-calculator"}
-      family="widgets/calculators"
-    />
-  </NavBar>
-));
+export default screen(
+  loanCalculations,
+  (vm) => (
+    <NavBar label={nls.navBarDescription} options={menuOptions} {...field(vm, "menuSelection")}>
+      <Component
+        key={vm.menuSelection}
+        name={vm.menuSelection === "calculate" ? "loan-calculator" : "loan-eligibility-calculator"}
+        family="widgets/calculators"
+      />
+    </NavBar>
+  ),
+  { heading: nls.loanCalculator },
+);

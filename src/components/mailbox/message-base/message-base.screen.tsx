@@ -16,73 +16,88 @@ import { messageBase } from "./view-model";
 const { labels, headers, messages, alerts } = nls;
 
 /** The whole mailbox: mails in their folders, alerts, and the bank's notifications. */
-export default screen(messageBase, (vm, dashboard) => {
-  const { unreadmailCount, unreadAlertCount, unreadNotificationCount } = vm.mailbox;
-  const { tab, folder } = vm;
-  return (
-    <NavBar
-      label={headers.mailboxHeader}
-      options={[
-        { id: "Mails", label: unreadmailCount ? format(alerts.mailTab, { mailUnreadCount: unreadmailCount }) : headers.mails },
-        { id: "Alerts", label: unreadAlertCount ? format(alerts.alertTab, { alertUnreadCount: unreadAlertCount }) : headers.alerts },
-        {
-          id: "Notifications",
-          label: unreadNotificationCount
-            ? format(alerts.notificationTab, { notificationUnreadCount: unreadNotificationCount })
-            : headers.notification,
-        },
-      ]}
-      {...field(vm, "tab")}
-    >
-      {tab === "Alerts" && <Component name="alert-list" family="mailbox" rootModel={vm} holder={vm.holders.Alerts} />}
-      {tab === "Notifications" && <Component name="notification-list" family="mailbox" rootModel={vm} holder={vm.holders.Notifications} />}
-      {tab === "Mails" && (
-        <>
-          <div className={styles.folders}>
-            <SegmentedControl
-              aria-label={labels.mailFolderOptions}
-              data={[
-                { value: "inbox", label: unreadmailCount ? format(labels.inbox, { count: unreadmailCount }) : labels.inboxwithoutCount },
-                { value: "sent-mails", label: labels.sentMail },
-                { value: "deleted-mails", label: labels.deletedMail },
+export default screen(
+  messageBase,
+  (vm, dashboard) => {
+    const { unreadmailCount, unreadAlertCount, unreadNotificationCount } = vm.mailbox;
+    const { tab, folder } = vm;
+    return (
+      <NavBar
+        label={headers.mailboxHeader}
+        options={[
+          { id: "Mails", label: unreadmailCount ? format(alerts.mailTab, { mailUnreadCount: unreadmailCount }) : headers.mails },
+          { id: "Alerts", label: unreadAlertCount ? format(alerts.alertTab, { alertUnreadCount: unreadAlertCount }) : headers.alerts },
+          {
+            id: "Notifications",
+            label: unreadNotificationCount
+              ? format(alerts.notificationTab, { notificationUnreadCount: unreadNotificationCount })
+              : headers.notification,
+          },
+        ]}
+        {...field(vm, "tab")}
+      >
+        {tab === "Alerts" && <Component name="alert-list" family="mailbox" rootModel={vm} holder={vm.holders.Alerts} />}
+        {tab === "Notifications" && (
+          <Component name="notification-list" family="mailbox" rootModel={vm} holder={vm.holders.Notifications} />
+        )}
+        {tab === "Mails" && (
+          <>
+            <div className={styles.folders}>
+              <SegmentedControl
+                aria-label={labels.mailFolderOptions}
+                data={[
+                  { value: "inbox", label: unreadmailCount ? format(labels.inbox, { count: unreadmailCount }) : labels.inboxwithoutCount },
+                  { value: "sent-mails", label: labels.sentMail },
+                  { value: "deleted-mails", label: labels.deletedMail },
+                ]}
+                value={folder}
+                onChange={vm.openFolder}
+              />
+              <Button onClick={vm.compose}>{labels.composeMail}</Button>
+            </div>
+            <MessagesTable
+              list={vm.mails}
+              label={isAdminMailBox(dashboard) ? headers.mailListAdmin : headers.mailListUser}
+              empty={format(messages.type, { type: folderNames[folder] })}
+              isNew={(mail) => folder === "inbox" && isUnread(dashboard, mail)}
+              onOpen={vm.open}
+              columns={[
+                { key: "subject", label: headers.subject },
+                folder !== "sent-mails" && {
+                  key: "from",
+                  label: headers.from,
+                  value: (mail) => correspondents(dashboard, mail, "F").names,
+                },
+                folder !== "inbox" && { key: "to", label: headers.to, value: (mail) => correspondents(dashboard, mail, "T").names },
+                {
+                  key: "creationDate",
+                  label: folder === "inbox" ? headers.received : headers.sentTime,
+                  date: "dateTimeFormat",
+                },
               ]}
-              value={folder}
-              onChange={vm.openFolder}
-            />
-            <Button onClick={vm.compose}>{labels.composeMail}</Button>
-          </div>
-          <MessagesTable
-            list={vm.mails}
-            label={isAdminMailBox(dashboard) ? headers.mailListAdmin : headers.mailListUser}
-            empty={format(messages.type, { type: folderNames[folder] })}
-            isNew={(mail) => folder === "inbox" && isUnread(dashboard, mail)}
-            onOpen={vm.open}
-            columns={[
-              { key: "subject", label: headers.subject },
-              folder !== "sent-mails" && { key: "from", label: headers.from, value: (mail) => correspondents(dashboard, mail, "F").names },
-              folder !== "inbox" && { key: "to", label: headers.to, value: (mail) => correspondents(dashboard, mail, "T").names },
-              {
-                key: "creationDate",
-                label: folder === "inbox" ? headers.received : headers.sentTime,
-                date: "dateTimeFormat",
-              },
-            ]}
-            questions={[
-              messages.selectMessage,
-              folder === "deleted-mails" ? messages.selectedMessagesForPermanentDelete : messages.selectedMessages,
-            ]}
-            onDelete={(mails) => deleteMails(mails, folder === "deleted-mails")}
-            onRead={folder === "inbox" ? readMails : undefined}
-          >
-            {folder === "deleted-mails" && (
-              <ConfirmAction label={labels.restore} title={labels.restoreTitle} disabled={!vm.mails.selected.length} onClick={vm.restore} />
-            )}
-          </MessagesTable>
-        </>
-      )}
-    </NavBar>
-  );
-});
+              questions={[
+                messages.selectMessage,
+                folder === "deleted-mails" ? messages.selectedMessagesForPermanentDelete : messages.selectedMessages,
+              ]}
+              onDelete={(mails) => deleteMails(mails, folder === "deleted-mails")}
+              onRead={folder === "inbox" ? readMails : undefined}
+            >
+              {folder === "deleted-mails" && (
+                <ConfirmAction
+                  label={labels.restore}
+                  title={labels.restoreTitle}
+                  disabled={!vm.mails.selected.length}
+                  onClick={vm.restore}
+                />
+              )}
+            </MessagesTable>
+          </>
+        )}
+      </NavBar>
+    );
+  },
+  { heading: nls.headers.mailboxHeader },
+);
 
 const folderNames: Record<MailFolder, string> = {
   inbox: labels.inboxwithoutCount,

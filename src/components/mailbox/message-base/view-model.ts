@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchMails, type MailFolder, type MailMessage } from "@/records/mails";
 import { readMails } from "../changes";
-import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
 import { isUnread } from "../messages";
 import { nothingUnread } from "../unread";
@@ -34,7 +33,6 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
       return this.folders[this.folder];
     },
     opened() {
-      dashboard.headerName = nls.headers.mailboxHeader;
       if (!wanted) return this.mails.refresh();
       const mail = wanted;
       wanted = undefined; // the way back leads to the folder

@@ -16,7 +16,6 @@ const mailersBase = ({ dashboard }: ComponentParams) =>
     criteria: observable({ code: "", description: "" }),
     mailers: reading(fetchMailers),
     opened() {
-      dashboard.headerName = headers.heading;
       if (this.mailers.value) this.mailers.retry(); // one of them may just have been changed
     },
     open: ({ messageId }: Mailer) => dashboard.loadComponent("view", { messageId: messageId!.value }),
@@ -24,23 +23,27 @@ const mailersBase = ({ dashboard }: ComponentParams) =>
   });
 
 /** Where the bank's staff find what the bank wrote to many users at once. */
-export default screen(mailersBase, ({ criteria, mailers, open, create }) => (
-  <Help topic="mailers">
-    <SearchPage
-      label={headers.heading}
-      criteria={criteria}
-      results={mailers}
-      onCreate={create}
-      onOpen={open}
-      columns={[
-        { key: "code", label: fieldname.mailerId },
-        { key: "description", label: fieldname.mailerName, value: ({ description }) => description || "-" },
-        { key: "activationDate", label: fieldname.sendDate },
-        { key: "expiryDate", label: fieldname.expiryDate },
-      ]}
-    >
-      <TextField label={fieldname.mailerId} {...field(criteria, "code")} />
-      <TextField label={fieldname.mailerName} {...field(criteria, "description")} />
-    </SearchPage>
-  </Help>
-));
+export default screen(
+  mailersBase,
+  ({ criteria, mailers, open, create }) => (
+    <Help topic="mailers">
+      <SearchPage
+        label={headers.heading}
+        criteria={criteria}
+        results={mailers}
+        onCreate={create}
+        onOpen={open}
+        columns={[
+          { key: "code", label: fieldname.mailerId },
+          { key: "description", label: fieldname.mailerName, value: ({ description }) => description || "-" },
+          { key: "activationDate", label: fieldname.sendDate },
+          { key: "expiryDate", label: fieldname.expiryDate },
+        ]}
+      >
+        <TextField label={fieldname.mailerId} {...field(criteria, "code")} />
+        <TextField label={fieldname.mailerName} {...field(criteria, "description")} />
+      </SearchPage>
+    </Help>
+  ),
+  { heading: headers.heading },
+);

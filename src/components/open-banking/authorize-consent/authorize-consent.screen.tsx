@@ -49,7 +49,6 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
       return request;
     }),
     opened() {
-      dashboard.headerName = heading.AccountConsentAuthorization;
       if (this.complete) this.request.read();
     },
     async grant() {
@@ -68,61 +67,64 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
 /** A customer whom an outside application has sent here decides what it may do. Its state may hold any printable character. */
 export default fromAddress(
   { consentId: /[\w-]{1,64}/, state: /[ -~]{1,2048}/ },
-  screen(authorizeConsent, ({ complete, request, chosen, stays, grant, refuse }) =>
-    stays ? (
-      <p role="status">{nls.kept}</p>
-    ) : complete ? (
-      <Loaded reading={request}>
-        {({ touchPointName = nls.application, validUntil, payment, accounts }) => (
-          <FormPage
-            submit={nls.grant}
-            onSubmit={grant}
-            onCancel={null}
-            more={
-              <CallButton variant="default" size="md" onClick={refuse}>
-                {nls.refuse}
-              </CallButton>
-            }
-          >
-            {payment ? (
-              <>
-                <PageSection>
-                  <p>{texts.selectDetail}</p>
-                  <Rows
-                    rows={[
-                      { label: nls.askedBy, value: touchPointName },
-                      { label: nls.merchantName, value: payment.merchantName },
-                      { label: nls.amount, value: payment.amount },
-                      { label: nls.paymentReference, value: payment.paymentReference },
-                      { label: nls.sortCode, value: payment.sortCode },
-                    ]}
-                  />
-                </PageSection>
+  screen(
+    authorizeConsent,
+    ({ complete, request, chosen, stays, grant, refuse }) =>
+      stays ? (
+        <p role="status">{nls.kept}</p>
+      ) : complete ? (
+        <Loaded reading={request}>
+          {({ touchPointName = nls.application, validUntil, payment, accounts }) => (
+            <FormPage
+              submit={nls.grant}
+              onSubmit={grant}
+              onCancel={null}
+              more={
+                <CallButton variant="default" size="md" onClick={refuse}>
+                  {nls.refuse}
+                </CallButton>
+              }
+            >
+              {payment ? (
+                <>
+                  <PageSection>
+                    <p>{texts.selectDetail}</p>
+                    <Rows
+                      rows={[
+                        { label: nls.askedBy, value: touchPointName },
+                        { label: nls.merchantName, value: payment.merchantName },
+                        { label: nls.amount, value: payment.amount },
+                        { label: nls.paymentReference, value: payment.paymentReference },
+                        { label: nls.sortCode, value: payment.sortCode },
+                      ]}
+                    />
+                  </PageSection>
+                  <FormSection>
+                    <RadioField label={texts.SelectDebitorAccount} options={(accounts ?? []).map(optionOf)} {...field(chosen, "account")} />
+                  </FormSection>
+                </>
+              ) : (
                 <FormSection>
-                  <RadioField label={texts.SelectDebitorAccount} options={(accounts ?? []).map(optionOf)} {...field(chosen, "account")} />
+                  <ChecksField
+                    label={format(texts.Selectandconfirmaccounts, { touchPointName })}
+                    required
+                    options={(accounts ?? []).map(optionOf)}
+                    {...field(chosen, "accounts")}
+                  />
+                  {validUntil && (
+                    <small>
+                      {format(nls.validUntil, { touchPointName, validUntilDate: format(nls.date, { date: formatDate(validUntil) }) })}
+                    </small>
+                  )}
                 </FormSection>
-              </>
-            ) : (
-              <FormSection>
-                <ChecksField
-                  label={format(texts.Selectandconfirmaccounts, { touchPointName })}
-                  required
-                  options={(accounts ?? []).map(optionOf)}
-                  {...field(chosen, "accounts")}
-                />
-                {validUntil && (
-                  <small>
-                    {format(nls.validUntil, { touchPointName, validUntilDate: format(nls.date, { date: formatDate(validUntil) }) })}
-                  </small>
-                )}
-              </FormSection>
-            )}
-          </FormPage>
-        )}
-      </Loaded>
-    ) : (
-      <p role="alert">{nls.incomplete}</p>
-    ),
+              )}
+            </FormPage>
+          )}
+        </Loaded>
+      ) : (
+        <p role="alert">{nls.incomplete}</p>
+      ),
+    { heading: heading.AccountConsentAuthorization },
   ),
   true,
 );

@@ -8,7 +8,6 @@ import { nls } from "./texts";
 export default screen(
   ({ dashboard }: ComponentParams) => ({
     opened() {
-      dashboard.headerName = nls.header;
       dashboard.backAllowed = false;
       dashboard.isConfirmScreenVisited = true; // there is no way back: the wallet is open
     },
@@ -22,4 +21,5 @@ export default screen(
       <Button onClick={getStarted}>{nls.getStarted}</Button>
     </PageSection>
   ),
+  { heading: nls.header },
 );

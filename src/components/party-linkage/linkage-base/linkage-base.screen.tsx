@@ -36,7 +36,6 @@ const linkageBase = ({ dashboard }: ComponentParams) =>
     linkage: reading(read),
 
     opened() {
-      dashboard.headerName = nls.headers.name;
       this.chosen(this.party); // the list may just have been changed
     },
     chosen(party: Party | null) {
@@ -47,30 +46,34 @@ const linkageBase = ({ dashboard }: ComponentParams) =>
   });
 
 /** The parties that are linked to a parent one: a company's administrator sees those of the own company. */
-export default screen(linkageBase, (vm) => (
-  <>
-    <FormSection>
-      <AdministeredParty {...field(vm, "party", vm.chosen)} />
-    </FormSection>
-    {vm.party && (
-      <Loaded reading={vm.linkage}>
-        {(linkage) =>
-          linkage ? (
-            <PageSection
-              heading={nls.headers.linkedparties}
-              aside={
-                <Button variant="light" onClick={() => vm.edit(linkage)}>
-                  {linkage.isNew ? generic.common.create : generic.common.edit}
-                </Button>
-              }
-            >
-              <LinkedParties parties={linkage.partyToPartyRelationship} />
-            </PageSection>
-          ) : (
-            <PageSection>{nls.errors.partyPreferenceCheck}</PageSection>
-          )
-        }
-      </Loaded>
-    )}
-  </>
-));
+export default screen(
+  linkageBase,
+  (vm) => (
+    <>
+      <FormSection>
+        <AdministeredParty {...field(vm, "party", vm.chosen)} />
+      </FormSection>
+      {vm.party && (
+        <Loaded reading={vm.linkage}>
+          {(linkage) =>
+            linkage ? (
+              <PageSection
+                heading={nls.headers.linkedparties}
+                aside={
+                  <Button variant="light" onClick={() => vm.edit(linkage)}>
+                    {linkage.isNew ? generic.common.create : generic.common.edit}
+                  </Button>
+                }
+              >
+                <LinkedParties parties={linkage.partyToPartyRelationship} />
+              </PageSection>
+            ) : (
+              <PageSection>{nls.errors.partyPreferenceCheck}</PageSection>
+            )
+          }
+        </Loaded>
+      )}
+    </>
+  ),
+  { heading: nls.headers.name },
+);

@@ -42,7 +42,6 @@ const claim = screen(
   ({ dashboard }: ComponentParams) => ({
     proof: observable({ paymentId: "", aliasType: "" as AliasType, aliasValue: "", securityCode: "" }),
     opened() {
-      dashboard.headerName = labels.claimPaymentHeader;
       this.proof.securityCode = "";
     },
     async verify() {
@@ -90,6 +89,7 @@ const claim = screen(
       </FormPage>
     );
   },
+  { heading: labels.claimPaymentHeader },
 );
 
 export default fromAddress({}, claim);

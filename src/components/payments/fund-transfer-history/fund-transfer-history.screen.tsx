@@ -5,7 +5,7 @@ import { DateRange, periodOf } from "@/framework/elements/api/fields/date-range"
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../fund-transfer-history.texts";
 import { fetchHistory, payeeName, TransferHistory } from "../transfer-history";
 
@@ -13,7 +13,7 @@ const { FundsTransferHistory: labels } = nls;
 
 /** Transfers of a period, to everybody or to one beneficiary. */
 export default screen(
-  ({ dashboard }: ComponentParams) => {
+  () => {
     const [fromDate, toDate] = periodOf("currentMonth");
     const vm = viewModel({
       criteria: observable({ fromDate, toDate, payee: labels.allPayees }),
@@ -23,7 +23,6 @@ export default screen(
         return [...new Set([labels.allPayees, vm.criteria.payee, ...(vm.payments.value ?? []).map(payeeName)])];
       },
       opened() {
-        dashboard.headerName = labels.fundHistory;
         vm.search();
       },
       search() {
@@ -56,4 +55,5 @@ export default screen(
       <TransferHistory payments={vm.payments.failed ? vm.payments : vm.shown} />
     </>
   ),
+  { heading: labels.fundHistory },
 );

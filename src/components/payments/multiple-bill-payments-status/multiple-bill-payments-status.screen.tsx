@@ -49,7 +49,6 @@ const receipt = ({ referenceNo }: BillOutcome): Promise<void> =>
 const statusList = ({ dashboard, params: { outcomes } }: ComponentParams<{ outcomes: readonly BillOutcome[] }>) => ({
   outcomes,
   opened() {
-    dashboard.headerName = device.small ? labels.headerSmall : labels.header;
     dashboard.isConfirmScreenVisited = true;
   },
   async downloadAll() {
@@ -57,42 +56,46 @@ const statusList = ({ dashboard, params: { outcomes } }: ComponentParams<{ outco
   },
 });
 
-export default screen(statusList, ({ outcomes, downloadAll }, dashboard) => (
-  <>
-    {outcomes.some(isUnknown) ? (
-      <OutcomeBanner outcome="pending" title={labels.header}>
-        {format(confirm.unknownMessage, { txnName: nls.header })}
-      </OutcomeBanner>
-    ) : outcomes.every(isFailed) ? (
-      <OutcomeBanner outcome="failed" title={labels.header}>
-        {words.error}
-      </OutcomeBanner>
-    ) : (
-      <OutcomeBanner title={labels.header}>{outcomes.some(isFailed) ? nls.someFailed : nls.allPaid}</OutcomeBanner>
-    )}
-    <Table
-      label={labels.caption}
-      rows={outcomes}
-      columns={[
-        { key: "biller", label: labels.biller, value: ({ request }) => nameOf(request) },
-        { key: "amount", label: labels.amount, value: dateAndAmount },
-        { key: "from", label: labels.fromAccount, value: ({ request }) => request.payment.debitAccount?.displayValue },
-        { key: "status", label: labels.status, value: wordOf },
-        { key: "referenceNo", label: labels.referenceNo, value: ({ referenceNo }) => referenceNo ?? labels.na },
-        { key: "hostReferenceNo", label: labels.hostReferenceNo, value: ({ hostReferenceNo }) => hostReferenceNo ?? labels.na },
-        { key: "failureReason", label: labels.failureReason, value: ({ failureReason }) => failureReason ?? labels.na },
-      ]}
-      actions={(outcome) => [isPaid(outcome) && { label: labels.eReceipt, onClick: () => receipt(outcome) }]}
-    />
-    <Group mt="lg">
-      <Button size="md" onClick={() => dashboard.switchModule()}>
-        {labels.backToDashboard}
-      </Button>
-      {outcomes.some(isPaid) && (
-        <CallButton size="md" variant="default" onClick={downloadAll}>
-          {labels.downloadAll}
-        </CallButton>
+export default screen(
+  statusList,
+  ({ outcomes, downloadAll }, dashboard) => (
+    <>
+      {outcomes.some(isUnknown) ? (
+        <OutcomeBanner outcome="pending" title={labels.header}>
+          {format(confirm.unknownMessage, { txnName: nls.header })}
+        </OutcomeBanner>
+      ) : outcomes.every(isFailed) ? (
+        <OutcomeBanner outcome="failed" title={labels.header}>
+          {words.error}
+        </OutcomeBanner>
+      ) : (
+        <OutcomeBanner title={labels.header}>{outcomes.some(isFailed) ? nls.someFailed : nls.allPaid}</OutcomeBanner>
       )}
-    </Group>
-  </>
-));
+      <Table
+        label={labels.caption}
+        rows={outcomes}
+        columns={[
+          { key: "biller", label: labels.biller, value: ({ request }) => nameOf(request) },
+          { key: "amount", label: labels.amount, value: dateAndAmount },
+          { key: "from", label: labels.fromAccount, value: ({ request }) => request.payment.debitAccount?.displayValue },
+          { key: "status", label: labels.status, value: wordOf },
+          { key: "referenceNo", label: labels.referenceNo, value: ({ referenceNo }) => referenceNo ?? labels.na },
+          { key: "hostReferenceNo", label: labels.hostReferenceNo, value: ({ hostReferenceNo }) => hostReferenceNo ?? labels.na },
+          { key: "failureReason", label: labels.failureReason, value: ({ failureReason }) => failureReason ?? labels.na },
+        ]}
+        actions={(outcome) => [isPaid(outcome) && { label: labels.eReceipt, onClick: () => receipt(outcome) }]}
+      />
+      <Group mt="lg">
+        <Button size="md" onClick={() => dashboard.switchModule()}>
+          {labels.backToDashboard}
+        </Button>
+        {outcomes.some(isPaid) && (
+          <CallButton size="md" variant="default" onClick={downloadAll}>
+            {labels.downloadAll}
+          </CallButton>
+        )}
+      </Group>
+    </>
+  ),
+  { heading: () => (device.small ? labels.headerSmall : labels.header) },
+);

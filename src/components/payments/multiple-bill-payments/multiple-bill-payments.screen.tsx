@@ -37,7 +37,6 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
     billers: reading(async () => (await fetchRegisteredBillers()).filter(({ registrationStatus }) => registrationStatus === "APPROVED")),
     form: observable({ payments: [] as Block[] }, {}, { deep: false }),
     opened() {
-      dashboard.headerName = nls.header;
       if (!this.billers.value) this.billers.read();
     },
     async review() {
@@ -78,57 +77,61 @@ function repeated(payments: readonly Block[]): string | false {
 }
 
 /** Several bills at once, each of which is entered and kept by itself. */
-export default screen(multipleBillPayments, (vm) => (
-  <Loaded reading={vm.billers}>
-    {(known) =>
-      known.length ? (
-        <FormPage submit={generic.common.review} onSubmit={vm.review}>
-          <FormSection>
-            <RowsField<Block>
-              label={nls.header}
-              headed
-              add={nls.addAnother}
-              required={nls.least}
-              leave={() =>
-                askUser(
-                  warning.title.warning,
-                  `${format(warning.msg.unsavedTransactionMsg1, { count: 1 })} ${warning.msg.unsavedTransactionMsg2}`,
-                )
-              }
-              begin={vm.form.payments.length ? undefined : 0}
-              most={most}
-              help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
-              create={() => ({ id: "", registration: null, paying: newPaying() })}
-              summary={summaryOf}
-              rule={(payments) => repeated(payments) || overdrawn(payments)}
-              {...field(vm.form, "payments")}
-            >
-              {(block, at) => (
-                <>
-                  <Title order={2} fz="md" mb="md">
-                    {format(nls.bill, { count: at + 1 })}
-                  </Title>
-                  <SelectField
-                    label={billers.labels.selectBiller}
-                    required
-                    options={known.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
-                    check={(id) => refusal(known.find((one) => one.id === id)!)}
-                    {...field(block, "id", (id) => {
-                      const registration = known.find((one) => one.id === id)!;
-                      Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
-                    })}
-                  />
-                  {block.registration && (
-                    <RegisteredPayment key={block.id} unasked registration={block.registration} paying={block.paying} />
-                  )}
-                </>
-              )}
-            </RowsField>
-          </FormSection>
-        </FormPage>
-      ) : (
-        <EmptyState title={billers.messages.noBillerRegistered} />
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  multipleBillPayments,
+  (vm) => (
+    <Loaded reading={vm.billers}>
+      {(known) =>
+        known.length ? (
+          <FormPage submit={generic.common.review} onSubmit={vm.review}>
+            <FormSection>
+              <RowsField<Block>
+                label={nls.header}
+                headed
+                add={nls.addAnother}
+                required={nls.least}
+                leave={() =>
+                  askUser(
+                    warning.title.warning,
+                    `${format(warning.msg.unsavedTransactionMsg1, { count: 1 })} ${warning.msg.unsavedTransactionMsg2}`,
+                  )
+                }
+                begin={vm.form.payments.length ? undefined : 0}
+                most={most}
+                help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
+                create={() => ({ id: "", registration: null, paying: newPaying() })}
+                summary={summaryOf}
+                rule={(payments) => repeated(payments) || overdrawn(payments)}
+                {...field(vm.form, "payments")}
+              >
+                {(block, at) => (
+                  <>
+                    <Title order={2} fz="md" mb="md">
+                      {format(nls.bill, { count: at + 1 })}
+                    </Title>
+                    <SelectField
+                      label={billers.labels.selectBiller}
+                      required
+                      options={known.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+                      check={(id) => refusal(known.find((one) => one.id === id)!)}
+                      {...field(block, "id", (id) => {
+                        const registration = known.find((one) => one.id === id)!;
+                        Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
+                      })}
+                    />
+                    {block.registration && (
+                      <RegisteredPayment key={block.id} unasked registration={block.registration} paying={block.paying} />
+                    )}
+                  </>
+                )}
+              </RowsField>
+            </FormSection>
+          </FormPage>
+        ) : (
+          <EmptyState title={billers.messages.noBillerRegistered} />
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.header },
+);

@@ -26,38 +26,42 @@ import { rowsOfTransfer } from "./rows";
 import { type MultiplePayments, multiplePayments, quotedFor, type Transfer, totalOf } from "./view-model";
 
 /** Several transfers within the bank, saved one by one and sent at once. */
-export default screen(multiplePayments, (vm, dashboard) => (
-  <>
-    {vm.transfers.map((transfer, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a transfer has no name of its own
-      <Entry key={at} vm={vm} transfer={transfer} number={at + 1} />
-    ))}
-    <Group justify="space-between" my="md">
-      <Button variant="default" onClick={vm.add}>
-        {nls.link.addpayment}
-      </Button>
-      <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.transfers)) })}</strong>
-    </Group>
-    <Group>
-      <CallButton size="md" onClick={vm.proceed}>
-        {generic.common.review}
-      </CallButton>
-      <Button size="md" variant="default" onClick={() => dashboard.switchModule(true)}>
-        {generic.common.cancel}
-      </Button>
-    </Group>
-    {vm.asks && (
-      <Question
-        title={nls.title.warning}
-        text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.unsaved.length })} ${nls.msg.unsavedTransactionMsg2}`}
-        onYes={vm.review}
-        onClose={() => {
-          vm.asks = false;
-        }}
-      />
-    )}
-  </>
-));
+export default screen(
+  multiplePayments,
+  (vm, dashboard) => (
+    <>
+      {vm.transfers.map((transfer, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a transfer has no name of its own
+        <Entry key={at} vm={vm} transfer={transfer} number={at + 1} />
+      ))}
+      <Group justify="space-between" my="md">
+        <Button variant="default" onClick={vm.add}>
+          {nls.link.addpayment}
+        </Button>
+        <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.transfers)) })}</strong>
+      </Group>
+      <Group>
+        <CallButton size="md" onClick={vm.proceed}>
+          {generic.common.review}
+        </CallButton>
+        <Button size="md" variant="default" onClick={() => dashboard.switchModule(true)}>
+          {generic.common.cancel}
+        </Button>
+      </Group>
+      {vm.asks && (
+        <Question
+          title={nls.title.warning}
+          text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.unsaved.length })} ${nls.msg.unsavedTransactionMsg2}`}
+          onYes={vm.review}
+          onClose={() => {
+            vm.asks = false;
+          }}
+        />
+      )}
+    </>
+  ),
+  { heading: nls.title.header },
+);
 
 const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transfer: Transfer; number: number }) => {
   useEffect(() => followCost(transfer.quote, () => quotedFor(transfer)), [transfer]);

@@ -102,7 +102,6 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       return vm.transfers.filter(({ isSaved }) => !isSaved);
     },
     opened() {
-      dashboard.headerName = nls.title.header;
       if (!vm.targets.value) vm.targets.read();
       vm.upcoming.read();
     },

@@ -12,15 +12,23 @@ import { userCredentials } from "./view-model";
 const { buttons, messages, pagetitle } = nls;
 
 /** Asks a customer who doesn't bank on the internet yet for an account or a card. */
-export default screen(userCredentials, (vm) =>
-  vm.registrationId ? (
-    <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />
-  ) : (
-    <FormPage submit={buttons.continueButton} onSubmit={vm.register} onCancel={toLogin}>
-      <FormSection heading={pagetitle.getOnline} help={`${messages.haveAcct} ${messages.accountDetail}`}>
-        <SelectField label={messages.accountType} required options={vm.accountTypes} {...field(vm.details, "accountType", vm.startAgain)} />
-        {vm.details.accountType && (vm.isCard ? <CardFields details={vm.details} /> : <AccountFields details={vm.details} />)}
-      </FormSection>
-    </FormPage>
-  ),
+export default screen(
+  userCredentials,
+  (vm) =>
+    vm.registrationId ? (
+      <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />
+    ) : (
+      <FormPage submit={buttons.continueButton} onSubmit={vm.register} onCancel={toLogin}>
+        <FormSection heading={pagetitle.getOnline} help={`${messages.haveAcct} ${messages.accountDetail}`}>
+          <SelectField
+            label={messages.accountType}
+            required
+            options={vm.accountTypes}
+            {...field(vm.details, "accountType", vm.startAgain)}
+          />
+          {vm.details.accountType && (vm.isCard ? <CardFields details={vm.details} /> : <AccountFields details={vm.details} />)}
+        </FormSection>
+      </FormPage>
+    ),
+  { heading: nls.headerName },
 );

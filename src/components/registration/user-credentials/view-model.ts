@@ -4,7 +4,6 @@ import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createRequest, getAccounts, getNewModel } from "./model";
-import { nls } from "./texts";
 
 export type UserCredentials = ReturnType<typeof userCredentials>;
 
@@ -16,7 +15,6 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
     registrationId: "",
 
     opened() {
-      dashboard.headerName = nls.headerName;
       this.registrationId = "";
       this.accountTypes.read();
     },

@@ -26,7 +26,6 @@ const reportsType = ({ dashboard }: ComponentParams) => {
     users: reading(fetchPartyUsers),
 
     opened() {
-      dashboard.headerName = labels.header;
       this.read();
     },
     read() {
@@ -40,33 +39,37 @@ const reportsType = ({ dashboard }: ComponentParams) => {
 };
 
 /** Whose reports are to be chosen. */
-export default screen(reportsType, (vm, dashboard) => (
-  <>
-    {vm.isStaff && (
-      <FormSection heading={labels.chooseUserType}>
-        <RadioField label={labels.userType} options={kinds} {...field(vm, "kind", vm.read)} />
-        {vm.kind === "CORP" && <PartyInput required {...field(vm, "party", vm.read)} />}
-      </FormSection>
-    )}
-    {(!vm.isStaff || vm.kind === "ADMIN" || vm.party) && (
-      <Table
-        label={labels.usersList}
-        rows={vm.users}
-        onOpen={({ username }) => dashboard.loadComponent("report-user-map", { userId: username })}
-        actions={({ username }) => [
-          { label: labels.viewList, onClick: () => dashboard.loadComponent("report-user-map", { userId: username }) },
-          {
-            label: labels.map,
-            onClick: async () => dashboard.loadComponent("report-user-map", { userId: username, edited: await readMapping(username) }),
-          },
-        ]}
-        columns={[
-          { key: "username", label: labels.userName },
-          { key: "initials", label: labels.initials, value: ({ firstName, lastName }) => `${firstName[0]}${lastName?.[0] ?? ""}` },
-          { key: "name", label: labels.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
-          { key: "contact", label: labels.contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber].filter(Boolean) },
-        ]}
-      />
-    )}
-  </>
-));
+export default screen(
+  reportsType,
+  (vm, dashboard) => (
+    <>
+      {vm.isStaff && (
+        <FormSection heading={labels.chooseUserType}>
+          <RadioField label={labels.userType} options={kinds} {...field(vm, "kind", vm.read)} />
+          {vm.kind === "CORP" && <PartyInput required {...field(vm, "party", vm.read)} />}
+        </FormSection>
+      )}
+      {(!vm.isStaff || vm.kind === "ADMIN" || vm.party) && (
+        <Table
+          label={labels.usersList}
+          rows={vm.users}
+          onOpen={({ username }) => dashboard.loadComponent("report-user-map", { userId: username })}
+          actions={({ username }) => [
+            { label: labels.viewList, onClick: () => dashboard.loadComponent("report-user-map", { userId: username }) },
+            {
+              label: labels.map,
+              onClick: async () => dashboard.loadComponent("report-user-map", { userId: username, edited: await readMapping(username) }),
+            },
+          ]}
+          columns={[
+            { key: "username", label: labels.userName },
+            { key: "initials", label: labels.initials, value: ({ firstName, lastName }) => `${firstName[0]}${lastName?.[0] ?? ""}` },
+            { key: "name", label: labels.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+            { key: "contact", label: labels.contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber].filter(Boolean) },
+          ]}
+        />
+      )}
+    </>
+  ),
+  { heading: labels.header },
+);

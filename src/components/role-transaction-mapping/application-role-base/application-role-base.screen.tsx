@@ -10,7 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { type AccessType, type ApplicationRole, fetchApplicationRoles, fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../authorization.texts";
@@ -28,14 +28,13 @@ const userTypes: [enterpriseRole: string, name: string][] = [
   ["retailuser", nls.header.retail],
 ];
 
-const applicationRoleBase = ({ dashboard }: ComponentParams) =>
+const applicationRoleBase = () =>
   viewModel({
     criteria: observable({ applicationRoleName: "", enterpriseRole: "" }),
     userTypes: reading(fetchUserTypes),
     roles: reading(fetchApplicationRoles),
     tab: "INT" as AccessType,
     opened() {
-      dashboard.headerName = texts.roleTransactionMapping;
       if (!this.userTypes.value) this.userTypes.read();
       if (this.roles.value) this.roles.retry(); // one of them may just have been changed
     },
@@ -50,42 +49,46 @@ const applicationRoleBase = ({ dashboard }: ComponentParams) =>
   });
 
 /** Where staff find the roles that users can have. */
-export default screen(applicationRoleBase, (vm, dashboard) => (
-  <>
-    <FormPage
-      submit={generic.common.search}
-      onSubmit={vm.search}
-      onCancel={null}
-      more={
-        <Button variant="default" size="md" onClick={() => dashboard.loadComponent("application-role-create")}>
-          {generic.common.create}
-        </Button>
-      }
-    >
-      <FormSection>
-        <TextField label={texts.appRoleName} {...field(vm.criteria, "applicationRoleName")} />
-        <SelectField label={texts.userType} options={vm.userTypes} {...field(vm.criteria, "enterpriseRole")} />
-      </FormSection>
-    </FormPage>
-    <Results reading={vm.roles}>
-      <NavBar label={texts.accessType} options={tabs} {...field(vm, "tab")}>
-        {userTypes.map(([enterpriseRole, name]) => (
-          <PageSection key={`${vm.tab} ${enterpriseRole}`} heading={name}>
-            <Table
-              label={name}
-              empty={texts.noRecord}
-              rows={vm.roles.value ? vm.rolesOf(enterpriseRole) : vm.roles}
-              onOpen={({ applicationRoleId }: ApplicationRole) =>
-                dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
-              }
-              columns={[
-                { key: "applicationRoleName", label: texts.appRoleName },
-                { key: "applicationRoleDescription", label: texts.desc },
-              ]}
-            />
-          </PageSection>
-        ))}
-      </NavBar>
-    </Results>
-  </>
-));
+export default screen(
+  applicationRoleBase,
+  (vm, dashboard) => (
+    <>
+      <FormPage
+        submit={generic.common.search}
+        onSubmit={vm.search}
+        onCancel={null}
+        more={
+          <Button variant="default" size="md" onClick={() => dashboard.loadComponent("application-role-create")}>
+            {generic.common.create}
+          </Button>
+        }
+      >
+        <FormSection>
+          <TextField label={texts.appRoleName} {...field(vm.criteria, "applicationRoleName")} />
+          <SelectField label={texts.userType} options={vm.userTypes} {...field(vm.criteria, "enterpriseRole")} />
+        </FormSection>
+      </FormPage>
+      <Results reading={vm.roles}>
+        <NavBar label={texts.accessType} options={tabs} {...field(vm, "tab")}>
+          {userTypes.map(([enterpriseRole, name]) => (
+            <PageSection key={`${vm.tab} ${enterpriseRole}`} heading={name}>
+              <Table
+                label={name}
+                empty={texts.noRecord}
+                rows={vm.roles.value ? vm.rolesOf(enterpriseRole) : vm.roles}
+                onOpen={({ applicationRoleId }: ApplicationRole) =>
+                  dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
+                }
+                columns={[
+                  { key: "applicationRoleName", label: texts.appRoleName },
+                  { key: "applicationRoleDescription", label: texts.desc },
+                ]}
+              />
+            </PageSection>
+          ))}
+        </NavBar>
+      </Results>
+    </>
+  ),
+  { heading: texts.roleTransactionMapping },
+);

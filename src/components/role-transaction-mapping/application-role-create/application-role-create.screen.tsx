@@ -36,7 +36,6 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
     scopes: reading(fetchAccessScopes),
 
     opened() {
-      dashboard.headerName = texts.appRoleCreation;
       dashboard.cancelQuestion = cancelQuestions.transaction;
       if (this.userTypes.value) return;
       this.userTypes.read();
@@ -61,36 +60,40 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
   });
 
 /** The first step to a new role: for whom it is. */
-export default screen(applicationRoleCreate, (vm) => (
-  <FormPage submit={texts.next} onSubmit={vm.mapTrans}>
-    <CreationSteps current="appRoleCreate" />
-    <FormSection heading={texts.appRoleDetails}>
-      <SelectField
-        label={texts.userType}
-        required={nls.approle.validEnterpriseName}
-        options={vm.userTypes}
-        {...field(vm.role, "enterpriseRole", vm.chooseUserType)}
-      />
-      <RadioField
-        label={texts.accessType}
-        options={[
-          { value: "INT", label: texts.menu.internal },
-          { value: "EXT", label: texts.menu.external },
-        ]}
-        {...field(vm.role, "accessPointType")}
-      />
-      <SelectField label={texts.scopeName} required options={vm.scopes} {...field(vm.role, "accessPointScope")} />
-      <TextField
-        label={texts.appRoleName}
-        required={nls.approle.validName}
-        maxLength={50}
-        rule={(name) => !/^[\p{L}\p{N} _-]+$/u.test(name) && nls.approle.validName}
-        {...field(vm.role, "applicationRoleName")}
-      />
-      <TextField label={texts.desc} required={nls.approle.validDesc} maxLength={100} {...field(vm.role, "applicationRoleDescription")} />
-      {!!vm.segments.value?.length && (
-        <ChecksField label={texts.userSegment} options={vm.segments.value} {...field(vm, "selectedSegments")} />
-      )}
-    </FormSection>
-  </FormPage>
-));
+export default screen(
+  applicationRoleCreate,
+  (vm) => (
+    <FormPage submit={texts.next} onSubmit={vm.mapTrans}>
+      <CreationSteps current="appRoleCreate" />
+      <FormSection heading={texts.appRoleDetails}>
+        <SelectField
+          label={texts.userType}
+          required={nls.approle.validEnterpriseName}
+          options={vm.userTypes}
+          {...field(vm.role, "enterpriseRole", vm.chooseUserType)}
+        />
+        <RadioField
+          label={texts.accessType}
+          options={[
+            { value: "INT", label: texts.menu.internal },
+            { value: "EXT", label: texts.menu.external },
+          ]}
+          {...field(vm.role, "accessPointType")}
+        />
+        <SelectField label={texts.scopeName} required options={vm.scopes} {...field(vm.role, "accessPointScope")} />
+        <TextField
+          label={texts.appRoleName}
+          required={nls.approle.validName}
+          maxLength={50}
+          rule={(name) => !/^[\p{L}\p{N} _-]+$/u.test(name) && nls.approle.validName}
+          {...field(vm.role, "applicationRoleName")}
+        />
+        <TextField label={texts.desc} required={nls.approle.validDesc} maxLength={100} {...field(vm.role, "applicationRoleDescription")} />
+        {!!vm.segments.value?.length && (
+          <ChecksField label={texts.userSegment} options={vm.segments.value} {...field(vm, "selectedSegments")} />
+        )}
+      </FormSection>
+    </FormPage>
+  ),
+  { heading: texts.appRoleCreation },
+);

@@ -15,13 +15,12 @@ interface Params {
 /** How long a wrong drawing stays in sight. */
 const fading = 500;
 
-const confirmPattern = ({ params, dashboard }: ComponentParams<Params>) =>
+const confirmPattern = ({ params }: ComponentParams<Params>) =>
   viewModel({
     confirmPattern: "",
     /** Stays said until the next drawing. */
     wrong: false,
     opened() {
-      dashboard.headerName = nls.confirmPattern;
       this.confirmPattern = "";
       this.wrong = false;
     },
@@ -44,19 +43,23 @@ const confirmPattern = ({ params, dashboard }: ComponentParams<Params>) =>
     },
   });
 
-export default screen(confirmPattern, (vm) => (
-  <>
-    <PageSection>
-      <p role="status">{vm.wrong ? nls.patternDoesNotMatch : nls.pleaseEnterPattern}</p>
-      <PatternLock
-        label={nls.confirmPattern}
-        value={vm.confirmPattern}
-        onDraw={vm.draw}
-        outcome={vm.matches ? "right" : vm.confirmPattern ? "wrong" : undefined}
-      />
-    </PageSection>
-    <CallButton mt="lg" size="md" disabled={!vm.matches} onClick={vm.proceedForConfirmPattern}>
-      {generic.common.confirm}
-    </CallButton>
-  </>
-));
+export default screen(
+  confirmPattern,
+  (vm) => (
+    <>
+      <PageSection>
+        <p role="status">{vm.wrong ? nls.patternDoesNotMatch : nls.pleaseEnterPattern}</p>
+        <PatternLock
+          label={nls.confirmPattern}
+          value={vm.confirmPattern}
+          onDraw={vm.draw}
+          outcome={vm.matches ? "right" : vm.confirmPattern ? "wrong" : undefined}
+        />
+      </PageSection>
+      <CallButton mt="lg" size="md" disabled={!vm.matches} onClick={vm.proceedForConfirmPattern}>
+        {generic.common.confirm}
+      </CallButton>
+    </>
+  ),
+  { heading: nls.confirmPattern },
+);

@@ -17,12 +17,11 @@ interface Opener {
   enrollUser(token: string, pin: string): Promise<void>;
 }
 
-const confirmPin = ({ params, rootModel, dashboard }: ComponentParams<Params, Opener>) =>
+const confirmPin = ({ params, rootModel }: ComponentParams<Params, Opener>) =>
   observable({
     length: params.maxlength,
     pin: "",
     opened() {
-      dashboard.headerName = nls.confirmPin;
       this.pin = "";
     },
     closed() {
@@ -37,8 +36,12 @@ const confirmPin = ({ params, rootModel, dashboard }: ComponentParams<Params, Op
     },
   });
 
-export default screen(confirmPin, (vm) => (
-  <FormSection>
-    <CodeField label={nls.confirmPin} length={vm.length} secret autoFocus {...field(vm, "pin", () => vm.confirmPinProceed())} />
-  </FormSection>
-));
+export default screen(
+  confirmPin,
+  (vm) => (
+    <FormSection>
+      <CodeField label={nls.confirmPin} length={vm.length} secret autoFocus {...field(vm, "pin", () => vm.confirmPinProceed())} />
+    </FormSection>
+  ),
+  { heading: nls.confirmPin },
+);

@@ -4,18 +4,17 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 const key = "alternate_preference";
 
-const patternVisibility = ({ dashboard }: ComponentParams) =>
+const patternVisibility = () =>
   viewModel({
     /** Undefined until the phone has told; null where no pattern signs in. */
     patternVisible: undefined as boolean | null | undefined,
 
     async opened() {
-      dashboard.headerName = nls.header;
       const { value } = shellDevice ? await Preferences.get({ key }) : { value: null };
       const [method, shown] = (value ?? "").split("-");
       this.patternVisible = method === "pattern" ? shown === "visible" : null;
@@ -26,18 +25,21 @@ const patternVisibility = ({ dashboard }: ComponentParams) =>
   });
 
 /** Whether the pattern that signs in is seen while it is drawn, on this phone. */
-export default screen(patternVisibility, (vm) =>
-  vm.patternVisible === null ? (
-    <EmptyState title={nls.patternNotSetUp} />
-  ) : (
-    vm.patternVisible !== undefined && (
-      <FormSection>
-        <SwitchField
-          label={nls.patternVisiblity}
-          {...field(vm as { patternVisible: boolean; store(): void }, "patternVisible", vm.store)}
-        />
-        <small>{nls.Note}</small>
-      </FormSection>
-    )
-  ),
+export default screen(
+  patternVisibility,
+  (vm) =>
+    vm.patternVisible === null ? (
+      <EmptyState title={nls.patternNotSetUp} />
+    ) : (
+      vm.patternVisible !== undefined && (
+        <FormSection>
+          <SwitchField
+            label={nls.patternVisiblity}
+            {...field(vm as { patternVisible: boolean; store(): void }, "patternVisible", vm.store)}
+          />
+          <small>{nls.Note}</small>
+        </FormSection>
+      )
+    ),
+  { heading: nls.header },
 );

@@ -49,20 +49,24 @@ const forOwner: Entry[] = [
   { label: "patternVisiblity", Icon: IconEye, component: "pattern-visibility" },
 ];
 
-export default screen(securityMenu, (vm, dashboard) => (
-  <CardGrid>
-    {[...always, ...(vm.ownsPhone ? forOwner : [])].map(({ label, Icon, component, params }) => (
-      <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
-    ))}
-    {vm.onPhone && (
-      <>
-        <Card
-          title={nls.labels.wearableSetPin}
-          icon={<IconDeviceWatch />}
-          onClick={() => dashboard.loadComponent("wearable-instructions")}
-        />
-        <Card title={nls.labels.wearableResetPin} icon={<IconDeviceWatch />} onClick={vm.resetWearablePin} />
-      </>
-    )}
-  </CardGrid>
-));
+export default screen(
+  securityMenu,
+  (vm, dashboard) => (
+    <CardGrid>
+      {[...always, ...(vm.ownsPhone ? forOwner : [])].map(({ label, Icon, component, params }) => (
+        <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
+      ))}
+      {vm.onPhone && (
+        <>
+          <Card
+            title={nls.labels.wearableSetPin}
+            icon={<IconDeviceWatch />}
+            onClick={() => dashboard.loadComponent("wearable-instructions")}
+          />
+          <Card title={nls.labels.wearableResetPin} icon={<IconDeviceWatch />} onClick={vm.resetWearablePin} />
+        </>
+      )}
+    </CardGrid>
+  ),
+  { heading: nls.header },
+);

@@ -13,7 +13,6 @@ export const securityMenu = ({ dashboard }: ComponentParams) =>
     ownsPhone: false,
 
     async opened() {
-      dashboard.headerName = nls.header;
       const owner = dashboard.userData.userProfile!.userName;
       (await getInstance()).callBehaviour("showSecuritySettings", owner, (owns: boolean) => {
         this.ownsPhone = owns;

@@ -7,19 +7,23 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 import { setPattern } from "./view-model";
 
-export default screen(setPattern, (vm) => (
-  <FormPage
-    submit={generic.common.proceed}
-    onSubmit={vm.proceed}
-    more={
-      <Button variant="default" size="md" title={nls.clickHereToUndo} disabled={!vm.setPattern} onClick={vm.undo}>
-        {nls.undo}
-      </Button>
-    }
-  >
-    <PageSection>
-      <p>{nls.pleaseEnterPattern}</p>
-      <PatternLock label={nls.patternLock} value={vm.setPattern} onDraw={vm.draw} />
-    </PageSection>
-  </FormPage>
-));
+export default screen(
+  setPattern,
+  (vm) => (
+    <FormPage
+      submit={generic.common.proceed}
+      onSubmit={vm.proceed}
+      more={
+        <Button variant="default" size="md" title={nls.clickHereToUndo} disabled={!vm.setPattern} onClick={vm.undo}>
+          {nls.undo}
+        </Button>
+      }
+    >
+      <PageSection>
+        <p>{nls.pleaseEnterPattern}</p>
+        <PatternLock label={nls.patternLock} value={vm.setPattern} onDraw={vm.draw} />
+      </PageSection>
+    </FormPage>
+  ),
+  { heading: nls.patternLock },
+);

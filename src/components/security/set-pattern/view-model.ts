@@ -8,7 +8,6 @@ export const setPattern = ({ params: { JWTToken }, rootModel, dashboard }: Compo
     setPattern: "",
 
     opened() {
-      dashboard.headerName = nls.patternLock;
       this.setPattern = "";
     },
     draw(pattern: string) {

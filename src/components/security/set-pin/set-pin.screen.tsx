@@ -5,8 +5,18 @@ import { PasscodeSection } from "./passcode-section";
 import { nls } from "./texts";
 import { length, setPin } from "./view-model";
 
-export default screen(setPin, (vm) => (
-  <FormPage submit={nls.proceed} onSubmit={vm.proceed}>
-    <PasscodeSection label={nls.setMpin} length={length} incomplete={nls.ivalidMPinlen} policy={nls.mpinPolicy} {...field(vm, "setPin")} />
-  </FormPage>
-));
+export default screen(
+  setPin,
+  (vm) => (
+    <FormPage submit={nls.proceed} onSubmit={vm.proceed}>
+      <PasscodeSection
+        label={nls.setMpin}
+        length={length}
+        incomplete={nls.ivalidMPinlen}
+        policy={nls.mpinPolicy}
+        {...field(vm, "setPin")}
+      />
+    </FormPage>
+  ),
+  { heading: nls.setPin },
+);

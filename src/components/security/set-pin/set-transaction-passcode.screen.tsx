@@ -17,7 +17,6 @@ const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object
     again: "",
 
     opened() {
-      dashboard.headerName = nls.setTpin;
       dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
     },
     closed() {
@@ -35,26 +34,36 @@ const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object
   });
 
 /** Follows on the PIN that signs in: the phone's payments ask for a passcode of their own. */
-export default screen(setTransactionPasscode, (vm) => (
-  <FormPage
-    submit={nls.proceed}
-    onSubmit={vm.proceed}
-    onCancel={null}
-    more={
-      <Button variant="default" size="md" onClick={vm.goOn}>
-        {nls.skip}
-      </Button>
-    }
-  >
-    <PasscodeSection label={nls.setTpin} length={length} incomplete={nls.ivalidTPinlen} policy={nls.tpinPolicy} {...field(vm, "passcode")}>
-      <CodeField
-        label={nls.confirmTPin}
+export default screen(
+  setTransactionPasscode,
+  (vm) => (
+    <FormPage
+      submit={nls.proceed}
+      onSubmit={vm.proceed}
+      onCancel={null}
+      more={
+        <Button variant="default" size="md" onClick={vm.goOn}>
+          {nls.skip}
+        </Button>
+      }
+    >
+      <PasscodeSection
+        label={nls.setTpin}
         length={length}
-        secret
         incomplete={nls.ivalidTPinlen}
-        rule={(code) => code !== vm.passcode && nls.passwordMatch}
-        {...field(vm, "again")}
-      />
-    </PasscodeSection>
-  </FormPage>
-));
+        policy={nls.tpinPolicy}
+        {...field(vm, "passcode")}
+      >
+        <CodeField
+          label={nls.confirmTPin}
+          length={length}
+          secret
+          incomplete={nls.ivalidTPinlen}
+          rule={(code) => code !== vm.passcode && nls.passwordMatch}
+          {...field(vm, "again")}
+        />
+      </PasscodeSection>
+    </FormPage>
+  ),
+  { heading: nls.setTpin },
+);

@@ -10,7 +10,6 @@ export const setPin = ({ params: { JWTToken }, rootModel, dashboard }: Component
     setPin: "",
 
     opened() {
-      dashboard.headerName = nls.setPin;
       this.setPin = "";
     },
     proceed() {

@@ -15,50 +15,54 @@ const { serviceRequest: labels } = nls;
 const help = () => ({ header: nls.note, description: nls.createServiceRequestInfo });
 
 /** Where the bank's staff process what retail users have asked for. */
-export default screen(requestProcessing, (vm) => {
-  const { search } = vm;
-  return (
-    <>
-      <Component name="info-view" family="service-requests" rootModel={help} />
-      <SearchPage
-        label={labels.header}
-        criteria={search}
-        results={vm.requests}
-        empty={labels.noRecords}
-        order={{ key: "creationDate", descending: true }}
-        onOpen={vm.show}
-        columns={[
-          { key: "serviceId", label: labels.refnumber },
-          { key: "requestType", label: labels.requesttype, value: vm.nameOf },
-          { key: "createdBy", label: labels.requestedby },
-          { key: "creationDate", label: labels.date },
-          { key: "status", label: labels.status.status, options: statuses },
-        ]}
-      >
-        <TextField label={labels.refnumber} {...field(search, "serviceId")} />
-        <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
-        <SelectField
-          label={labels.requesttype}
-          options={vm.definitions.value && kindsOf(vm.definitions.value)}
-          source={vm.definitions}
-          {...field(search, "requestType")}
-        />
-        <Together>
-          <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
-          <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />
-        </Together>
-        {vm.more && (
-          <>
-            <TextField label={labels.userid} {...field(search, "createdBy")} />
-            <TextField label={labels.partyname} {...field(search, "partyId")} />
-            <TextField label={labels.userfirstname} {...field(search, "firstName")} />
-            <TextField label={labels.userlastname} {...field(search, "lastName")} />
-          </>
-        )}
-        <Anchor component="button" type="button" onClick={vm.toggleMore}>
-          {vm.more ? labels.lessOptions : labels.moreOptions}
-        </Anchor>
-      </SearchPage>
-    </>
-  );
-});
+export default screen(
+  requestProcessing,
+  (vm) => {
+    const { search } = vm;
+    return (
+      <>
+        <Component name="info-view" family="service-requests" rootModel={help} />
+        <SearchPage
+          label={labels.header}
+          criteria={search}
+          results={vm.requests}
+          empty={labels.noRecords}
+          order={{ key: "creationDate", descending: true }}
+          onOpen={vm.show}
+          columns={[
+            { key: "serviceId", label: labels.refnumber },
+            { key: "requestType", label: labels.requesttype, value: vm.nameOf },
+            { key: "createdBy", label: labels.requestedby },
+            { key: "creationDate", label: labels.date },
+            { key: "status", label: labels.status.status, options: statuses },
+          ]}
+        >
+          <TextField label={labels.refnumber} {...field(search, "serviceId")} />
+          <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
+          <SelectField
+            label={labels.requesttype}
+            options={vm.definitions.value && kindsOf(vm.definitions.value)}
+            source={vm.definitions}
+            {...field(search, "requestType")}
+          />
+          <Together>
+            <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
+            <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />
+          </Together>
+          {vm.more && (
+            <>
+              <TextField label={labels.userid} {...field(search, "createdBy")} />
+              <TextField label={labels.partyname} {...field(search, "partyId")} />
+              <TextField label={labels.userfirstname} {...field(search, "firstName")} />
+              <TextField label={labels.userlastname} {...field(search, "lastName")} />
+            </>
+          )}
+          <Anchor component="button" type="button" onClick={vm.toggleMore}>
+            {vm.more ? labels.lessOptions : labels.moreOptions}
+          </Anchor>
+        </SearchPage>
+      </>
+    );
+  },
+  { heading: labels.header },
+);

@@ -55,7 +55,6 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
     definitions: reading(fetchServiceRequestDefinitions),
 
     opened() {
-      dashboard.headerName = labels.header;
       this.definitions.read();
       if (this.requests.value) this.requests.retry(); // what was decided about one of them shows
     },

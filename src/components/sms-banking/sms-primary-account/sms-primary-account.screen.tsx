@@ -9,45 +9,49 @@ import { smsPrimaryAccount } from "./view-model";
 
 const { headers } = nls;
 
-export default screen(smsPrimaryAccount, (vm) => (
-  <Loaded reading={vm.preference}>
-    {() => (
-      <FormPage heading={nls.header} onSubmit={vm.submit}>
-        <section aria-label={nls.header}>
-          <Table
-            label={nls.tableName}
-            rows={vm.items}
-            columns={[
-              {
-                key: "accountId",
-                label: headers.select,
-                chooses: true,
-                value: ({ id: { value: accountId } }) => (
-                  <Radio
-                    id={`primary-${accountId}`}
-                    name="primary-account"
-                    checked={vm.selectedAccount === accountId}
-                    onChange={() => {
-                      vm.selectedAccount = accountId;
-                    }}
-                  />
-                ),
-              },
-              {
-                key: "accountTypeAndNumber",
-                label: headers.accountTypeAndNumber,
-                tells: true,
-                value: ({ id, ddaAccountType }) => (
-                  <label htmlFor={`primary-${id.value}`}>{`${maskedNumberOf(id)}-${ddaAccountType}`}</label>
-                ),
-              },
-              // Elements aren't sorted: the accounts stay in the bank's order.
-              { key: "partyName", label: headers.partyName, value: ({ partyName }) => <span>{partyName}</span> },
-              { key: "nickName", label: headers.nickName, value: ({ accountNickname }) => <span>{accountNickname || "-"}</span> },
-            ]}
-          />
-        </section>
-      </FormPage>
-    )}
-  </Loaded>
-));
+export default screen(
+  smsPrimaryAccount,
+  (vm) => (
+    <Loaded reading={vm.preference}>
+      {() => (
+        <FormPage heading={nls.header} onSubmit={vm.submit}>
+          <section aria-label={nls.header}>
+            <Table
+              label={nls.tableName}
+              rows={vm.items}
+              columns={[
+                {
+                  key: "accountId",
+                  label: headers.select,
+                  chooses: true,
+                  value: ({ id: { value: accountId } }) => (
+                    <Radio
+                      id={`primary-${accountId}`}
+                      name="primary-account"
+                      checked={vm.selectedAccount === accountId}
+                      onChange={() => {
+                        vm.selectedAccount = accountId;
+                      }}
+                    />
+                  ),
+                },
+                {
+                  key: "accountTypeAndNumber",
+                  label: headers.accountTypeAndNumber,
+                  tells: true,
+                  value: ({ id, ddaAccountType }) => (
+                    <label htmlFor={`primary-${id.value}`}>{`${maskedNumberOf(id)}-${ddaAccountType}`}</label>
+                  ),
+                },
+                // Elements aren't sorted: the accounts stay in the bank's order.
+                { key: "partyName", label: headers.partyName, value: ({ partyName }) => <span>{partyName}</span> },
+                { key: "nickName", label: headers.nickName, value: ({ accountNickname }) => <span>{accountNickname || "-"}</span> },
+              ]}
+            />
+          </section>
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.primaryAccountNumber },
+);

@@ -17,7 +17,6 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
     preference: reading(() => getPreference()),
 
     async opened() {
-      dashboard.headerName = nls.primaryAccountNumber;
       this.items.read();
       await this.preference.obtain();
       const own = this.preference.value?.operativeAccount?.findLast(({ determinantValue }) => determinantValue === entityNow());

@@ -49,74 +49,78 @@ const Entities = ({ installation }: { installation: Installation }) => (
 );
 
 /** What the bank settles before its first day: its host, its entities, and what none of these can do without. */
-export default screen(systemConfigurationHome, (vm) => (
-  <Loaded reading={vm.configuration}>
-    {({ installation, hosts }) => (
-      <>
-        <FormWizard
-          progress={vm.progress}
-          entered={vm.entered}
-          submit={nls.confirm}
-          onSubmit={vm.finish}
-          onCancel={vm.cancel}
-          steps={[
-            {
-              id: "welcome",
-              label: nls.welcomeStep,
-              next: nls.getStarted,
-              content: () => (
-                <FormSection heading={nls.welcome}>
-                  <p>
-                    {nls.info} {nls.next}
-                  </p>
-                  <SelectField label={nls.selectHost} required options={hosts} {...field(installation, "host")} />
-                </FormSection>
-              ),
-            },
-            {
-              id: "entities",
-              label: nls.entitiesStep,
-              next: nls.continue,
-              keep: vm.keepEntities,
-              content: () => (
-                <FormSection>
-                  <RadioField
-                    label={nls.multiEntity}
-                    help={nls.multiEntityTip}
-                    required
-                    options={yesNo}
-                    {...field(installation, "multiEntity")}
-                  />
-                  <RadioField label={nls.dataSharing} required options={yesNo} {...field(installation, "dataSharing")} />
-                  {installation.multiEntity === "Y" && <Entities installation={installation} />}
-                </FormSection>
-              ),
-            },
-            ...(installation.entities ?? []).map(({ entityId, entityName }) => ({
-              id: entityId,
-              label: entityName,
-              keep: () => vm.keepProperties(entityId),
-              content: () => (
-                <FormSection heading={`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
-                  {vm.properties[entityId]?.map((property) => (
-                    <TextField
-                      key={property.propertyId}
-                      label={`${property.module}: ${property.propertyId}`}
+export default screen(
+  systemConfigurationHome,
+  (vm) => (
+    <Loaded reading={vm.configuration}>
+      {({ installation, hosts }) => (
+        <>
+          <FormWizard
+            progress={vm.progress}
+            entered={vm.entered}
+            submit={nls.confirm}
+            onSubmit={vm.finish}
+            onCancel={vm.cancel}
+            steps={[
+              {
+                id: "welcome",
+                label: nls.welcomeStep,
+                next: nls.getStarted,
+                content: () => (
+                  <FormSection heading={nls.welcome}>
+                    <p>
+                      {nls.info} {nls.next}
+                    </p>
+                    <SelectField label={nls.selectHost} required options={hosts} {...field(installation, "host")} />
+                  </FormSection>
+                ),
+              },
+              {
+                id: "entities",
+                label: nls.entitiesStep,
+                next: nls.continue,
+                keep: vm.keepEntities,
+                content: () => (
+                  <FormSection>
+                    <RadioField
+                      label={nls.multiEntity}
+                      help={nls.multiEntityTip}
                       required
-                      {...field(property, "propertyValue")}
+                      options={yesNo}
+                      {...field(installation, "multiEntity")}
                     />
-                  ))}
-                </FormSection>
-              ),
-            })),
-          ]}
-        />
-        {vm.isSaved && (
-          <Note title={nls.confirmation} onClose={vm.leave}>
-            {nls.saved}
-          </Note>
-        )}
-      </>
-    )}
-  </Loaded>
-));
+                    <RadioField label={nls.dataSharing} required options={yesNo} {...field(installation, "dataSharing")} />
+                    {installation.multiEntity === "Y" && <Entities installation={installation} />}
+                  </FormSection>
+                ),
+              },
+              ...(installation.entities ?? []).map(({ entityId, entityName }) => ({
+                id: entityId,
+                label: entityName,
+                keep: () => vm.keepProperties(entityId),
+                content: () => (
+                  <FormSection heading={`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
+                    {vm.properties[entityId]?.map((property) => (
+                      <TextField
+                        key={property.propertyId}
+                        label={`${property.module}: ${property.propertyId}`}
+                        required
+                        {...field(property, "propertyValue")}
+                      />
+                    ))}
+                  </FormSection>
+                ),
+              })),
+            ]}
+          />
+          {vm.isSaved && (
+            <Note title={nls.confirmation} onClose={vm.leave}>
+              {nls.saved}
+            </Note>
+          )}
+        </>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.header },
+);

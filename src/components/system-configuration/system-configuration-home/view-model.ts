@@ -19,7 +19,6 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
     isSaved: false,
 
     opened() {
-      dashboard.headerName = nls.header;
       if (!this.configuration.value) this.configuration.read();
     },
     /** Each step is kept at the bank once it is done. */

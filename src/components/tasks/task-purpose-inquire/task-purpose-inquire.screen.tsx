@@ -32,7 +32,6 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
     isAsking: false,
     isNoneChosen: false,
     opened() {
-      dashboard.headerName = nls.header.purposeTaskLanding;
       if (!this.purposes.value) this.purposes.read();
     },
     /** Asks first, and only for something that can be sent. */
@@ -63,39 +62,43 @@ function Asking({ vm }: { vm: ReturnType<typeof taskPurposeInquire> }) {
   );
 }
 
-export default screen(taskPurposeInquire, (vm, dashboard) => (
-  <Loaded reading={vm.purposes}>
-    {(purposes) => {
-      const fields = (
-        <FormSection heading={vm.name}>
-          {vm.isEdit && <Waiting at={[mappingOf(vm.taskCode)]} />}
-          <ChecksField label={nls.header.purposeTaskHeader} disabled={!vm.isEdit} options={purposes} {...field(vm, "chosen")} />
-        </FormSection>
-      );
-      return (
-        <>
-          <FormPage
-            submit={vm.isEdit ? nls.common.save : null}
-            onSubmit={vm.submit}
-            onCancel={dashboard.hideDetails}
-            more={
-              !vm.isEdit && (
-                <Button size="md" onClick={() => (vm.isEdit = true)}>
-                  {nls.common.edit}
-                </Button>
-              )
-            }
-          >
-            {fields}
-          </FormPage>
-          {vm.isAsking && <Asking vm={vm} />}
-          {vm.isNoneChosen && (
-            <Note title={nls.header.purposeTaskLanding} onClose={() => (vm.isNoneChosen = false)}>
-              {texts.mapPurpose}
-            </Note>
-          )}
-        </>
-      );
-    }}
-  </Loaded>
-));
+export default screen(
+  taskPurposeInquire,
+  (vm, dashboard) => (
+    <Loaded reading={vm.purposes}>
+      {(purposes) => {
+        const fields = (
+          <FormSection heading={vm.name}>
+            {vm.isEdit && <Waiting at={[mappingOf(vm.taskCode)]} />}
+            <ChecksField label={nls.header.purposeTaskHeader} disabled={!vm.isEdit} options={purposes} {...field(vm, "chosen")} />
+          </FormSection>
+        );
+        return (
+          <>
+            <FormPage
+              submit={vm.isEdit ? nls.common.save : null}
+              onSubmit={vm.submit}
+              onCancel={dashboard.hideDetails}
+              more={
+                !vm.isEdit && (
+                  <Button size="md" onClick={() => (vm.isEdit = true)}>
+                    {nls.common.edit}
+                  </Button>
+                )
+              }
+            >
+              {fields}
+            </FormPage>
+            {vm.isAsking && <Asking vm={vm} />}
+            {vm.isNoneChosen && (
+              <Note title={nls.header.purposeTaskLanding} onClose={() => (vm.isNoneChosen = false)}>
+                {texts.mapPurpose}
+              </Note>
+            )}
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: nls.header.purposeTaskLanding },
+);

@@ -9,7 +9,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { mainModel } from "@/framework/view-model/main-model";
 import { Brands } from "../branded";
 import { nls } from "../preview-brand.texts";
@@ -19,7 +19,7 @@ import styles from "./preview-brand-list.module.css";
 /** The app starts anew in its look, and comes back to this screen. */
 const startAgain = () => switchPage({ homeModule: "security", homeComponent: "side-menu", sideMenuOption: "themes" }, true);
 
-const previewBrandList = ({ dashboard }: ComponentParams) =>
+const previewBrandList = () =>
   viewModel({
     /** The brand that the page wears; none is the standard look. */
     current: "",
@@ -27,7 +27,6 @@ const previewBrandList = ({ dashboard }: ComponentParams) =>
     brands: reading(fetchBrands),
 
     async opened() {
-      dashboard.headerName = nls.heading;
       const { brandId = "" } = await currentBrand;
       this.current = brandId;
       this.chosen = brandId;
@@ -50,40 +49,49 @@ const previewBrandList = ({ dashboard }: ComponentParams) =>
   });
 
 /** The looks that a user may choose for the own app. One that isn't offered any more can still be taken off. */
-export default screen(previewBrandList, (vm) => (
-  <Loaded reading={vm.brands}>
-    {(brands) => (
-      <Brands>
-        {brands.length ? (
-          <fieldset className={styles.brands}>
-            <legend>{nls.informationHeaderText}</legend>
-            {brands.map(({ brandId, brandName, styleAsset }) => (
-              <label key={brandId} htmlFor={`brand-${brandId}`} className={styles.brand}>
-                <Component name="preview-brand" params={{ styleAsset }} />
-                <span className={styles.name}>
-                  <Radio id={`brand-${brandId}`} name="brand" checked={vm.chosen === brandId} onChange={() => vm.brandSelected(brandId)} />
-                  {brandName}
-                  {vm.current === brandId && <StatusBadge kind="good">{nls.applied}</StatusBadge>}
-                </span>
-              </label>
-            ))}
-          </fieldset>
-        ) : (
-          <EmptyState title={nls.none} />
-        )}
-        <Group mt="lg">
-          {brands.length > 0 && (
-            <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand}>
-              {nls.apply}
-            </CallButton>
+export default screen(
+  previewBrandList,
+  (vm) => (
+    <Loaded reading={vm.brands}>
+      {(brands) => (
+        <Brands>
+          {brands.length ? (
+            <fieldset className={styles.brands}>
+              <legend>{nls.informationHeaderText}</legend>
+              {brands.map(({ brandId, brandName, styleAsset }) => (
+                <label key={brandId} htmlFor={`brand-${brandId}`} className={styles.brand}>
+                  <Component name="preview-brand" params={{ styleAsset }} />
+                  <span className={styles.name}>
+                    <Radio
+                      id={`brand-${brandId}`}
+                      name="brand"
+                      checked={vm.chosen === brandId}
+                      onChange={() => vm.brandSelected(brandId)}
+                    />
+                    {brandName}
+                    {vm.current === brandId && <StatusBadge kind="good">{nls.applied}</StatusBadge>}
+                  </span>
+                </label>
+              ))}
+            </fieldset>
+          ) : (
+            <EmptyState title={nls.none} />
           )}
-          {(brands.length > 0 || vm.current) && (
-            <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault}>
-              {nls.revertToDefault}
-            </CallButton>
-          )}
-        </Group>
-      </Brands>
-    )}
-  </Loaded>
-));
+          <Group mt="lg">
+            {brands.length > 0 && (
+              <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand}>
+                {nls.apply}
+              </CallButton>
+            )}
+            {(brands.length > 0 || vm.current) && (
+              <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault}>
+                {nls.revertToDefault}
+              </CallButton>
+            )}
+          </Group>
+        </Brands>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.heading },
+);

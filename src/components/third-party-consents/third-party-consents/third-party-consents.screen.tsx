@@ -19,34 +19,38 @@ export const states = [
   { value: false, label: labels.revoked },
 ];
 
-export default screen(thirdPartyConsents, (vm) => (
-  <Loaded reading={vm.consents}>
-    {([consents, accounts]) =>
-      vm.consent ? (
-        <NavBar
-          label={labels.mappedAccessPoints}
-          options={consents.map(({ accessPointId: id, description: label }) => ({ id, label }))}
-          value={vm.consent.accessPointId}
-          onChange={vm.choose}
-        >
-          <FormPage key={vm.consent.accessPointId} submit={generic.common.review} onSubmit={vm.review}>
-            <FormSection>
-              <RadioField label={labels.applicationAccess} options={states} {...field(vm.consent, "granted")} />
-              {vm.consent.granted && <SwitchField label={labels.mapAllTransactions} {...field(vm.consent, "allTransactions")} />}
-            </FormSection>
-            {vm.consent.granted && (
+export default screen(
+  thirdPartyConsents,
+  (vm) => (
+    <Loaded reading={vm.consents}>
+      {([consents, accounts]) =>
+        vm.consent ? (
+          <NavBar
+            label={labels.mappedAccessPoints}
+            options={consents.map(({ accessPointId: id, description: label }) => ({ id, label }))}
+            value={vm.consent.accessPointId}
+            onChange={vm.choose}
+          >
+            <FormPage key={vm.consent.accessPointId} submit={generic.common.review} onSubmit={vm.review}>
               <FormSection>
-                {accounts.map(({ kind, options }) => (
-                  <ChecksField key={kind} label={labels[kind]} options={options} {...field(vm.consent!, "accounts")} />
-                ))}
-                {!accounts.length && labels.noAccountsMessage}
+                <RadioField label={labels.applicationAccess} options={states} {...field(vm.consent, "granted")} />
+                {vm.consent.granted && <SwitchField label={labels.mapAllTransactions} {...field(vm.consent, "allTransactions")} />}
               </FormSection>
-            )}
-          </FormPage>
-        </NavBar>
-      ) : (
-        !consents.length && <EmptyState title={labels.accessPointNotAvailable} />
-      )
-    }
-  </Loaded>
-));
+              {vm.consent.granted && (
+                <FormSection>
+                  {accounts.map(({ kind, options }) => (
+                    <ChecksField key={kind} label={labels[kind]} options={options} {...field(vm.consent!, "accounts")} />
+                  ))}
+                  {!accounts.length && labels.noAccountsMessage}
+                </FormSection>
+              )}
+            </FormPage>
+          </NavBar>
+        ) : (
+          !consents.length && <EmptyState title={labels.accessPointNotAvailable} />
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.labels.headerName },
+);

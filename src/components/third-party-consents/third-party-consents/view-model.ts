@@ -3,7 +3,6 @@ import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Consent } from "@/records/consents";
 import { type AccountOptions, fetchAccountOptions, fetchConsents, updateConsent } from "./model";
-import { nls } from "./texts";
 
 export type ThirdPartyConsents = ReturnType<typeof thirdPartyConsents>;
 
@@ -14,7 +13,6 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
     consent: null as Consent | null,
 
     async opened() {
-      dashboard.headerName = nls.labels.headerName;
       if (this.consent) return; // back from the review
       await this.consents.obtain();
       const [first] = this.consents.value?.[0] ?? [];

@@ -32,7 +32,6 @@ export default screen(
       chosen: [] as UpiPayee[],
       others: observable({ list: [] as Adhoc[] }),
       opened() {
-        dashboard.headerName = nls.componentHeader;
         if (!vm.payees.value) vm.payees.read();
       },
       choose(chosen: UpiPayee[]) {
@@ -86,4 +85,5 @@ export default screen(
       </FormSection>
     </FormPage>
   ),
+  { heading: nls.componentHeader },
 );

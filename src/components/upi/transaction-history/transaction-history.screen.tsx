@@ -12,7 +12,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchUpiPayees, fetchVpas } from "../upi";
@@ -45,14 +45,13 @@ const fetchChoices = async () => {
 
 /** All that went through the customer's UPI addresses. */
 export default screen(
-  ({ dashboard }: ComponentParams) => {
+  () => {
     const vm = viewModel({
       filter: observable({ vpaId: "all", status: "all", type: "all", startDate: "", endDate: "" }),
       choices: reading(fetchChoices),
       history: reading(fetchHistory),
       payees: reading(fetchUpiPayees),
       async opened() {
-        dashboard.headerName = nls.componentHeader;
         if (vm.choices.value) return;
         vm.payees.read();
         await vm.choices.obtain();
@@ -124,4 +123,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: nls.componentHeader },
 );

@@ -2,7 +2,6 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { fetchOnlyList } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import type { LoginFlow } from "../configuration-base/view-model";
-import { nls } from "./texts";
 
 const fetchUserQuestions = (): Promise<object[]> => fetchOnlyList({ url: "me/securityQuestion", showMessage: false });
 
@@ -11,7 +10,6 @@ export const securityQuestionOption = ({ rootModel: flow, dashboard }: Component
   flow,
   /** Who comes back with answers stored has done this step. */
   async opened() {
-    dashboard.headerName = nls.pageTitle.header;
     if ((await unlessFailed(fetchUserQuestions, [])).length) await flow.loadNextComponent();
   },
   loadSecurtiyComponent() {

@@ -47,7 +47,6 @@ export const usersScreen = (
         types: reading(() => fetchFoundUserTypes(administrator)),
         users: reading(fetchUsers),
         opened() {
-          dashboard.headerName = headers.userManagement;
           this.types.read();
           if (this.users.value) this.users.retry(); // what was done about one of them shows
         },
@@ -119,4 +118,5 @@ export const usersScreen = (
         <TextField label={labels.contactmobile} inputMode="tel" {...field(criteria, "mobileNumber")} />
       </SearchPage>
     ),
+    { heading: headers.userManagement },
   );

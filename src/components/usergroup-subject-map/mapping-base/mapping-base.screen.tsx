@@ -17,7 +17,6 @@ const mappingBase = ({ dashboard }: ComponentParams) =>
     choices: reading(fetchChoices),
 
     opened() {
-      dashboard.headerName = nls.pageTitle.userGroupSubjectMap;
       this.choices.read();
       if (this.mappings.value) this.mappings.retry(); // one of them may just have been changed
     },
@@ -30,28 +29,32 @@ const mappingBase = ({ dashboard }: ComponentParams) =>
   });
 
 /** Which of the staff's groups answers mails on which subjects. */
-export default screen(mappingBase, ({ criteria, mappings, choices, open, create }) => (
-  <SearchPage
-    label={nls.fieldname.mappingDetails}
-    criteria={criteria}
-    results={mappings}
-    atLeastOne={nls.info.inputRequired}
-    onCreate={choices.value && create}
-    onOpen={choices.value && open}
-    columns={[
-      { key: "mappingCode", label: nls.fieldname.mappingCode },
-      { key: "mappingDescription", label: nls.fieldname.searchDesc },
-      { key: "groupId", label: nls.fieldname.groupCode, options: wordsIn({ value: choices.value?.allGroups, busy: choices.busy }) },
-    ]}
-  >
-    <TextField label={nls.fieldname.mappingCode} {...field(criteria, "mappingCode")} />
-    <TextField label={nls.fieldname.searchDesc} {...field(criteria, "mappingDescription")} />
-    <SelectField
-      label={nls.fieldname.groupCode}
-      placeholder={nls.fieldname.select}
-      options={choices.value?.allGroups}
-      source={choices}
-      {...field(criteria, "groupId")}
-    />
-  </SearchPage>
-));
+export default screen(
+  mappingBase,
+  ({ criteria, mappings, choices, open, create }) => (
+    <SearchPage
+      label={nls.fieldname.mappingDetails}
+      criteria={criteria}
+      results={mappings}
+      atLeastOne={nls.info.inputRequired}
+      onCreate={choices.value && create}
+      onOpen={choices.value && open}
+      columns={[
+        { key: "mappingCode", label: nls.fieldname.mappingCode },
+        { key: "mappingDescription", label: nls.fieldname.searchDesc },
+        { key: "groupId", label: nls.fieldname.groupCode, options: wordsIn({ value: choices.value?.allGroups, busy: choices.busy }) },
+      ]}
+    >
+      <TextField label={nls.fieldname.mappingCode} {...field(criteria, "mappingCode")} />
+      <TextField label={nls.fieldname.searchDesc} {...field(criteria, "mappingDescription")} />
+      <SelectField
+        label={nls.fieldname.groupCode}
+        placeholder={nls.fieldname.select}
+        options={choices.value?.allGroups}
+        source={choices}
+        {...field(criteria, "groupId")}
+      />
+    </SearchPage>
+  ),
+  { heading: nls.pageTitle.userGroupSubjectMap },
+);

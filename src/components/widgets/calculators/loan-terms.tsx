@@ -8,7 +8,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import type { SingularTenure, TenurePart } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import type { ComponentParams } from "@/framework/screen";
 import { fetchLocalCurrency, tenureHelp } from "./calculator";
 import { nls } from "./calculator.texts";
 
@@ -48,8 +47,7 @@ interface Terms {
 }
 
 interface Calculator<Amounts extends string, Result> {
-  /** The heading of its page, and its name among the sample data. */
-  heading: string;
+  /** Its name among the sample data. */
   sample: string;
   amounts: readonly Amounts[];
   ask: (amounts: Record<Amounts, Amount>, terms: Terms) => Promise<Result>;
@@ -57,8 +55,8 @@ interface Calculator<Amounts extends string, Result> {
 
 /** The view model of a calculator about loans. The result goes when an input changes. */
 export const loanCalculator =
-  <Amounts extends string, Result>({ heading, sample, amounts, ask }: Calculator<Amounts, Result>) =>
-  ({ dashboard }: ComponentParams) => {
+  <Amounts extends string, Result>({ sample, amounts, ask }: Calculator<Amounts, Result>) =>
+  () => {
     const bounds = reading(() => fetchBounds(sample));
     const blankAmounts = Object.fromEntries(amounts.map((name) => [name, null])) as Record<Amounts, number | null>;
     const blankTerms = (): Terms => ({ tenure: { year: null, month: null, day: null }, interestRate: null });
@@ -74,10 +72,6 @@ export const loanCalculator =
       input,
       terms,
       result,
-      opened() {
-        if (!dashboard.isDashboard) dashboard.headerName = heading;
-        bounds.read();
-      },
       reset() {
         Object.assign(input, blankAmounts);
         Object.assign(terms, blankTerms());

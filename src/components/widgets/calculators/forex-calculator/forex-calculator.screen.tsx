@@ -5,7 +5,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { fetchCurrencyPairs } from "@/records/currencies";
 import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
@@ -21,7 +21,7 @@ interface Conversion {
   midRateAmountReciprocal: number;
 }
 
-const forexCalculator = ({ dashboard }: ComponentParams) => {
+const forexCalculator = () => {
   const vm = viewModel({
     pairs: reading(fetchCurrencyPairs),
     foreign: "",
@@ -34,10 +34,6 @@ const forexCalculator = ({ dashboard }: ComponentParams) => {
           buyCurrency: { currency: vm.foreign, amount: vm.amount },
         }),
     ),
-    opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = labels.forex_calculator;
-      this.pairs.read();
-    },
     foreignChanged() {
       const offered = localOf(this.pairs.value ?? [], this.foreign);
       if (!offered.includes(this.local)) this.local = offered.length === 1 ? offered[0]! : "";
@@ -48,44 +44,48 @@ const forexCalculator = ({ dashboard }: ComponentParams) => {
 };
 
 /** What an amount is worth in another currency. */
-export default screen(forexCalculator, (vm) => (
-  <Frame heading={labels.forex_calculator}>
-    <Loaded reading={vm.pairs}>
-      {(pairs) => (
-        <Calculation
-          submit={labels.convert}
-          result={vm.conversion}
-          shown={({ sellingCurrency, midRateAmountReciprocal }) => {
-            const rate = { currencyForeignStr: vm.foreign, showCurRate: midRateAmountReciprocal, currencyLocalStr: vm.local };
-            return (
-              <>
-                <Rows rows={[{ label: format(labels.currentRateInfo, rate), value: { ...sellingCurrency, currency: vm.local } }]} />
-                <small>{labels.note}</small>
-              </>
-            );
-          }}
-        >
-          <SelectField
-            label={labels.from}
-            required={labels.currencyforeignError}
-            options={currencyOptions(pairs.map(({ ccy1 }) => ccy1))}
-            {...field(vm, "foreign", vm.foreignChanged)}
-          />
-          <SelectField
-            label={labels.to}
-            required={labels.currencylocalError}
-            options={currencyOptions(localOf(pairs, vm.foreign))}
-            {...field(vm, "local", vm.conversion.clear)}
-          />
-          <AmountInput
-            label={labels.amount}
-            required={labels.amountError}
-            tooLow={labels.amountError}
-            currency={vm.foreign}
-            {...field(vm, "amount", vm.conversion.clear)}
-          />
-        </Calculation>
-      )}
-    </Loaded>
-  </Frame>
-));
+export default screen(
+  forexCalculator,
+  (vm) => (
+    <Frame heading={labels.forex_calculator}>
+      <Loaded reading={vm.pairs}>
+        {(pairs) => (
+          <Calculation
+            submit={labels.convert}
+            result={vm.conversion}
+            shown={({ sellingCurrency, midRateAmountReciprocal }) => {
+              const rate = { currencyForeignStr: vm.foreign, showCurRate: midRateAmountReciprocal, currencyLocalStr: vm.local };
+              return (
+                <>
+                  <Rows rows={[{ label: format(labels.currentRateInfo, rate), value: { ...sellingCurrency, currency: vm.local } }]} />
+                  <small>{labels.note}</small>
+                </>
+              );
+            }}
+          >
+            <SelectField
+              label={labels.from}
+              required={labels.currencyforeignError}
+              options={currencyOptions(pairs.map(({ ccy1 }) => ccy1))}
+              {...field(vm, "foreign", vm.foreignChanged)}
+            />
+            <SelectField
+              label={labels.to}
+              required={labels.currencylocalError}
+              options={currencyOptions(localOf(pairs, vm.foreign))}
+              {...field(vm, "local", vm.conversion.clear)}
+            />
+            <AmountInput
+              label={labels.amount}
+              required={labels.amountError}
+              tooLow={labels.amountError}
+              currency={vm.foreign}
+              {...field(vm, "amount", vm.conversion.clear)}
+            />
+          </Calculation>
+        )}
+      </Loaded>
+    </Frame>
+  ),
+  { heading: () => labels.forex_calculator, reads: "pairs" },
+);

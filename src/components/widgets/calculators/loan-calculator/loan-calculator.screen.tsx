@@ -25,7 +25,6 @@ interface Schedule {
 }
 
 const loan = loanCalculator({
-  heading: headings.instalment,
   sample: "loan-calculator",
   amounts: ["principalAmount", "installmentAmount"],
   ask({ principalAmount, installmentAmount }, { tenure: { year, month }, interestRate }) {
@@ -35,9 +34,8 @@ const loan = loanCalculator({
   },
 });
 
-const loanCalculations = (params: ComponentParams) => {
-  const { dashboard } = params;
-  const calculator = loan(params);
+const loanCalculations = ({ dashboard }: ComponentParams) => {
+  const calculator = loan();
   const tab = observable({ mode: "instalment" as Mode });
   return {
     ...calculator,
@@ -51,65 +49,69 @@ const loanCalculations = (params: ComponentParams) => {
 };
 
 /** What a loan costs each month, and when it is paid off. */
-export default screen(loanCalculations, ({ bounds, input, terms, result, reset, shown: { mode }, change }) => (
-  <Frame heading={labels.loanHeader}>
-    <SegmentedControl
-      mb="md"
-      aria-label={labels.calInfo}
-      data={Object.entries(headings).map(([value, label]) => ({ value, label }))}
-      value={mode}
-      onChange={change}
-    />
-    <Loaded reading={bounds}>
-      {(known) => (
-        <Calculation
-          submit={labels.calculate}
-          more={
-            <Button size="md" variant="default" onClick={reset}>
-              {labels.clear}
-            </Button>
-          }
-          result={result}
-          shown={({ loanScheduleDetails: { length: count, 0: first } }) => (
-            <Rows
-              rows={[
-                { label: labels.installmentAmt, value: first?.installmentAmount },
-                { label: labels.noOfInstallments, value: count },
-                mode === "term" && {
-                  label: labels.tenure,
-                  value: format(labels.noOfTerms, { years: Math.floor(count / 12), months: count % 12 }),
-                },
-              ]}
-            />
-          )}
-        >
-          <AmountInput
-            label={labels.loanAmount}
-            required={validate.principleAmountError}
-            invalid={validate.principleAmountError}
-            currency={known.currency}
-            {...known.amount}
-            {...field(input, "principalAmount", result.clear)}
-          />
-          {mode === "instalment" ? (
-            <LoanTerms bounds={known} terms={terms} onChange={result.clear} />
-          ) : (
-            <>
-              <LoanInterest bounds={known} terms={terms} onChange={result.clear} />
-              <AmountInput
-                label={labels.installmentAmt}
-                required
-                currency={known.currency}
-                rule={(amount) =>
-                  monthsToRepay(input.principalAmount ?? 0, terms.interestRate ?? 0, amount!) > known.year.max * 12 &&
-                  format(validate.instalmentError, known.year)
-                }
-                {...field(input, "installmentAmount", result.clear)}
+export default screen(
+  loanCalculations,
+  ({ bounds, input, terms, result, reset, shown: { mode }, change }) => (
+    <Frame heading={labels.loanHeader}>
+      <SegmentedControl
+        mb="md"
+        aria-label={labels.calInfo}
+        data={Object.entries(headings).map(([value, label]) => ({ value, label }))}
+        value={mode}
+        onChange={change}
+      />
+      <Loaded reading={bounds}>
+        {(known) => (
+          <Calculation
+            submit={labels.calculate}
+            more={
+              <Button size="md" variant="default" onClick={reset}>
+                {labels.clear}
+              </Button>
+            }
+            result={result}
+            shown={({ loanScheduleDetails: { length: count, 0: first } }) => (
+              <Rows
+                rows={[
+                  { label: labels.installmentAmt, value: first?.installmentAmount },
+                  { label: labels.noOfInstallments, value: count },
+                  mode === "term" && {
+                    label: labels.tenure,
+                    value: format(labels.noOfTerms, { years: Math.floor(count / 12), months: count % 12 }),
+                  },
+                ]}
               />
-            </>
-          )}
-        </Calculation>
-      )}
-    </Loaded>
-  </Frame>
-));
+            )}
+          >
+            <AmountInput
+              label={labels.loanAmount}
+              required={validate.principleAmountError}
+              invalid={validate.principleAmountError}
+              currency={known.currency}
+              {...known.amount}
+              {...field(input, "principalAmount", result.clear)}
+            />
+            {mode === "instalment" ? (
+              <LoanTerms bounds={known} terms={terms} onChange={result.clear} />
+            ) : (
+              <>
+                <LoanInterest bounds={known} terms={terms} onChange={result.clear} />
+                <AmountInput
+                  label={labels.installmentAmt}
+                  required
+                  currency={known.currency}
+                  rule={(amount) =>
+                    monthsToRepay(input.principalAmount ?? 0, terms.interestRate ?? 0, amount!) > known.year.max * 12 &&
+                    format(validate.instalmentError, known.year)
+                  }
+                  {...field(input, "installmentAmount", result.clear)}
+                />
+              </>
+            )}
+          </Calculation>
+        )}
+      </Loaded>
+    </Frame>
+  ),
+  { heading: ({ shown }) => headings[shown.mode], reads: "bounds" },
+);

@@ -20,45 +20,48 @@ interface Eligibility {
 }
 
 const eligibility = loanCalculator({
-  heading: labels.pageHeader,
   sample: "loan-eligibility-calculator",
   amounts: ["grossMonthlyIncomeAmount", "monthlyExpenseAmount"],
   ask: (amounts, terms) => calculate<Eligibility>("loanEligibility", { ...amounts, ...terms }),
 });
 
 /** How much the bank would lend to a household. */
-export default screen(eligibility, ({ bounds, input, terms, result }) => (
-  <Frame heading={labels.header}>
-    <Loaded reading={bounds}>
-      {(known) => (
-        <Calculation
-          submit={labels.calculate}
-          result={result}
-          shown={({ eligibleAmount, averageInstallment }) => (
-            <Rows
-              rows={[
-                { label: labels.eligibleAmount, value: eligibleAmount },
-                { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: valueAsText(averageInstallment) }) },
-              ]}
+export default screen(
+  eligibility,
+  ({ bounds, input, terms, result }) => (
+    <Frame heading={labels.header}>
+      <Loaded reading={bounds}>
+        {(known) => (
+          <Calculation
+            submit={labels.calculate}
+            result={result}
+            shown={({ eligibleAmount, averageInstallment }) => (
+              <Rows
+                rows={[
+                  { label: labels.eligibleAmount, value: eligibleAmount },
+                  { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: valueAsText(averageInstallment) }) },
+                ]}
+              />
+            )}
+          >
+            <AmountInput
+              label={labels.avgMonthlyIncome}
+              required
+              currency={known.currency}
+              {...field(input, "grossMonthlyIncomeAmount", result.clear)}
             />
-          )}
-        >
-          <AmountInput
-            label={labels.avgMonthlyIncome}
-            required
-            currency={known.currency}
-            {...field(input, "grossMonthlyIncomeAmount", result.clear)}
-          />
-          <AmountInput
-            label={labels.avgMonthlyExpense}
-            required
-            currency={known.currency}
-            min={0}
-            {...field(input, "monthlyExpenseAmount", result.clear)}
-          />
-          <LoanTerms bounds={known} terms={terms} onChange={result.clear} label={labels.for} parts={["years"]} />
-        </Calculation>
-      )}
-    </Loaded>
-  </Frame>
-));
+            <AmountInput
+              label={labels.avgMonthlyExpense}
+              required
+              currency={known.currency}
+              min={0}
+              {...field(input, "monthlyExpenseAmount", result.clear)}
+            />
+            <LoanTerms bounds={known} terms={terms} onChange={result.clear} label={labels.for} parts={["years"]} />
+          </Calculation>
+        )}
+      </Loaded>
+    </Frame>
+  ),
+  { heading: () => labels.pageHeader, reads: "bounds" },
+);

@@ -9,7 +9,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { Calculation } from "../calculation";
 import { calculateMaturity, fetchLocalCurrency } from "../calculator";
 import { Frame } from "../frame";
@@ -21,7 +21,7 @@ const { savingsCalculator: labels } = nls;
 /** A deposit's length in months, of which a part counts as much as its days do. */
 const monthsOf = ({ year, month, day }: SingularTenure) => (year ?? 0) * 12 + (month ?? 0) + (day ?? 0) / 30;
 
-const savingsCalculator = ({ dashboard }: ComponentParams) => {
+const savingsCalculator = () => {
   const input = observable({
     amount: null as number | null,
     tenure: { year: null, month: null, day: null } as SingularTenure,
@@ -35,41 +35,41 @@ const savingsCalculator = ({ dashboard }: ComponentParams) => {
       const perMonth = { ...totalReturns, amount: totalReturns.amount / Math.max(1, monthsOf(input.tenure)) };
       return { totalReturns, perMonth };
     }),
-    opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = labels.title;
-      this.currency.read();
-    },
   });
   return vm;
 };
 
 /** What savings grow to at a rate of the user's own choice. */
-export default screen(savingsCalculator, ({ input, currency, result }, dashboard) => (
-  <Frame heading={labels.title}>
-    <Loaded reading={currency}>
-      {(code) => (
-        <Calculation
-          heading={labels.heading}
-          submit={labels.calculate}
-          result={result}
-          shown={({ totalReturns, perMonth }) => (
-            <>
-              <Rows rows={[{ label: labels.youGetBack, value: totalReturns }]} />
-              <p>{format(labels.averageInstallment, { value: valueAsText(perMonth) })}</p>
-              <small>{labels.note}</small>
-              <p>
-                <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("td-calculator")}>
-                  {labels.moreDetails}
-                </Anchor>
-              </p>
-            </>
-          )}
-        >
-          <AmountInput label={labels.amount} required currency={code} {...field(input, "amount", result.clear)} />
-          <TenureField label={labels.duration} required {...field(input, "tenure", result.clear)} />
-          <RateField input={input} onChange={result.clear} />
-        </Calculation>
-      )}
-    </Loaded>
-  </Frame>
-));
+export default screen(
+  savingsCalculator,
+  ({ input, currency, result }, dashboard) => (
+    <Frame heading={labels.title}>
+      <Loaded reading={currency}>
+        {(code) => (
+          <Calculation
+            heading={labels.heading}
+            submit={labels.calculate}
+            result={result}
+            shown={({ totalReturns, perMonth }) => (
+              <>
+                <Rows rows={[{ label: labels.youGetBack, value: totalReturns }]} />
+                <p>{format(labels.averageInstallment, { value: valueAsText(perMonth) })}</p>
+                <small>{labels.note}</small>
+                <p>
+                  <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("td-calculator")}>
+                    {labels.moreDetails}
+                  </Anchor>
+                </p>
+              </>
+            )}
+          >
+            <AmountInput label={labels.amount} required currency={code} {...field(input, "amount", result.clear)} />
+            <TenureField label={labels.duration} required {...field(input, "tenure", result.clear)} />
+            <RateField input={input} onChange={result.clear} />
+          </Calculation>
+        )}
+      </Loaded>
+    </Frame>
+  ),
+  { heading: () => labels.title, reads: "currency" },
+);

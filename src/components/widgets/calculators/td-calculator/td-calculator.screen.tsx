@@ -8,7 +8,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
 import { Calculation } from "../calculation";
 import { calculateMaturity, type Maturity, tenureHelp } from "../calculator";
@@ -17,7 +17,7 @@ import { Frame } from "../frame";
 
 const { labels, validate } = nls.calculator;
 
-const tdCalculator = ({ dashboard }: ComponentParams) => {
+const tdCalculator = () => {
   const input = observable({
     productId: "",
     amount: null as number | null,
@@ -32,10 +32,6 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
       return products;
     }),
     result: reading((): Promise<Maturity> => calculateMaturity({ ...input, currency: vm.product?.amountParameters[0]?.currency })),
-    opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = labels.tdCalcHeader;
-      this.products.read();
-    },
     get product(): DepositProduct | undefined {
       return this.products.value?.find(({ productId }) => productId === input.productId);
     },
@@ -44,57 +40,61 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
 };
 
 /** What a deposit brings until it is due. */
-export default screen(tdCalculator, ({ input, products, product, result }) => (
-  <Frame heading={labels.tdCalcHeader}>
-    <Loaded reading={products}>
-      {(all) => (
-        <Calculation
-          heading={labels.depositHeader}
-          submit={labels.calculate}
-          result={result}
-          shown={({ totalReturns, interestEarned }) => (
-            <Rows
-              rows={[
-                { label: labels.totalReturns, value: totalReturns },
-                { label: labels.interestEarned, value: interestEarned },
-              ]}
+export default screen(
+  tdCalculator,
+  ({ input, products, product, result }) => (
+    <Frame heading={labels.tdCalcHeader}>
+      <Loaded reading={products}>
+        {(all) => (
+          <Calculation
+            heading={labels.depositHeader}
+            submit={labels.calculate}
+            result={result}
+            shown={({ totalReturns, interestEarned }) => (
+              <Rows
+                rows={[
+                  { label: labels.totalReturns, value: totalReturns },
+                  { label: labels.interestEarned, value: interestEarned },
+                ]}
+              />
+            )}
+          >
+            <SelectField
+              label={labels.product}
+              required
+              options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
+              {...field(input, "productId", result.clear)}
             />
-          )}
-        >
-          <SelectField
-            label={labels.product}
-            required
-            options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
-            {...field(input, "productId", result.clear)}
-          />
-          <AmountInput
-            label={labels.amount}
-            required
-            currency={product?.amountParameters[0]?.currency ?? ""}
-            {...field(input, "amount", result.clear)}
-          />
-          <TenureField
-            label={labels.tenure}
-            required={validate.emptyYear}
-            rule={({ year }) => year == null && validate.emptyYear}
-            invalid={validate.tenureError}
-            min={product?.tenureParameter.minTenure}
-            max={product?.tenureParameter.maxTenure}
-            help={tenureHelp(product?.tenureParameter.minTenure, product?.tenureParameter.maxTenure)}
-            {...field(input, "tenure", result.clear)}
-          />
-          <NumberField
-            label={labels.interestRate}
-            required={validate.emptyInterest}
-            invalid={validate.interestError}
-            precision={2}
-            min={0}
-            max={100}
-            unit="%"
-            {...field(input, "interestRate", result.clear)}
-          />
-        </Calculation>
-      )}
-    </Loaded>
-  </Frame>
-));
+            <AmountInput
+              label={labels.amount}
+              required
+              currency={product?.amountParameters[0]?.currency ?? ""}
+              {...field(input, "amount", result.clear)}
+            />
+            <TenureField
+              label={labels.tenure}
+              required={validate.emptyYear}
+              rule={({ year }) => year == null && validate.emptyYear}
+              invalid={validate.tenureError}
+              min={product?.tenureParameter.minTenure}
+              max={product?.tenureParameter.maxTenure}
+              help={tenureHelp(product?.tenureParameter.minTenure, product?.tenureParameter.maxTenure)}
+              {...field(input, "tenure", result.clear)}
+            />
+            <NumberField
+              label={labels.interestRate}
+              required={validate.emptyInterest}
+              invalid={validate.interestError}
+              precision={2}
+              min={0}
+              max={100}
+              unit="%"
+              {...field(input, "interestRate", result.clear)}
+            />
+          </Calculation>
+        )}
+      </Loaded>
+    </Frame>
+  ),
+  { heading: () => labels.tdCalcHeader, reads: "products" },
+);

@@ -1,7 +1,7 @@
 import { IconClipboardText, IconCoins, IconCurrencyDollar, IconFileSearch, IconHomeDollar } from "@tabler/icons-react";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 const { labels } = nls.tools;
@@ -17,14 +17,11 @@ const entries = () => [
 
 /** What customers reckon and ask with. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
-    opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = labels.heading;
-    },
-  }),
+  () => ({}),
   () => (
     <PageSection heading={labels.heading}>
       <Services label={labels.heading} services={entries()} />
     </PageSection>
   ),
+  { heading: () => labels.heading },
 );

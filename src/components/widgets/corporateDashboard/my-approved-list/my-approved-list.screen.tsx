@@ -5,18 +5,17 @@ import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { type ApprovalPeriod, decidedOf, fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/maker-work-box";
 import { nls as table } from "@/resources/nls/table";
 
-const approvedList = ({ dashboard }: ComponentParams) => ({
+const approvedList = () => ({
   choice: newChoice(),
   period: observable(recentDays()),
   counts: reading((period: ApprovalPeriod) => fetchCounts("approved", { period, sample: "my-approved-list" })),
   closed: undefined as (() => void) | undefined,
   opened() {
-    if (!dashboard.isDashboard) dashboard.headerName = nls.approvedHeader;
     this.search();
     this.closed = afterDecisions(() => this.search());
   },
@@ -26,22 +25,26 @@ const approvedList = ({ dashboard }: ComponentParams) => ({
 });
 
 /** What the user has decided on, by kind. */
-export default screen(approvedList, (vm, dashboard) => (
-  <PageSection
-    heading={dashboard.isDashboard ? nls.approvedHeader : undefined}
-    aside={<PeriodFilter period={vm.period} onSearch={() => vm.search()} />}
-  >
-    <Loaded reading={vm.counts}>
-      {(records) => (
-        <KindChoice
-          label={nls.navBarDescription}
-          choice={vm.choice}
-          counts={decidedOf(records)}
-          params={{ view: "approved", ...vm.period }}
-          ungrouped={dashboard.appData.segment.endsWith("ADMIN")}
-          empty={table.empty}
-        />
-      )}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  approvedList,
+  (vm, dashboard) => (
+    <PageSection
+      heading={dashboard.isDashboard ? nls.approvedHeader : undefined}
+      aside={<PeriodFilter period={vm.period} onSearch={() => vm.search()} />}
+    >
+      <Loaded reading={vm.counts}>
+        {(records) => (
+          <KindChoice
+            label={nls.navBarDescription}
+            choice={vm.choice}
+            counts={decidedOf(records)}
+            params={{ view: "approved", ...vm.period }}
+            ungrouped={dashboard.appData.segment.endsWith("ADMIN")}
+            empty={table.empty}
+          />
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+  { heading: () => nls.approvedHeader },
+);

@@ -45,7 +45,6 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
       return dashboard.currentRole === "viewer" ? "all" : "created";
     },
     opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = nls.activityHeader;
       this.counts.read(this.view, { ...this.period });
       ignore();
       ignore = reaction(
@@ -67,52 +66,56 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
 };
 
 /** What became of the user's requests, by kind, and the way to each of them. */
-export default screen(makerWorkBox, (vm, dashboard) => (
-  <PageSection
-    heading={dashboard.isDashboard ? nls.activityHeader : undefined}
-    aside={<PeriodFilter period={vm.period} onSearch={vm.opened} />}
-  >
-    {/* On the phone, nothing else leads to what waits for the user. */}
-    {!dashboard.isDashboard && mayApprove(dashboard) && (
-      <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("latest-pending-approvals")}>
-        {pending.navBarDescription}
-      </Button>
-    )}
-    <Loaded reading={vm.counts}>
-      {(counts) => {
-        const all = counts.map(workOf);
-        const group = vm.group ?? filledGroup(all.map(({ kind }) => kind));
-        const works = all.filter(({ kind }) => groupOf(kind) === group);
-        const openWork = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
-        return (
-          <>
-            <GroupChoice
-              value={group}
-              onChange={(group) => {
-                vm.group = group;
-              }}
-            />
-            {works.length ? (
-              <CardGrid>
-                {works.map((work) => (
-                  <Component key={`${work.kind} ${totalOf(work)}`} name="work-box-corporate" params={work} rootModel={vm} />
-                ))}
-              </CardGrid>
-            ) : (
-              <p>{nls.noData}</p>
-            )}
-            {openWork && (
-              <PageSection heading={countText(openWork.kind, totalOf(openWork))}>
-                <NamedComponent
-                  key={`${openWork.kind} ${vm.period.fromDate} ${vm.period.toDate}`}
-                  name={listOf(openWork.kind)}
-                  params={{ ...vm.listParams, kind: openWork.kind }}
-                />
-              </PageSection>
-            )}
-          </>
-        );
-      }}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  makerWorkBox,
+  (vm, dashboard) => (
+    <PageSection
+      heading={dashboard.isDashboard ? nls.activityHeader : undefined}
+      aside={<PeriodFilter period={vm.period} onSearch={vm.opened} />}
+    >
+      {/* On the phone, nothing else leads to what waits for the user. */}
+      {!dashboard.isDashboard && mayApprove(dashboard) && (
+        <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("latest-pending-approvals")}>
+          {pending.navBarDescription}
+        </Button>
+      )}
+      <Loaded reading={vm.counts}>
+        {(counts) => {
+          const all = counts.map(workOf);
+          const group = vm.group ?? filledGroup(all.map(({ kind }) => kind));
+          const works = all.filter(({ kind }) => groupOf(kind) === group);
+          const openWork = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
+          return (
+            <>
+              <GroupChoice
+                value={group}
+                onChange={(group) => {
+                  vm.group = group;
+                }}
+              />
+              {works.length ? (
+                <CardGrid>
+                  {works.map((work) => (
+                    <Component key={`${work.kind} ${totalOf(work)}`} name="work-box-corporate" params={work} rootModel={vm} />
+                  ))}
+                </CardGrid>
+              ) : (
+                <p>{nls.noData}</p>
+              )}
+              {openWork && (
+                <PageSection heading={countText(openWork.kind, totalOf(openWork))}>
+                  <NamedComponent
+                    key={`${openWork.kind} ${vm.period.fromDate} ${vm.period.toDate}`}
+                    name={listOf(openWork.kind)}
+                    params={{ ...vm.listParams, kind: openWork.kind }}
+                  />
+                </PageSection>
+              )}
+            </>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+  { heading: () => nls.activityHeader },
+);

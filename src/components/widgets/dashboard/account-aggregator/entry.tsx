@@ -7,9 +7,6 @@ import { nls } from "@/resources/nls/link-account";
 const accountAggregator = ({ dashboard }: ComponentParams) => {
   registerComponent("aggregate-accounts-list", "account-aggregation");
   return {
-    opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = nls.title;
-    },
     linkAccount() {
       dashboard.loadComponent("aggregate-accounts-list", {}, this);
     },
@@ -18,12 +15,16 @@ const accountAggregator = ({ dashboard }: ComponentParams) => {
 
 /** The way to the other banks. */
 export const entry = (linkText: string) =>
-  screen(accountAggregator, (vm) => (
-    <Card
-      title={nls.linkAccountHeading}
-      description={nls.info}
-      icon={<IconBuildingBank aria-hidden />}
-      linkText={linkText}
-      onClick={() => vm.linkAccount()}
-    />
-  ));
+  screen(
+    accountAggregator,
+    (vm) => (
+      <Card
+        title={nls.linkAccountHeading}
+        description={nls.info}
+        icon={<IconBuildingBank aria-hidden />}
+        linkText={linkText}
+        onClick={() => vm.linkAccount()}
+      />
+    ),
+    { heading: () => nls.title },
+  );

@@ -1,27 +1,25 @@
 import type { ReactNode } from "react";
 import { Component } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
-
-const productHome = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    dashboard.headerName = nls.homePageTitle;
-  },
-});
 
 /** The bank's home page for everybody, with what a bank has to tell there. It asks the bank for nothing itself. */
 export const publicHome = (notices?: ReactNode) =>
-  screen(productHome, () => (
-    <>
-      <Component name="page-banner" family="widgets/pre-login" />
-      <Component name="mobile-landing" family="home" />
-      <Component name="bank-products" family="home" />
-      <Component name="tools-and-calculators" family="home" />
-      {notices}
-      <Component name="branch-details" family="location" />
-      <Component name="loan-showcase" family="home" />
-      {findComponent("goal-category-select") && <Component name="goals" family="home" />}
-      <Component name="company-links" family="home" />
-    </>
-  ));
+  screen(
+    () => ({}),
+    () => (
+      <>
+        <Component name="page-banner" family="widgets/pre-login" />
+        <Component name="mobile-landing" family="home" />
+        <Component name="bank-products" family="home" />
+        <Component name="tools-and-calculators" family="home" />
+        {notices}
+        <Component name="branch-details" family="location" />
+        <Component name="loan-showcase" family="home" />
+        {findComponent("goal-category-select") && <Component name="goals" family="home" />}
+        <Component name="company-links" family="home" />
+      </>
+    ),
+    { heading: () => nls.homePageTitle },
+  );

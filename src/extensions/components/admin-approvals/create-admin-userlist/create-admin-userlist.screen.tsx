@@ -20,7 +20,6 @@ const adminUserList = ({ dashboard }: ComponentParams) =>
     list: reading(fetchUserList),
 
     opened() {
-      dashboard.headerName = nls.heading;
       this.branches.read();
       this.list.retry(); // what was found may have changed meanwhile
     },
@@ -28,30 +27,34 @@ const adminUserList = ({ dashboard }: ComponentParams) =>
   });
 
 /** Which of the bank's staff work for a branch. */
-export default screen(adminUserList, (vm) => (
-  <>
-    <FormPage submit={generic.common.search} onCancel={null} onSubmit={() => vm.list.read(vm.branchCode)}>
-      <PageSection heading={nls.search}>
-        <SelectField
-          label={nls.branchCode}
-          required
-          source={vm.branches}
-          options={vm.branches.value?.map(({ id, branchName }) => ({ value: id, label: `${id}, ${branchName}` }))}
-          {...field(vm, "branchCode", vm.list.clear)}
-        />
-      </PageSection>
-    </FormPage>
-    <Results reading={vm.list}>
-      <Loaded reading={vm.list}>
-        {(list) => (
-          <PageSection heading={nls.list}>
-            {list.users?.length ? <Members users={list.users} nameLabel={nls.name} /> : <p>{nls.noRecord}</p>}
-            <Button mt="md" onClick={() => vm.map(list)}>
-              {list.users?.length ? nls.map : nls.create}
-            </Button>
-          </PageSection>
-        )}
-      </Loaded>
-    </Results>
-  </>
-));
+export default screen(
+  adminUserList,
+  (vm) => (
+    <>
+      <FormPage submit={generic.common.search} onCancel={null} onSubmit={() => vm.list.read(vm.branchCode)}>
+        <PageSection heading={nls.search}>
+          <SelectField
+            label={nls.branchCode}
+            required
+            source={vm.branches}
+            options={vm.branches.value?.map(({ id, branchName }) => ({ value: id, label: `${id}, ${branchName}` }))}
+            {...field(vm, "branchCode", vm.list.clear)}
+          />
+        </PageSection>
+      </FormPage>
+      <Results reading={vm.list}>
+        <Loaded reading={vm.list}>
+          {(list) => (
+            <PageSection heading={nls.list}>
+              {list.users?.length ? <Members users={list.users} nameLabel={nls.name} /> : <p>{nls.noRecord}</p>}
+              <Button mt="md" onClick={() => vm.map(list)}>
+                {list.users?.length ? nls.map : nls.create}
+              </Button>
+            </PageSection>
+          )}
+        </Loaded>
+      </Results>
+    </>
+  ),
+  { heading: nls.heading },
+);

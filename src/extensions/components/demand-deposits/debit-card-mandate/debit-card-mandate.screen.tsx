@@ -39,7 +39,7 @@ const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<
 const confirmDelete = (cardNumber: Identifier): Promise<Answer> =>
   baseService.add({ url: "brimoradebitCards/eMandateDel", version, body: { cardNumber } });
 
-const debitCardMandate = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
+const debitCardMandate = ({ params }: ComponentParams<OfDebitCard>) =>
   viewModel({
     of: params,
     card: null as BankCard | null,
@@ -48,7 +48,6 @@ const debitCardMandate = ({ dashboard, params }: ComponentParams<OfDebitCard>) =
     mandates: null as readonly Mandate[] | null,
 
     opened() {
-      dashboard.headerName = nls.emandateHeader;
       this.mandates = null; // they may have been deleted
     },
     closed() {
@@ -68,53 +67,57 @@ const debitCardMandate = ({ dashboard, params }: ComponentParams<OfDebitCard>) =
   });
 
 /** The payments that others may take by one of the customer's cards. They are ended together. */
-export default screen(debitCardMandate, (vm) => {
-  const { card, mandates } = vm;
-  if (!card || !mandates)
+export default screen(
+  debitCardMandate,
+  (vm) => {
+    const { card, mandates } = vm;
+    if (!card || !mandates)
+      return (
+        <FormPage submit={nls.show} onSubmit={vm.manageEMandate}>
+          <FormSection>
+            <CardChoice entered={vm} of={vm.of} />
+            <CardExpiry expiry={vm.expiry} />
+          </FormSection>
+        </FormPage>
+      );
     return (
-      <FormPage submit={nls.show} onSubmit={vm.manageEMandate}>
-        <FormSection>
-          <CardChoice entered={vm} of={vm.of} />
-          <CardExpiry expiry={vm.expiry} />
-        </FormSection>
-      </FormPage>
+      <>
+        <h2>{card.displayValue}</h2>
+        <Table
+          label={nls.emandateHeader}
+          rows={mandates}
+          empty={nls.none}
+          columns={[
+            { key: "name", label: nls.name },
+            { key: "startdate", label: nls.startdate },
+            { key: "enddate", label: nls.enddate },
+            { key: "frequency", label: nls.frequency },
+            { key: "amount", label: nls.amount, value: ({ amount }) => ({ amount: Number(amount), currency: "INR" }) },
+            { key: "refNo", label: nls.refNo },
+          ]}
+        />
+        <Group mt="md">
+          {mandates.length > 0 && (
+            <ConfirmAction
+              label={nls.deleteAll}
+              color="red"
+              question={nls.deleteQuestion}
+              transactionName={nls.deleteEmandateHeader}
+              confirmation={{
+                confirmScreenDetails: [
+                  { label: common.cardNum, value: cardKey(card) },
+                  { label: common.currentStatus, value: statusName(card.cardStatus) },
+                ],
+              }}
+              onClick={vm.confirmDelete}
+            />
+          )}
+          <Button variant="default" onClick={vm.another}>
+            {nls.another}
+          </Button>
+        </Group>
+      </>
     );
-  return (
-    <>
-      <h2>{card.displayValue}</h2>
-      <Table
-        label={nls.emandateHeader}
-        rows={mandates}
-        empty={nls.none}
-        columns={[
-          { key: "name", label: nls.name },
-          { key: "startdate", label: nls.startdate },
-          { key: "enddate", label: nls.enddate },
-          { key: "frequency", label: nls.frequency },
-          { key: "amount", label: nls.amount, value: ({ amount }) => ({ amount: Number(amount), currency: "INR" }) },
-          { key: "refNo", label: nls.refNo },
-        ]}
-      />
-      <Group mt="md">
-        {mandates.length > 0 && (
-          <ConfirmAction
-            label={nls.deleteAll}
-            color="red"
-            question={nls.deleteQuestion}
-            transactionName={nls.deleteEmandateHeader}
-            confirmation={{
-              confirmScreenDetails: [
-                { label: common.cardNum, value: cardKey(card) },
-                { label: common.currentStatus, value: statusName(card.cardStatus) },
-              ],
-            }}
-            onClick={vm.confirmDelete}
-          />
-        )}
-        <Button variant="default" onClick={vm.another}>
-          {nls.another}
-        </Button>
-      </Group>
-    </>
-  );
-});
+  },
+  { heading: nls.emandateHeader },
+);

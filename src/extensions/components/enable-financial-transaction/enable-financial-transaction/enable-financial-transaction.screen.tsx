@@ -16,26 +16,30 @@ export const states = [
   { value: false, label: labels.disabled },
 ];
 
-export default screen(financialTransaction, (vm) => (
-  <Loaded reading={vm.facility}>
-    {() => (
-      <>
-        <FormPage submit={labels.submit} onSubmit={vm.review}>
-          <FormSection>
-            <RadioField label={labels.message1} options={states} {...field(vm, "wanted")} />
-          </FormSection>
-        </FormPage>
-        {vm.message && (
-          <Modal title={labels.message1} size="sm" onClose={vm.closeMessage}>
-            <p>{vm.message}</p>
-            <Group justify="end">
-              <Button onClick={vm.closeMessage} data-autofocus>
-                {labels.okay}
-              </Button>
-            </Group>
-          </Modal>
-        )}
-      </>
-    )}
-  </Loaded>
-));
+export default screen(
+  financialTransaction,
+  (vm) => (
+    <Loaded reading={vm.facility}>
+      {() => (
+        <>
+          <FormPage submit={labels.submit} onSubmit={vm.review}>
+            <FormSection>
+              <RadioField label={labels.message1} options={states} {...field(vm, "wanted")} />
+            </FormSection>
+          </FormPage>
+          {vm.message && (
+            <Modal title={labels.message1} size="sm" onClose={vm.closeMessage}>
+              <p>{vm.message}</p>
+              <Group justify="end">
+                <Button onClick={vm.closeMessage} data-autofocus>
+                  {labels.okay}
+                </Button>
+              </Group>
+            </Modal>
+          )}
+        </>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.addOnServices.cardHeading },
+);

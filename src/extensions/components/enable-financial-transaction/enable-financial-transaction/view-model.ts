@@ -23,7 +23,6 @@ export const financialTransaction = ({ dashboard }: ComponentParams) =>
     message: "",
 
     async opened() {
-      dashboard.headerName = nls.addOnServices.cardHeading;
       await this.facility.obtain();
       this.wanted = this.facility.value?.enabled ?? false;
     },

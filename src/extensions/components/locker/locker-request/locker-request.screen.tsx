@@ -13,40 +13,44 @@ import { nls } from "./texts";
 import { lockerRequest } from "./view-model";
 
 /** Asks a branch for a locker. A customer has one request at most, which viewers only see. */
-export default screen(lockerRequest, (vm, { viewsOnly }) => (
-  <>
-    {vm.outcome && <OutcomeBanner title={nls.title}>{vm.outcome}</OutcomeBanner>}
-    <Loaded reading={vm.request}>
-      {(request) =>
-        request ? (
-          <PageSection heading={vm.outcome ? undefined : nls.allreadyapplied}>
-            <Rows
-              rows={[
-                { label: nls.requestNumber, value: request.requestID },
-                { label: nls.branchcode, value: request.branchCode },
-                { label: nls.branchname, value: request.branchName },
-                { label: nls.branchemail, value: request.roEmailID },
-                { label: nls.dateofrequest, value: request.dateOfRequest },
-              ]}
-            />
-            {!viewsOnly && <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />}
-          </PageSection>
-        ) : viewsOnly ? (
-          <p role="status">{nls.none}</p>
-        ) : (
-          <FormPage submit={nls.requestforlocker} onSubmit={vm.submit}>
-            <FormSection>
-              <SelectField label={nls.state} required {...vm.places.field("state")} />
-              <SelectField label={nls.city} required {...vm.places.field("city")} />
-              <SelectField label={nls.branchname} required={nls.selectbranch} {...vm.places.field("branchCode")} />
-              {vm.branch && <ReadOnly label={nls.branchcode} value={vm.branch.id} />}
-              {vm.branch?.branchAddress && (
-                <ReadOnly label={nls.branchaddress} value={addressLines(vm.branch.branchAddress.postalAddress)} />
-              )}
-            </FormSection>
-          </FormPage>
-        )
-      }
-    </Loaded>
-  </>
-));
+export default screen(
+  lockerRequest,
+  (vm, { viewsOnly }) => (
+    <>
+      {vm.outcome && <OutcomeBanner title={nls.title}>{vm.outcome}</OutcomeBanner>}
+      <Loaded reading={vm.request}>
+        {(request) =>
+          request ? (
+            <PageSection heading={vm.outcome ? undefined : nls.allreadyapplied}>
+              <Rows
+                rows={[
+                  { label: nls.requestNumber, value: request.requestID },
+                  { label: nls.branchcode, value: request.branchCode },
+                  { label: nls.branchname, value: request.branchName },
+                  { label: nls.branchemail, value: request.roEmailID },
+                  { label: nls.dateofrequest, value: request.dateOfRequest },
+                ]}
+              />
+              {!viewsOnly && <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />}
+            </PageSection>
+          ) : viewsOnly ? (
+            <p role="status">{nls.none}</p>
+          ) : (
+            <FormPage submit={nls.requestforlocker} onSubmit={vm.submit}>
+              <FormSection>
+                <SelectField label={nls.state} required {...vm.places.field("state")} />
+                <SelectField label={nls.city} required {...vm.places.field("city")} />
+                <SelectField label={nls.branchname} required={nls.selectbranch} {...vm.places.field("branchCode")} />
+                {vm.branch && <ReadOnly label={nls.branchcode} value={vm.branch.id} />}
+                {vm.branch?.branchAddress && (
+                  <ReadOnly label={nls.branchaddress} value={addressLines(vm.branch.branchAddress.postalAddress)} />
+                )}
+              </FormSection>
+            </FormPage>
+          )
+        }
+      </Loaded>
+    </>
+  ),
+  { heading: nls.title },
+);

@@ -6,7 +6,7 @@ import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { fetchStates } from "@/framework/elements/api/places/countries";
-import { type ComponentParams, viewModel } from "@/framework/screen";
+import { viewModel } from "@/framework/screen";
 import { branchOptions, fetchPlacedBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
 import type { LockerRequest } from "@/records/lockers";
@@ -31,7 +31,7 @@ async function orSay<T>(text: string, call: Promise<T>): Promise<T> {
   }
 }
 
-export const lockerRequest = ({ dashboard }: ComponentParams) => {
+export const lockerRequest = () => {
   const place = observable({ state: "", city: "", branchCode: "" });
   const branches = reading(() => fetchPlacedBranches());
   const address = ({ branchAddress }: Branch) => branchAddress?.postalAddress;
@@ -56,7 +56,6 @@ export const lockerRequest = ({ dashboard }: ComponentParams) => {
     outcome: "",
 
     opened() {
-      dashboard.headerName = nls.title;
       this.outcome = "";
       this.request.read();
     },

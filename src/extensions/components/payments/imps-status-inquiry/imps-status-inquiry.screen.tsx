@@ -31,14 +31,13 @@ const outcomes: Record<PaymentStatus, string> = {
 
 /** What has become of a transfer by IMPS, by the number that its confirmation shows. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<{ rrn?: string }>) => ({
+  ({ params }: ComponentParams<{ rrn?: string }>) => ({
     asked: observable({ account: null as Account | null, date: "", rrn: params.rrn ?? "" }, {}, { deep: false }),
     payment: reading(async (rrn: string, accountId?: string, date?: string) => {
       const [payment] = await fetchPayments({ rrn, fromDate: date, toDate: date });
       return payment && (!accountId || payment.debitAccountId.value === accountId) ? payment : null;
     }),
     opened() {
-      dashboard.headerName = labels.header;
       if (params.rrn) this.payment.read(params.rrn);
     },
   }),
@@ -73,4 +72,5 @@ export default screen(
       </Results>
     </>
   ),
+  { heading: labels.header },
 );

@@ -10,14 +10,17 @@ import { forgotPasswordVerify } from "./view-model";
 const { buttons, header, messages } = nls;
 
 /** Shows whose password is about to change. */
-export default screen(forgotPasswordVerify, (vm, dashboard) =>
-  vm.isDone ? (
-    <ReadyToLogin title={header.success} login={buttons.logInButton}>
-      {messages.passwordresetSuccess}
-    </ReadyToLogin>
-  ) : (
-    <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
-      <Rows rows={[{ label: identification.details.userId.replace("*", ""), value: vm.userId }, vm.document]} />
-    </FormPage>
-  ),
+export default screen(
+  forgotPasswordVerify,
+  (vm, dashboard) =>
+    vm.isDone ? (
+      <ReadyToLogin title={header.success} login={buttons.logInButton}>
+        {messages.passwordresetSuccess}
+      </ReadyToLogin>
+    ) : (
+      <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
+        <Rows rows={[{ label: identification.details.userId.replace("*", ""), value: vm.userId }, vm.document]} />
+      </FormPage>
+    ),
+  { heading: nls.headerNameVerify },
 );

@@ -18,7 +18,6 @@ export const forgotPasswordVerify = ({ rootModel: reset, dashboard }: ComponentP
     isDone: false,
 
     opened() {
-      dashboard.headerName = nls.headerNameVerify;
       if (!reset.newPassword) dashboard.hideDetails(); // the user has gone back, and forward again
     },
     closed() {

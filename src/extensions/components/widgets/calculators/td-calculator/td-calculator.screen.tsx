@@ -15,7 +15,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
 import { calculateAmount, type DepositYield, mockedUrl, prepareCalculator } from "./model";
 import { nls } from "./texts";
@@ -30,7 +30,7 @@ const renewals: Record<string, (outcome: DepositYield) => number> = {
   T: ({ interestAmount }) => interestAmount.amount,
 };
 
-const tdCalculator = ({ dashboard }: ComponentParams) => {
+const tdCalculator = () => {
   const input = observable({
     productId: "",
     amount: null as number | null,
@@ -46,11 +46,6 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
     }),
     instructions: reading(() => enumeration("rollOverType", undefined, mockedUrl)),
     result: reading(() => calculateAmount(input.productId, input.amount!, input.tenure.months ?? 0, input.tenure.days ?? 0)),
-    opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = labels.tdCalcHeader;
-      this.products.read();
-      this.instructions.read();
-    },
     get product(): DepositProduct | undefined {
       return this.products.value?.find(({ productId }) => productId === input.productId);
     },
@@ -58,67 +53,71 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
 };
 
 /** What a deposit brings at the bank's own rate. */
-export default screen(tdCalculator, ({ input, products, instructions, product, result }) => (
-  <Frame heading={labels.tdCalcHeader}>
-    <Loaded reading={products}>
-      {(all) => (
-        <Calculation
-          heading={labels.depositHeader}
-          submit={labels.calculate}
-          result={result}
-          shown={(outcome) => {
-            const renewed = renewals[input.instruction]!(outcome);
-            const { amount: total, currency } = outcome.maturityAmount;
-            const paidOut = total - renewed;
-            return (
-              <Rows
-                rows={[
-                  { label: nls.interestRate, value: rateText(outcome.interestRate) },
-                  { label: nls.maturityDate, value: outcome.maturityDate },
-                  { label: labels.interestEarned, value: outcome.interestAmount },
-                  { label: labels.totalReturns, value: outcome.maturityAmount },
-                  renewed > 0 && { label: nls.renewed, value: { amount: renewed, currency } },
-                  paidOut > 0 && { label: nls.paidOut, value: { amount: paidOut, currency } },
-                ]}
-              />
-            );
-          }}
-        >
-          <SelectField
-            label={labels.product}
-            required
-            options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
-            {...field(input, "productId", result.clear)}
-          />
-          <AmountInput
-            label={labels.amount}
-            required
-            currency={product?.amountParameters[0]?.currency ?? localCurrency()}
-            min={product?.amountParameters[0]?.minAmount.amount}
-            max={product?.amountParameters[0]?.maxAmount.amount}
-            {...field(input, "amount", result.clear)}
-          />
-          <TenureField
-            label={labels.tenure}
-            required={validate.tenureError}
-            invalid={validate.tenureError}
-            parts={["months", "days"]}
-            min={product?.tenureParameter.minTenure}
-            max={product?.tenureParameter.maxTenure}
-            help={tenureHelp(product?.tenureParameter.minTenure, product?.tenureParameter.maxTenure)}
-            {...field(input, "tenure", result.clear)}
-          />
-          <SelectField
-            label={nls.maturityInstruction}
-            required
-            options={
-              instructions.value && maturityInstructions(product?.module, instructions.value).filter(({ value }) => value in renewals)
-            }
-            source={instructions}
-            {...field(input, "instruction")}
-          />
-        </Calculation>
-      )}
-    </Loaded>
-  </Frame>
-));
+export default screen(
+  tdCalculator,
+  ({ input, products, instructions, product, result }) => (
+    <Frame heading={labels.tdCalcHeader}>
+      <Loaded reading={products}>
+        {(all) => (
+          <Calculation
+            heading={labels.depositHeader}
+            submit={labels.calculate}
+            result={result}
+            shown={(outcome) => {
+              const renewed = renewals[input.instruction]!(outcome);
+              const { amount: total, currency } = outcome.maturityAmount;
+              const paidOut = total - renewed;
+              return (
+                <Rows
+                  rows={[
+                    { label: nls.interestRate, value: rateText(outcome.interestRate) },
+                    { label: nls.maturityDate, value: outcome.maturityDate },
+                    { label: labels.interestEarned, value: outcome.interestAmount },
+                    { label: labels.totalReturns, value: outcome.maturityAmount },
+                    renewed > 0 && { label: nls.renewed, value: { amount: renewed, currency } },
+                    paidOut > 0 && { label: nls.paidOut, value: { amount: paidOut, currency } },
+                  ]}
+                />
+              );
+            }}
+          >
+            <SelectField
+              label={labels.product}
+              required
+              options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
+              {...field(input, "productId", result.clear)}
+            />
+            <AmountInput
+              label={labels.amount}
+              required
+              currency={product?.amountParameters[0]?.currency ?? localCurrency()}
+              min={product?.amountParameters[0]?.minAmount.amount}
+              max={product?.amountParameters[0]?.maxAmount.amount}
+              {...field(input, "amount", result.clear)}
+            />
+            <TenureField
+              label={labels.tenure}
+              required={validate.tenureError}
+              invalid={validate.tenureError}
+              parts={["months", "days"]}
+              min={product?.tenureParameter.minTenure}
+              max={product?.tenureParameter.maxTenure}
+              help={tenureHelp(product?.tenureParameter.minTenure, product?.tenureParameter.maxTenure)}
+              {...field(input, "tenure", result.clear)}
+            />
+            <SelectField
+              label={nls.maturityInstruction}
+              required
+              options={
+                instructions.value && maturityInstructions(product?.module, instructions.value).filter(({ value }) => value in renewals)
+              }
+              source={instructions}
+              {...field(input, "instruction")}
+            />
+          </Calculation>
+        )}
+      </Loaded>
+    </Frame>
+  ),
+  { heading: () => labels.tdCalcHeader, reads: ["products", "instructions"] },
+);

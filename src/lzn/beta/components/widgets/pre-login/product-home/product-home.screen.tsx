@@ -1,6 +1,7 @@
 import { readResidence } from "@/components/home/residence";
 import { ResidenceFields } from "@/components/home/residence-fields";
 import { publicHome } from "@/components/widgets/pre-login/product-home/home";
+import { nls as home } from "@/components/widgets/pre-login/product-home/texts";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/state-of-residence";
@@ -8,23 +9,20 @@ import { nls } from "@/resources/nls/state-of-residence";
 const base = publicHome();
 
 /** Terms and rates differ by state: visitors say first where they live. */
-const productHome = (given: ComponentParams) => {
-  const home = base.create(given as never) as { opened(): void };
-  return {
-    home,
-    opened() {
-      home.opened();
-      readResidence();
-    },
-    showProducts: () => given.dashboard.loadComponent("bank-products"),
-  };
-};
+const productHome = ({ dashboard }: ComponentParams) => ({
+  opened: readResidence,
+  showProducts: () => dashboard.loadComponent("bank-products"),
+});
 
-export default screen(productHome, ({ home, showProducts }, dashboard) => (
-  <>
-    <FormPage submit={nls.products} onSubmit={showProducts} onCancel={null}>
-      <ResidenceFields country="US" />
-    </FormPage>
-    <base.Template vm={home as never} dashboard={dashboard} />
-  </>
-));
+export default screen(
+  productHome,
+  ({ showProducts }, dashboard) => (
+    <>
+      <FormPage submit={nls.products} onSubmit={showProducts} onCancel={null}>
+        <ResidenceFields country="US" />
+      </FormPage>
+      <base.Template vm={{} as never} dashboard={dashboard} />
+    </>
+  ),
+  { heading: () => home.homePageTitle },
+);
