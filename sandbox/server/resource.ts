@@ -150,7 +150,7 @@ export function task(code: string, name: string, area: Resource | Area, settings
   return resources.map((one) => (one.method === "GET" ? one : { task: { code, name, creates, ...settings }, ...one }));
 }
 
-/** These resources, and the same below another version. */
+/** An area's resources, and the same below another version. */
 export const alsoBelow = (version: string, area: Area): Area =>
   flat(area).flatMap((one) => [one, { ...one, address: one.address.replace(/^v1/, version) }]);
 

@@ -82,7 +82,7 @@ function copyOf(record: object): object | undefined {
   return record instanceof Set ? new Set(record) : undefined;
 }
 
-/** In the same order, too: a list that is made of a record has it. */
+/** Whether a record holds the same as before, in the same order, too: a list that is made of it has that. */
 function isSame(record: object, content: object): boolean {
   if (Array.isArray(record)) return haveSame(record, content as unknown[]);
   if (record instanceof Map) return haveSame([...record].flat(), [...(content as Map<unknown, unknown>)].flat());

@@ -42,7 +42,7 @@ const accountOf = ({ virtualEntityId, virtualAccountNo, virtualAccountName, curr
   };
 };
 
-/** Its accounts stand in one column, the header first, each of the others with the one above it. */
+/** A line of a file as a structure: the accounts stand in one column, the header first, each of the others with the one above it. */
 const structureOf = ({ structureCode, structureName, realAccountNo, accounts }: Fields): SentStructure => ({
   structureCode: structureCode!,
   structureDesc: structureName!,

@@ -94,7 +94,7 @@ export function lineIn(submission: Submission, checklistId: string) {
   return undefined;
 }
 
-/** The same of an application that is at the bank. */
+/** The line of a checklist, with the application at the bank that it belongs to. */
 function lineOf(visit: Visit, checklistId: string) {
   for (const submission of submissions.filter((one) => one.submitted && !one.cancelled && takesPart(one, ownerOf(visit)))) {
     const record = lineIn(submission, checklistId);

@@ -39,7 +39,7 @@ export function termsOf(submission: Submission): { rate: number; disclosed?: Loa
 export const isOver = (submission: Submission): boolean =>
   submission.productSubClass === "PAYDAY" && (termsOf(submission).disclosed?.paymentSchedule.dueDate ?? "9999") <= today();
 
-/** Its holders have said how a home loan is paid back, others by their application. */
+/** How often a loan is paid back: a home loan's holders have said so of its account, others by their application. */
 function rhythmOf(submission: Submission): Pick<Plan, "frequency" | "first"> {
   const { loanAccountConfigStageDetails: stages = [] } =
     recordsOf<{

@@ -80,7 +80,7 @@ export function carryOut(payment: Payment): Payment {
   return payment;
 }
 
-/** It answers a payment by IMPS after a minute, and takes others in on the next day. */
+/** The bank that answers a payment by IMPS after a minute, and takes others in on the next day. */
 const slowBank = "HARB0000303";
 
 const hasArrived = ({ network, valueDate }: Payment): boolean =>

@@ -24,7 +24,7 @@ export type PayOut =
   | { mode: "Internal"; accountId: string; branch: string }
   | { mode: "Domestic"; accountId: string; accountName: string; network: string; bankCode: string };
 
-/** Its picture is the customer's own; otherwise the category's stands for the goal. */
+/** A goal's picture is the customer's own; otherwise the category's stands for it. */
 export interface Goal
   extends Pick<
     AppGoal,

@@ -104,7 +104,7 @@ const toCounterparty = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterpar
   isdCode: entry.countryCode === "IN" ? "91" : undefined,
 });
 
-/** Those whom a company has onboarded, or the company itself with those who have onboarded it. */
+/** The partners whom a company has onboarded, or the company itself with those who have onboarded it. */
 export function counterpartiesOf(partyId: string, relation: string | null, withClosed = false): Counterparty[] {
   const own = counterparties
     .filter(({ onboardedBy, isClosed }) => onboardedBy === partyId && (withClosed || !isClosed))

@@ -24,14 +24,14 @@ export const roundedUnits = (units: number): number => Math.round(units * 1000) 
 
 type Given = Omit<Movement, "units" | "amount" | "date"> & { date?: string };
 
-/** So much money of a scheme, at the day's price. */
+/** A movement of this much money of a scheme, at the day's price. */
 export function worthOf(amount: number, given: Given): Movement {
   const date = given.date ?? day(0);
   const units = given.type === "DIVIDEND" ? 0 : roundedUnits(amount / priceOn(given.schemeCode, date));
   return { ...given, date, units, amount };
 }
 
-/** So many units of a scheme, at the day's price. */
+/** A movement of this many units of a scheme, at the day's price. */
 export function unitsOf(units: number, given: Given): Movement {
   const date = given.date ?? day(0);
   return { ...given, date, units, amount: rounded(units * priceOn(given.schemeCode, date), schemeOf(given.schemeCode).currency) };

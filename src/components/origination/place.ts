@@ -47,7 +47,7 @@ export const typeAgain = (entered: object, { entered: typed, rows }: Typed): voi
   });
 
 const savedKey = "application-saved";
-/** So long, in milliseconds, nothing is typed before a page may load anew. */
+/** How long, in milliseconds, nothing is typed before a page may load anew. */
 const pause = 1500;
 
 /** Lets the browser's other windows know that the bank has something new of an application. Nothing of it is kept. */
