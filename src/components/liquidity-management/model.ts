@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { baseService, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type {
   LiquidityAccount,
   LiquidityStructure,
@@ -10,8 +10,6 @@ import type {
   SweepFrequency,
 } from "@/records/liquidity";
 import { fetchOwnParty } from "@/records/parties";
-
-const fetchNode = <T extends object>(url: string): Promise<T> => baseService.fetch({ url, apiType: "extended" });
 
 export const getStructureType = () => enumeration("structureType");
 export const getInterestMethod = () => enumeration("sweepInterestMethod");
@@ -40,27 +38,33 @@ export const fetchAccount = (withExternal: boolean, taskCode: string): Promise<L
     apiType: "extended",
   });
 
-const getCurrency = async (): Promise<HeaderChoices["currencies"]> =>
-  (await fetchNode<{ ccyListLov: HeaderChoices["currencies"] }>("liquidityManagement/enumerations/currency")).ccyListLov;
-
 /** The name of the company that the user works for. */
 export async function getPartyDetails(): Promise<string> {
   const { personalDetails } = await fetchOwnParty();
   return personalDetails.fullName;
 }
 
+interface Branch {
+  branchId: string;
+  branchName: string;
+}
+
+interface Currency {
+  ccyCode: string;
+}
+
 interface HeaderChoices {
-  branches: { branchId: string; branchName: string }[];
-  currencies: { ccyCode: string }[];
+  branches: Branch[];
+  currencies: Currency[];
   /** Whose header it is. */
   customer: string;
 }
 
 /** What a notional header is made of. */
 export async function getHeaderChoices(): Promise<HeaderChoices> {
-  const [{ lmvwBranchDetailDtos: branches }, currencies, customer] = await Promise.all([
-    fetchNode<{ lmvwBranchDetailDtos: HeaderChoices["branches"] }>("liquidityManagement/enumerations/branch"),
-    getCurrency(),
+  const [branches, currencies, customer] = await Promise.all([
+    fetchList<Branch>("lmvwBranchDetailDtos", { url: "liquidityManagement/enumerations/branch", apiType: "extended" }),
+    fetchList<Currency>("ccyListLov", { url: "liquidityManagement/enumerations/currency", apiType: "extended" }),
     getPartyDetails(),
   ]);
   return { branches, currencies, customer };

@@ -26,24 +26,20 @@ export interface RuleParameter {
   propertyComments?: string;
 }
 
-interface Properties<T> {
-  configResponseList?: T[];
-}
-
 /** The parameters in the order in which the bank lists them, each read by itself, all in one call. */
 export async function fetchRule(): Promise<RuleParameter[]> {
-  const { configResponseList: listed = [] }: Properties<{ categoryId: string; propertyId: string }> = await baseService.fetch({
+  const listed: { categoryId: string; propertyId: string }[] = await fetchList("configResponseList", {
     url: "configurations/base/NetworkType/properties",
     mayLack: true,
   });
   if (!listed.length) return [];
   const { parts } = await together(() =>
     listed.map(
-      ({ categoryId, propertyId }): Promise<Properties<RuleParameter>> =>
-        baseService.fetch({ url: "configurations/variable/{categoryId}/properties/", query: { propertyId } }, { categoryId }),
+      ({ categoryId, propertyId }): Promise<RuleParameter[]> =>
+        fetchList("configResponseList", { url: "configurations/variable/{categoryId}/properties/", query: { propertyId } }, { categoryId }),
     ),
   );
-  return parts.flatMap(({ answer }) => answer?.configResponseList?.slice(0, 1) ?? []);
+  return parts.flatMap(({ answer }) => answer?.slice(0, 1) ?? []);
 }
 
 export const rule = { url: "configurations/variable/NetworkType/properties" } as const;

@@ -1,6 +1,6 @@
 import { runInAction } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type Application, addRequirements } from "../application";
 import type { AskingFunding, Funding } from "./funding";
@@ -23,11 +23,12 @@ interface Terms {
 }
 
 interface Reckoning {
-  accountConfigDTO?: { termDepositApplicationRequirementDTO?: Terms; maturityInformationDTO?: { annualEquivalentRate: number } };
+  termDepositApplicationRequirementDTO?: Terms;
+  maturityInformationDTO?: { annualEquivalentRate: number };
 }
 
-const fetchReckoning = (submissionId: string, simulationId: string): Promise<Reckoning> =>
-  baseService.fetch({ url: `${url}/{simulationId}` }, { submissionId, simulationId });
+const fetchReckoning = (submissionId: string, simulationId: string): Promise<Reckoning | undefined> =>
+  fetchRecord("accountConfigDTO", { url: `${url}/{simulationId}` }, { submissionId, simulationId });
 
 const wordingOf = ({ requestedAmount, requestedTenure, frequency }: Partial<Terms>): string =>
   JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, ...tenureNumbers(requestedTenure), frequency]);
@@ -39,10 +40,7 @@ export const termsIn = ({ requirements }: Application): string => wordingOf((req
 
 /** What the bank has reckoned for a deposit, if its terms are still the same. */
 export async function fetchRate(simulationId: string, { application, submissionId }: AskingFunding): Promise<number | undefined> {
-  const { accountConfigDTO: { termDepositApplicationRequirementDTO: terms, maturityInformationDTO } = {} } = await fetchReckoning(
-    submissionId,
-    simulationId,
-  );
+  const { termDepositApplicationRequirementDTO: terms, maturityInformationDTO } = (await fetchReckoning(submissionId, simulationId)) ?? {};
   return terms && wordingOf(terms) === termsIn(application) ? maturityInformationDTO?.annualEquivalentRate : undefined;
 }
 
@@ -70,8 +68,8 @@ export async function simulate(funding: Funding, { application, submissionId }: 
     { url, body, onlyAsks: true, showMessage: false },
     { submissionId },
   );
-  const { accountConfigDTO } = await fetchReckoning(submissionId, simulationId);
-  const interestRate = accountConfigDTO?.maturityInformationDTO?.annualEquivalentRate ?? null;
+  const reckoning = await fetchReckoning(submissionId, simulationId);
+  const interestRate = reckoning?.maturityInformationDTO?.annualEquivalentRate ?? null;
   if (JSON.stringify(terms) === JSON.stringify(termsOf(funding)))
     runInAction(() => Object.assign(funding.deposit, { simulationId, interestRate }));
 }

@@ -1,13 +1,13 @@
 import { chequeBookForm } from "@/components/demand-deposits/cheque-book-request/cheque-book-request";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
 import { accountType } from "./account-type";
-import { fetchBookcode, requestChequeBook } from "./model";
+import { fetchBookCodes, requestChequeBook } from "./model";
 
 export default chequeBookForm({
   async leaves({ productDTO }) {
     const type = accountType(productDTO?.productId ?? "");
-    const { bookCodeList } = await fetchBookcode();
-    return bookCodeList
+    const bookCodes = await fetchBookCodes();
+    return bookCodes
       .filter(({ accType }) => accType === type)
       .map(({ chqLeaves, bookCode }) => ({ value: chqLeaves, label: chqLeaves, bookCode }));
   },

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { viewModel } from "@/framework/screen";
@@ -14,7 +14,8 @@ import { nls } from "./texts";
 
 const version = "cz/v1";
 
-const fetchRequest = (): Promise<{ lockerRequest?: LockerRequest }> => baseService.fetch({ url: "lockerRequest", version, mayLack: true });
+const fetchRequest = async (): Promise<LockerRequest | null> =>
+  (await fetchRecord<LockerRequest | undefined>("lockerRequest", { url: "lockerRequest", version, mayLack: true })) ?? null;
 
 const requestLocker = (branchCode: string): Promise<LockerRequest> =>
   baseService.add({ url: "lockerRequest", version, body: { branchCode } });
@@ -37,7 +38,7 @@ export const lockerRequest = () => {
   const address = ({ branchAddress }: Branch) => branchAddress?.postalAddress;
   return viewModel({
     /** The customer's request; null where there is none. */
-    request: reading(async () => (await fetchRequest()).lockerRequest ?? null),
+    request: reading(fetchRequest),
     place,
     places: dependent(place, {
       state: async () => {

@@ -1,6 +1,6 @@
 import { Group, SimpleGrid } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -10,11 +10,13 @@ import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
-interface Summary {
-  depositSummary: { type: keyof typeof nls.labels; count: number; totalAmount: Amount }[];
+interface KindOfDeposit {
+  type: keyof typeof nls.labels;
+  count: number;
+  totalAmount: Amount;
 }
 
-const fetchSummary = (): Promise<Summary> => baseService.fetch({ url: "tddetails/overview", version: "cz/v1" });
+const fetchSummary = (): Promise<KindOfDeposit[]> => fetchList("depositSummary", { url: "tddetails/overview", version: "cz/v1" });
 
 /** How many deposits of each kind there are, and what they hold. */
 export default screen(
@@ -24,7 +26,7 @@ export default screen(
     }),
   ({ summary }) => (
     <Loaded reading={summary}>
-      {({ depositSummary: kinds = [] }) =>
+      {(kinds) =>
         kinds.length ? (
           <PageSection>
             <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }}>

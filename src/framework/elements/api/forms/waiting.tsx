@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { format, formatDate } from "@/base-models/formatters";
 import type { Request, Requested, Value, Values } from "@/base-models/request";
 import { addressOfRequest, withQuery } from "@/base-models/service/address";
-import { baseService } from "@/base-models/service-base";
+import { fetchList } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
 
@@ -16,10 +16,6 @@ export type RecordPlace = readonly [request: Place<string>[0], values?: Record<s
 interface Waits extends Requested {
   /** Of what it is about, from the version on. */
   address: string;
-}
-
-interface Found {
-  transactionDTOs?: Waits[];
 }
 
 const placeOf = (...[request, values]: Parameters<typeof withQuery>) => decodeURIComponent(addressOfRequest(...withQuery(request, values)));
@@ -57,10 +53,16 @@ interface WaitsProps {
 
 const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
   const found = useReading(
-    (): Promise<Found> =>
-      baseService.fetch({ url: "transactions/waiting", query: { address }, mayLack: true, showMessage: false, selfLoader: true }),
+    (): Promise<Waits[]> =>
+      fetchList("transactionDTOs", {
+        url: "transactions/waiting",
+        query: { address },
+        mayLack: true,
+        showMessage: false,
+        selfLoader: true,
+      }),
   );
-  const requests = (found.value?.transactionDTOs ?? []).flatMap((waits) => {
+  const requests = (found.value ?? []).flatMap((waits) => {
     const row = nameOf?.(waits);
     if (nameOf && !row) return [];
     const { transactionId: reference, creationDate, createdByDetails: maker } = waits;

@@ -1,9 +1,9 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 
 /** What waits unread: mails (M), alerts (A) and the bank's notices (B). */
 export interface MailCount {
-  summary: { items: { messageType: "M" | "A" | "B"; unReadCount: number }[] };
+  items: { messageType: "M" | "A" | "B"; unReadCount: number }[];
 }
 
 export async function logOutAtBank(): Promise<Answer> {
@@ -15,4 +15,4 @@ export const showBranchCode = (): Promise<{ branchCode?: string }> =>
   baseService.fetch({ url: "adminCreateMap/adminUserIdRead", version: "cz/v1", showMessage: false });
 
 export const getMailCount = (): Promise<MailCount> =>
-  baseService.fetch({ url: "mailbox/count?msgFlag=T", showMessage: false, selfLoader: true, throttle: false });
+  fetchRecord("summary", { url: "mailbox/count?msgFlag=T", showMessage: false, selfLoader: true, throttle: false });

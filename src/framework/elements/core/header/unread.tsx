@@ -27,7 +27,7 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   useEffect(() => {
     const count = () =>
       getMailCount().then(
-        ({ summary }) => setUnread(Object.fromEntries(summary.items.map((item) => [item.messageType, item.unReadCount])) as typeof unread),
+        ({ items }) => setUnread(Object.fromEntries(items.map((item) => [item.messageType, item.unReadCount])) as typeof unread),
         () => {},
       );
     answered().then(count); // the home comes first
