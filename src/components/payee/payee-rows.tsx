@@ -8,6 +8,7 @@ import { AccountTypeName } from "./account-type-name";
 import { nls as domestic } from "./bank-account-payee/domestic-payee.texts";
 import { nls } from "./bank-account-payee.texts";
 import { BranchName } from "./branch-name";
+import { nls as draft } from "./demand-draft-payee/texts";
 import { nls as payees } from "./payee.texts";
 import { nls as review } from "./payee-review.texts";
 
@@ -82,8 +83,8 @@ export const draftRows = (payee: Payee, countries?: readonly Option[]): Sectione
   { label: payees.drafttype, value: payees.drafts[payee.demandDraftPayeeType ?? "DOM"] },
   { label: review.draftFavouring, value: payee.payeeName },
   { label: texts.nickName, value: payee.nickName },
-  { label: payees.payAtCountry, value: payee.payAtCountry, options: countries },
-  { label: payees.payAtCity, value: payee.payAtCity },
+  { label: draft.payAtCountry, value: payee.payAtCountry, options: countries },
+  { label: draft.payAtCity, value: payee.payAtCity },
   { label: review.deliverTo, value: [payee.delivery?.address?.branchName, ...addressLines(payee.delivery?.address ?? {})] },
   access(payee),
 ];

@@ -43,6 +43,19 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   expect(bank.sent("POST payments/payeeGroup").at(-1)).toEqual({ name: "Spinners", contentId: "" });
 });
 
+test("drafts for somebody abroad are payable where the review says so, in the form's words", async () => {
+  await open("demand-draft-payee");
+  await pick("International");
+  await enter("Draft Favouring", "Jonas Berg");
+  await enter("Beneficiary Short Name", "Jonas");
+  await choose("Draft Payable at Country", "Belgium");
+  await enter("Draft Payable at City", "Ghent");
+  await pick("My Address");
+  await press("Review");
+  expect((await screen.findByText("Draft Payable at Country")).nextSibling).toHaveTextContent("Belgium");
+  expect(screen.getByText("Draft Payable at City").nextSibling).toHaveTextContent("Ghent");
+});
+
 test("a refused name or account is mended in the form, which another refusal empties", async () => {
   await open("bank-account-payee");
   await domestic();
