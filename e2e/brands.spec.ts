@@ -12,9 +12,14 @@ test("staff design a brand and map it to a segment, whose customers see it every
   await page.getByRole("button", { name: /^Main Color/ }).click();
   await page.getByLabel("Color Code").fill("#b03a0a");
   await page.getByRole("dialog").getByRole("button", { name: "Save" }).click();
+  await press(page, "Button");
+  await page.getByRole("button", { name: /^Text Standard/ }).click();
+  await page.getByLabel("Color Code").fill("#ffffaa");
+  await page.getByRole("dialog").getByRole("button", { name: "Save" }).click();
   await press(page, "Review");
   const orange = "rgb(176, 58, 10)";
   await expect(page.getByRole("button", { name: "Primary Button" })).toHaveCSS("background-color", orange);
+  await expect(page.getByRole("button", { name: "Primary Button" })).toHaveCSS("color", "rgb(255, 255, 170)");
   await press(page, "Proceed");
   await expect(page.getByRole("heading", { name: "Create New Brand Confirmation" })).toBeVisible();
 
