@@ -20,7 +20,7 @@ test("an administrator gives a subject to another group", async () => {
   await userEvent.click(screen.getByRole("checkbox", { name: "Loans and deposits" }));
   await press("Save");
   expect(await screen.findByText(/editing User Group Subject Map/)).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT userGroupSubjectMap/1")).toEqual([
     { mappingCode: "SERVICE", mappingDescription: "Everyday questions", groupId: "3", subjects: ["LOAN"] },
@@ -42,7 +42,7 @@ test("a new mapping needs a subject", async () => {
   await choose("Group Code", "CHECKERS");
   await userEvent.click(await screen.findByRole("checkbox", { name: "All Subjects" }));
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("POST userGroupSubjectMap")).toEqual([
     { mappingCode: "OTHER", mappingDescription: "All the rest", groupId: "1", subjects: ["ACC", "CRD", "LOAN", "PAY", "OTH"] },
