@@ -252,13 +252,13 @@ export const donation = ({ resource, texts, posted }: Fund) =>
       ];
     },
     repeats: posted ? undefined : (gift) => moneyOf(gift, texts),
-    messages: posted ? { AUTO_AUTH: nls.note } : undefined,
     ways: [
       posted && {
         label: actions.morePaymentOptions,
         onClick: ({ dashboard }) => dashboard.loadComponent(device.small ? "payment-landing" : "favorites"),
       },
     ],
-    confirmation: ({ hostReferenceNo }: Thanked) => ({ actions: [posted && saveFavourite(hostReferenceNo)] }),
+    confirmation: ({ hostReferenceNo }: Thanked) =>
+      posted ? { actions: [saveFavourite(hostReferenceNo)], template: "confirm-screen/confirm-screen-army-relief" } : {},
     send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", body: gift }),
   });

@@ -20,7 +20,8 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(screen.getByText("Branch Address")).toBeVisible();
   expect(await screen.findByText("Maharashtra")).toBeVisible();
   await press("Confirm");
-  await screen.findByRole("button", { name: "Go To Dashboard" });
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(await screen.findByText(/Formal Receipt for claiming Income Tax Exemption/)).toBeVisible();
   const number = screen.getByText("Reference Number").nextSibling!.textContent;
   expect(screen.queryByText("Host Reference Number")).toBeNull();
   expect(ledger.at(-1)!.key.transactionReferenceNumber).toBe(number);

@@ -1,0 +1,4 @@
+import { nls } from "@/extensions/components/relief-fund/relief-fund.texts";
+
+/** The receipt comes by post. */
+export default () => <p>{nls.note}</p>;
