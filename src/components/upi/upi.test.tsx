@@ -44,7 +44,7 @@ test("a request for money is paid after a review, another rejected", async () =>
   expect(await screen.findByText("Request deleted Successfully")).toBeVisible();
   await userEvent.click(within(row("Ravi Menon")).getAllByRole("button").at(-1)!);
   await userEvent.click(await screen.findByRole("menuitem", { name: "Approve" }));
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
@@ -67,7 +67,7 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   expect(await screen.findByText(/Sum of amount contributed does not match/)).toBeVisible();
   await press("Equally");
   await press("Proceed");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(bank.sent("POST payments/transfers/upi/splitBills")).toMatchObject([
     { userAmount: { amount: 50.01 }, contributors: [{ amount: { amount: 50 } }] },

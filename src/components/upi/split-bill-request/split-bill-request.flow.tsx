@@ -10,6 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { fetchVpas, splitBill, type Vpa } from "../upi";
 import { OwnVpa } from "../vpa-fields";
 import { nls } from "./texts";
@@ -74,7 +75,7 @@ const rupees = (amount: number | null) => ({ amount: amount ?? 0, currency: loca
 export default flow({
   transactionName: nls.componentHeader,
   banner: nls.reviewHeader,
-  buttons: { review: labels.Proceed },
+  buttons: { review: labels.Proceed, confirm: reviewed.confirm },
   start: ({ contributors }: { contributors: { name: string; vpaId: string }[] }): Entered => ({
     vpas: reading(fetchVpas),
     creditVpaId: "",

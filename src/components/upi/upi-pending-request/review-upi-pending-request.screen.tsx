@@ -1,6 +1,7 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { MoneyRequest } from "@/records/upi";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { payRequest } from "../upi";
 import { nls } from "./review-upi-pending-request.texts";
 
@@ -22,6 +23,7 @@ export default screen(
         { label: labels.ReferenceNumber, value: request.requestId },
         { label: labels.Note, value: request.remarks },
       ]}
+      submit={reviewed.confirm}
       onConfirm={() => payRequest(request.requestId)}
       confirmation={{
         actions: [{ label: labels.makeAnotherTransfer, onClick: ({ dashboard }) => dashboard.loadNamed("upi-pending-request") }],
