@@ -13,6 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -83,6 +84,7 @@ const Kind = observer(({ entered, reasons }: Props) => {
     <>
       <RadioField label={nls.common.blockType} options={kinds} {...field(entered, "blockType")} />
       {blockType === "HOTLIST" && <ForGood entered={entered} reasons={reasons} />}
+      {blockType === "TEM" && <InHand types={["BLOCKED_DEBIT_CARD"]} of={card.cardNo} />}
     </>
   );
 });

@@ -5,6 +5,7 @@ import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { type DebitCard, type FiledCardRequest, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import { blocksOf, type ForATime, forATime } from "../blocks";
@@ -35,14 +36,16 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
           ),
       )}
       {unblock && (
-        <ConfirmAction
-          size="xs"
-          label={unblock.label}
-          question={labels.unBlockMassege}
-          transactionName={labels.transactionName}
-          confirmation={(sent) => filed((sent as FiledCardRequest).serviceId)}
-          onClick={() => createServiceRequest(cardRequest("ACTIVATE_DEBIT_CARD", card))}
-        />
+        <InHand types={["ACTIVATE_DEBIT_CARD"]} of={card.cardNo}>
+          <ConfirmAction
+            size="xs"
+            label={unblock.label}
+            question={labels.unBlockMassege}
+            transactionName={labels.transactionName}
+            confirmation={(sent) => filed((sent as FiledCardRequest).serviceId)}
+            onClick={() => createServiceRequest(cardRequest("ACTIVATE_DEBIT_CARD", card))}
+          />
+        </InHand>
       )}
     </Group>
   );

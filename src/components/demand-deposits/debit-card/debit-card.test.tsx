@@ -1,15 +1,36 @@
-import { screen } from "@testing-library/react";
+import { debitCards } from "@sandbox/data/cards";
+import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { bankLayer: "off" });
 
-test("a card that the bank's staff are to block or to unblock isn't said to be so yet", async () => {
-  await open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
+const openCards = () => open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
+
+test("a card that the bank's staff are to block or to unblock isn't said to be so yet, and they are asked once", async () => {
+  await openCards();
   await press("Temporary Block");
   await press("Yes");
   await press("Review");
   await press("Confirm");
   expect(await screen.findByText("Under Progress")).toBeVisible();
   expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
+
+  cleanup();
+  await openCards();
+  await press("Temporary Block");
+  await press("Yes");
+  expect(await screen.findByText(/^You have asked for this already: SRV/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+
+  cleanup();
+  debitCards.find(({ accountId }) => accountId.value === "100100004121")!.cardStatus = "INACTIVE";
+  await openCards();
+  await press("Unblock Card");
+  await press("Yes");
+  expect(await screen.findByText("Under Progress")).toBeVisible();
+  cleanup();
+  await openCards();
+  expect(await screen.findByText(/^You have asked for this already: SRV/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Unblock Card" })).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
 import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { fetchInHand } from "@/records/service-requests";
@@ -10,22 +11,23 @@ interface Props {
   /** The kinds of service request by which the bank does what the form asks for. */
   types: readonly string[];
   of: Identifier;
+  /** What asks for it, if that isn't the form around it: shown only where nobody has. */
+  children?: ReactNode;
 }
 
 /**
  * Who opens a form for what can be done only once reads that the bank's staff is working on it, and has nothing to send:
  * `<InHand types={["CANCEL_CARD"]} of={card.id} />`.
  */
-export const InHand = ({ types, of }: Props) => <Found key={of.value} types={types} of={of} />;
+export const InHand = (props: Props) => <Found key={props.of.value} {...props} />;
 
-const Found = observer(({ types, of }: Props) => {
+const Found = observer(({ types, of, children }: Props) => {
   const { value: number } = useReading(() => fetchInHand(types, of));
+  if (!number) return children;
   return (
-    number && (
-      <p role="status">
-        {format(nls.inHand, { number })}
-        <NothingToSend />
-      </p>
-    )
+    <p role="status">
+      {format(nls.inHand, { number })}
+      <NothingToSend />
+    </p>
   );
 });
