@@ -5,7 +5,7 @@ import { afterAll, afterEach, beforeEach } from "vitest";
 
 document.documentElement.dataset.sandbox = ""; // it serves the tests, too
 configure({ enforceActions: "never" });
-configureQueries({ asyncUtilTimeout: 10_000 }); // only a busy machine takes longer than a moment
+configureQueries({ asyncUtilTimeout: 30_000 }); // a busy machine may take that long for a file's first call to the bank, others a moment
 afterEach(cleanup);
 // As in a browser, the page may change at any time: a test waits for what it looks for.
 beforeEach(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));

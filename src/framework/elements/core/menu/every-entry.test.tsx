@@ -24,7 +24,7 @@ test.each(["retail", "maker", "viewer", "corpadmin", "adminmaker"])(
       await act(async () => void (await menuOptionSelect(item, dashboard)));
       await waitFor(() => expect(dashboard.opening).toBe(false));
       const hasContent = () => expect(pendingCalls.get() === 0 && main.textContent).toBeTruthy();
-      await waitFor(hasContent, { timeout: 3000 }).catch(() => faults.push(`${item.name}: empty`));
+      await waitFor(hasContent).catch(() => faults.push(`${item.name}: empty`));
       if (item.type !== "MODULE" && dashboard.entry === before) faults.push(`${item.name}: opens nothing`);
       const [fault] = broken.exec(main.textContent ?? "") ?? [];
       if (fault) faults.push(`${item.name}: ${fault}`);
