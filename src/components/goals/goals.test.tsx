@@ -186,7 +186,7 @@ test("a goal is topped up, a part is withdrawn, then everything", async () => {
 });
 
 test("a goal of which the bank tells little is listed, and can be topped up", async () => {
-  tell("GET goals/3000000001", ({ goalDTO, ...others }: { goalDTO?: Goal }) => {
+  tell("GET goals/300000000", ({ goalDTO, ...others }: { goalDTO?: Goal }) => {
     if (!goalDTO) return others; // its transactions
     const { id, targetAmount, tenure, payoutDetails } = goalDTO;
     return { goalDTO: { id, targetAmount: { amount: targetAmount.amount }, tenure, payoutDetails } };
@@ -195,6 +195,11 @@ test("a goal of which the bank tells little is listed, and can be topped up", as
   expect(await screen.findByText("36.25% Achieved")).toBeVisible();
   await press("View Details: 3000000001");
   expect(await screen.findByRole("tab", { name: "Top Up" })).toBeVisible();
+
+  cleanup();
+  await open("closed-goal");
+  await screen.findByRole("button", { name: "View Details: 3000000004" });
+  expect(screen.queryByText(/Closing Date/)).toBeNull();
 });
 
 test("a standing instruction is stopped after a question, and a house can't be taken apart", async () => {
