@@ -14,7 +14,16 @@ import { getInstance } from "./platform";
 import { questions } from "./questions";
 import type { BatchPart, FailedCall } from "./request";
 import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
-import { baseService, endReason, fetchOnlyList, fetchOnlyRecord, getFirstTokens, pendingCalls, sessionExpired } from "./service-base";
+import {
+  baseService,
+  endReason,
+  fetchOnlyList,
+  fetchOnlyRecord,
+  getFirstTokens,
+  pendingCalls,
+  readTogether,
+  sessionExpired,
+} from "./service-base";
 
 beforeEach(() => {
   signIn("retail");
@@ -544,6 +553,12 @@ describe("a batch", () => {
     messages.clear();
     await baseService.batch({ url: "batch", tellsParts: true }, {}, { batchDetailRequestList }); // its screen does
     expect(messages).toHaveLength(0);
+  });
+
+  it("has all records that are read together, or fails", async () => {
+    const readAll = (...urls: string[]) => readTogether(() => urls.map((url) => baseService.fetch({ url })));
+    expect(await readAll("me", "publicKey")).toMatchObject([{ userProfile: {} }, { publicKeyDTO: {} }]);
+    expect(await failure(readAll("me", "contents/1"))).toMatchObject({ status: 404 });
   });
 
   it("has a token for each of hundreds of parts, however many an earlier one has left", async () => {
