@@ -25,7 +25,7 @@ describe("switchPage", () => {
 
   it("hands a record on to the opened page", () => {
     expect(handedOff()).toBeUndefined();
-    switchPage({ homeComponent: journey }, false, true, { productCode: "CAR1" });
+    switchPage({ homeComponent: journey }, false, { productCode: "CAR1" });
     expect(handedOff()).toEqual({ productCode: "CAR1" });
   });
 });

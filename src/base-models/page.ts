@@ -22,8 +22,8 @@ const keptAs = (key: string): object | undefined => JSON.parse(sessionStorage.ge
 const keepAs = (key: string, record?: object): void =>
   record ? sessionStorage.setItem(key, JSON.stringify(record)) : sessionStorage.removeItem(key);
 
-/** Leaves for the signed-in page or the public one. `handOff` reaches the opened page's home component; the third argument has no effect. */
-export function switchPage(query: PageArguments, secure = false, _further?: boolean, handOff?: object): void {
+/** Leaves for the signed-in page or the public one. `handOff` reaches the opened page's home component. */
+export function switchPage(query: PageArguments, secure = false, handOff?: object): void {
   if (handOff) keepHandedOff(handOff);
   const { homeComponent: home, ...values } = query;
   const opened =

@@ -44,7 +44,7 @@ export const validateState = ({ productClass, productType = "" }: ProductType, s
 export async function apply(group: ProductGroup, dealerId?: string): Promise<void> {
   if (!(await signedInUser())) await baseService.add({ url: "session", repeatable: true, dataType: "text" });
   const { id, description, allowedProductClassName, maxTerm, selectedOfferId, collateralRequired, productTypeConstants } = group;
-  switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, true, {
+  switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, {
     productCode: id,
     productDescription: description,
     productClassName: allowedProductClassName,

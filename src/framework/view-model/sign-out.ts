@@ -68,7 +68,7 @@ export async function endVisit(module: string): Promise<void> {
   if (isCustomers) return;
   const redirect_url = QueryParams.get("redirect_url");
   const waiting = redirect_url ? handedOff() : undefined;
-  await leave(() => switchPage({ module, redirect_url }, false, undefined, waiting));
+  await leave(() => switchPage({ module, redirect_url }, false, waiting));
 }
 
 async function leave(goOn: () => unknown): Promise<void> {

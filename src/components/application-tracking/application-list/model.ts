@@ -62,7 +62,7 @@ export async function fetchApplications(): Promise<Applications> {
 
 /** Leaves for the application, which goes on with what the bank has of it. */
 export const resume = ({ submissionId, productGroupCode, productGroupName }: Submission): void =>
-  switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, true, {
+  switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, {
     submissionId: JSON.stringify(submissionId),
     productCode: productGroupCode,
     productDescription: productGroupName,

@@ -13,7 +13,7 @@ export function enter(redirectUrl: string, landing: Landing): void {
   const wanted = QueryParams.get("", redirectUrl);
   const { allowSnapshot } = landing;
   if (redirectUrl && wanted.module !== "login") switchPage(wanted, true);
-  else switchPage(homeOf(landing), true, undefined, allowSnapshot === undefined ? undefined : { allowSnapshot });
+  else switchPage(homeOf(landing), true, allowSnapshot === undefined ? undefined : { allowSnapshot });
 }
 
 const homeOf = ({ landingModule, landingComponent }: Landing): PageArguments =>
