@@ -36,7 +36,7 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
           ),
       )}
       {unblock && (
-        <InHand types={["ACTIVATE_DEBIT_CARD"]} of={card.cardNo}>
+        <InHand types={["ACTIVATE_DEBIT_CARD"]} of={card.cardNo} label={unblock.label}>
           <ConfirmAction
             size="xs"
             label={unblock.label}

@@ -31,6 +31,6 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
   expect(await screen.findByText("Under Progress")).toBeVisible();
   cleanup();
   await openCards();
-  expect(await screen.findByText(/^You have asked for this already: SRV/)).toBeVisible();
+  expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Unblock Card: /);
   expect(screen.queryByRole("button", { name: "Unblock Card" })).toBeNull();
 });

@@ -13,6 +13,8 @@ interface Props {
   of: Identifier;
   /** What asks for it, if that isn't the form around it: shown only where nobody has. */
   children?: ReactNode;
+  /** What is asked for, where the page doesn't say so. */
+  label?: string;
 }
 
 /**
@@ -21,11 +23,12 @@ interface Props {
  */
 export const InHand = (props: Props) => <Found key={props.of.value} {...props} />;
 
-const Found = observer(({ types, of, children }: Props) => {
+const Found = observer(({ types, of, children, label }: Props) => {
   const { value: number } = useReading(() => fetchInHand(types, of));
   if (!number) return children;
   return (
     <p role="status">
+      {label && <strong>{label}: </strong>}
       {format(nls.inHand, { number })}
       <NothingToSend />
     </p>
