@@ -6,7 +6,10 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
-  await choose("Search By Request Name", "Address Proof Letter");
+  await userEvent.type(await screen.findByRole("combobox", { name: "Search By Request Name" }), "proof");
+  const found = await screen.findByRole("option", { name: "Address Proof Letter" });
+  expect(screen.getAllByRole("option")).toEqual([found]);
+  await userEvent.click(found);
   await press("Raise New Request");
   await press("Submit");
   expect(await screen.findByText("Please enter remarks")).toBeVisible();

@@ -31,6 +31,7 @@ export default screen(
           <SelectField
             label={labels.searchByName}
             required
+            search
             options={vm.definitions.value?.map(({ id, requestName }) => ({ value: id, label: requestName }))}
             source={vm.definitions}
             {...field(vm, "definition")}

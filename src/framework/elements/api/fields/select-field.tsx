@@ -23,6 +23,8 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
   empty?: string;
   /** Where a choice is needed, the first option is chosen to begin with. */
   first?: boolean;
+  /** Typing finds an option also where there are few. */
+  search?: boolean;
 }
 
 /** With more options than these, typing finds one. */
@@ -48,6 +50,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const { value, change, control } = useField<T>(props, { missing, rule: (value) => !offered(value) && missing });
   // What a form was given to begin with is right or wrong only once its options are there.
   useArriving(!options && (source ? !!source.busy : !!value));
+  const isSearched = props.search || data.length > many;
   const [only, ...others] = data;
   const settled = props.first || !others.length;
   const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
@@ -63,8 +66,8 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       onChange={(chosen) => change((chosen ?? nothingLike(value)) as T)}
       placeholder={placeholder}
       loading={!options && !source?.failed}
-      {...(data.length > many && searched)}
-      searchable={data.length > many}
+      {...(isSearched && searched)}
+      searchable={isSearched}
       filter={firstFound}
       clearable={!props.required}
       clearButtonProps={{ "aria-label": generic.common.clear }}
