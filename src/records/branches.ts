@@ -27,7 +27,7 @@ function placedBranch({ branchCode = "", id = branchCode, branchName, branchAddr
 
 /** All branches with their addresses. */
 export const fetchPlacedBranches = async (branchCode?: string): Promise<Branch[]> =>
-  (await fetchList<PlacedBranch>("addressDTO", { url: "locations/branches", query: { branchCode } })).map(placedBranch);
+  (await fetchOnlyList<PlacedBranch>({ url: "locations/branches", query: { branchCode } })).map(placedBranch);
 
 /** One branch with its address. */
 export const fetchBranch = async (branchCode: string): Promise<Branch | undefined> => (await fetchPlacedBranches(branchCode))[0];

@@ -4,7 +4,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { AppliedCardAccount } from "@/records/applications";
-import { branchOptions, fetchBranches } from "@/records/branches";
+import { branchOptions, fetchPlacedBranches } from "@/records/branches";
 import { step } from "../step";
 import { fetchCardAccount, fetchCardAccountNumber, newCardAccount, saveCardAccount } from "./model";
 import { nls } from "./texts";
@@ -22,7 +22,7 @@ const isChosen = ({ simulationId, ...chosen }: AppliedCardAccount): boolean => {
 
 /** Where a credit card, its PIN and its statements go. */
 export default step({
-  lists: { branches: async () => branchOptions(await fetchBranches()) },
+  lists: { branches: async () => branchOptions(await fetchPlacedBranches()) },
   start: newCardAccount,
   read: fetchCardAccount,
   complete: isChosen,

@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { createJourney } from "@/components/origination/journey-model";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
@@ -96,6 +96,9 @@ test("a card gets further holders and takes balances over, as far as its offer a
 });
 
 test("a holder who has moved lately names the address before, and is the same wherever he is asked for", async () => {
+  // Applicants are told of branches here, by either name.
+  tell("GET locations/country/all/city/all/branchCode", () => ({}));
+  tell("GET locations/branches", ({ addressDTO }) => ({ branchDTOs: addressDTO }));
   const { application, journey } = await openStages(["card-account", "card-addon", "customize-card", "card-fees-charges"], card("OF402"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
   await answer("Card Delivery Mode", "Branch");
