@@ -1,7 +1,10 @@
-import { screen, waitFor, within } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { MantineProvider } from "@mantine/core";
+import { render, screen, waitFor, within } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import type { OwnAccount } from "@/records/accounts";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
+import { Latest } from "./latest";
 
 test("what happened last on any account is shown, with the way to its statement", async () => {
   await open("recent-account-transactions");
@@ -10,4 +13,17 @@ test("what happened last on any account is shown, with the way to its statement"
   await screen.findByText("Opening balance");
   await press("View Statement");
   await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/deposit/D4132/transactions"));
+});
+
+test("an account that was read anew has its transactions read once, another one its own", async () => {
+  const fetch = vi.fn(async (_account: OwnAccount) => []);
+  const shown = (id: string, nickname: string) => (
+    <MantineProvider env="test">
+      <Latest account={{ id: { value: id }, accountNickname: nickname } as OwnAccount} fetch={fetch} />
+    </MantineProvider>
+  );
+  const { rerender } = render(shown("A1", "Savings"));
+  rerender(shown("A1", "Household"));
+  rerender(shown("A2", "Travel"));
+  expect(fetch.mock.calls.map(([account]) => account.id.value)).toEqual(["A1", "A2"]);
 });
