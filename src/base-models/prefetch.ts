@@ -26,11 +26,22 @@ function measure(): void {
   speed = Math.ceil(measured.reduce((sum, one) => sum + one, 0) / measured.length);
 }
 
-/** Has the browser read a page's document ahead of need, where it can. */
-export function prefetchPage(address: string): void {
+declare global {
+  interface Document {
+    readonly prerendering?: boolean;
+  }
+}
+
+/** Has the browser run a page ahead of need, where it can: it is there at once when the user goes to just this address. */
+export function prerenderPage(address: string): void {
   if (!HTMLScriptElement.supports?.("speculationrules")) return;
   const rules = document.createElement("script");
   rules.type = "speculationrules";
-  rules.textContent = JSON.stringify({ prefetch: [{ urls: [address], eagerness: "immediate" }] });
+  rules.textContent = JSON.stringify({ prerender: [{ urls: [address], eagerness: "immediate" }] });
   document.head.append(rules);
 }
+
+/** Waits until the user sees the page that the browser runs ahead. */
+export const shown = async (): Promise<void> => {
+  if (document.prerendering) await new Promise((seen) => document.addEventListener("prerenderingchange", seen, { once: true }));
+};

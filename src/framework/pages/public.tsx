@@ -3,7 +3,7 @@ import { QueryParams } from "@/base-models/page";
 import { prefetch } from "@/base-models/prefetch";
 import loginForm from "@/components/login/login-form-web/login-form-web.screen";
 import loginPage from "@/components/login/login-page/login-page.screen";
-import { prepareSignIn } from "@/components/login/sign-in/sign-in";
+import { prepareHome, prepareSignIn } from "@/components/login/sign-in/sign-in";
 import loginWidget from "@/extensions/components/widgets/login_bkp/login-form/login-form.screen";
 import productHome from "@/extensions/components/widgets/login_bkp/product-home/product-home.screen";
 import { provide } from "@/framework/component";
@@ -13,7 +13,6 @@ import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
 import { isUnheard, signOut } from "@/framework/view-model/sign-out";
-import { compileAhead } from "./compile-ahead";
 import { startPage } from "./start";
 
 const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;
@@ -42,4 +41,4 @@ const nextPage = [
   () => import("@/framework/elements/core/dashboard/notices/notices"),
   async () => formatCurrency(0, "INR"), // the browser's first amount takes a while
 ];
-addEventListener("input", () => prefetch(nextPage).then(compileAhead), { once: true });
+addEventListener("input", () => prefetch(nextPage).then(prepareHome), { once: true });

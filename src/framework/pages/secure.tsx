@@ -1,4 +1,4 @@
-import { prefetch } from "@/base-models/prefetch";
+import { prefetch, shown } from "@/base-models/prefetch";
 import { answered, atRest, getFirstTokens } from "@/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
@@ -9,13 +9,19 @@ import { mainModel } from "@/framework/view-model/main-model";
 import { isUnheard, signOut } from "@/framework/view-model/sign-out";
 import { startPage } from "./start";
 
+const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry"), loadExpected];
+const loadHome = () => {
+  for (const load of home) load().catch(() => {}); // who needs it asks again
+};
+
+// The browser may run this page while its user still signs in: the code is there then, and all that has to do with the user begins now.
+if (document.prerendering) loadHome();
+await shown();
+
 mainModel.init();
 
-// What the user's home needs comes while the bank is asked who the user is, not before: nothing may hold that question up.
-const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry"), loadExpected];
-getFirstTokens().finally(() => {
-  for (const load of home) load().catch(() => {}); // who needs it asks again
-});
+// Otherwise what the user's home needs comes while the bank is asked who the user is, not before: nothing may hold that question up.
+getFirstTokens().finally(loadHome);
 
 provide("error", "core", error); // it has to be there when nothing can be loaded
 const dashboard = createDashboard(mainModel);

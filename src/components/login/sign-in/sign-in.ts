@@ -1,6 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import { QueryParams } from "@/base-models/page";
-import { prefetchPage } from "@/base-models/prefetch";
+import { prerenderPage } from "@/base-models/prefetch";
 import type { ServerMessage } from "@/base-models/request";
 import { challengeOf } from "@/base-models/second-factor";
 import { baseService } from "@/base-models/service-base";
@@ -38,9 +38,12 @@ const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
 /** Gets ahead what the login takes, while the user types. */
 export async function prepareSignIn(): Promise<void> {
   const { getReady } = await import("@/base-models/plugins/encrypt");
-  if (!encrypted()) return;
-  getReady();
-  prefetchPage(QueryParams.add(configuration.pages.securePage, {})); // an access manager wouldn't show it to a visitor
+  if (encrypted()) getReady();
+}
+
+/** Has the browser run the signed-in page ahead. An access manager wouldn't show it to a visitor. */
+export function prepareHome(): void {
+  if (encrypted()) prerenderPage(QueryParams.add(configuration.pages.securePage, {}));
 }
 
 /** The password travels encrypted where the app's own server checks it; an access manager in front of it expects it as typed. */
