@@ -10,7 +10,7 @@ import { recordsOf, type Submission } from "./submissions";
 export interface Wanted {
   currency?: string;
   requestedAmount?: Amount;
-  requestedTenure?: { years?: number; months?: number };
+  requestedTenure?: { years?: number; months?: number; days?: number };
   noOfCoApplicants?: number;
   purpose?: { code?: string };
   /** Only whether the bank would lend. */

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format, formatCurrency } from "@/base-models/formatters";
+import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { beforeLanguage } from "@/base-models/language";
 import { switchPage } from "@/base-models/page";
 import { WrongState } from "@/components/home/residence-fields";
@@ -13,6 +13,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Note } from "@/framework/elements/api/display/question";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
@@ -241,6 +242,7 @@ function termsOf({ requirements }: Application): string | null {
   const { requestedAmount, requestedTenure } = requirements ?? {};
   if (!requestedAmount?.amount) return null;
   const amount = formatCurrency(requestedAmount.amount, requestedAmount.currency);
+  if (requestedTenure?.days) return inLine([amount, tenureText(requestedTenure)]);
   return requestedTenure ? format(nls.amountTenure, { amount, ...requestedTenure }) : amount;
 }
 

@@ -2,7 +2,8 @@ import type { ReactElement } from "react";
 import { format } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
-import type { ApplicantAddress } from "@/records/applications";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import type { ApplicantAddress, LoanTerm } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { addressText } from "../address-text";
 import { holderName } from "../holder-name";
@@ -14,6 +15,10 @@ const modes: Record<string, string> = nls.deliveryMode;
 
 const namesOf = ({ summary: { coApplicants = [] } }: Tracked) =>
   coApplicants.filter(({ applicantRelationshipType }) => applicantRelationshipType !== "ADDON_CARDHOLDER").map(holderName);
+
+/** A deposit may run for a number of days. */
+const termOf = (tenure?: LoanTerm & { days?: number }) =>
+  tenure?.days ? tenureText(tenure) : tenure && format(nls.tenureWithDays, tenure);
 
 interface Account {
   offerName?: string;
@@ -101,7 +106,7 @@ export function applicationRows(tracked: Tracked, card: CardDetails, balances: (
   return [
     ...accountRows(deposit, noOfApplicants),
     { label: nls.depositAmount, value: deposit.approvedAmount },
-    { label: nls.term, value: deposit.approvedTenure && format(nls.tenureWithDays, deposit.approvedTenure) },
+    { label: nls.term, value: termOf(deposit.approvedTenure) },
     rateRow(deposit),
     { label: nls.interestPayout, value: deposit.payoutFrequency },
     { label: nls.maturityDate, value: deposit.maturityDate },

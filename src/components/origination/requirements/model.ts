@@ -52,15 +52,15 @@ const customerAmong = ([, second]: readonly Applicant[]): string => (second && !
 export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> | undefined> {
   const { requirements, applicants } = about.application;
   if (!requirements) return undefined;
-  const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, purpose } = requirements;
-  const { coApplicantsRelation, promoCode } = requirements;
   const empty = newWishes(about);
+  const { requestedAmount, requestedTenure: { days, ...term } = empty.tenure, purchasePrice, downpaymentAmount, purpose } = requirements;
+  const { coApplicantsRelation, promoCode } = requirements;
   const partyId = customerAmong(applicants);
   const { militaryDisclosureDTO } = isAsked("service", about) ? await fetchOtherDetails(about) : {};
   return {
     currency: requestedAmount?.currency ?? requirements.currency ?? empty.currency,
     amount: requestedAmount?.amount ?? null,
-    tenure: requestedTenure ? { years: requestedTenure.years, months: requestedTenure.months } : empty.tenure,
+    tenure: { years: term.years, months: term.months, ...(days && { days }) },
     purpose: purpose?.code ?? "",
     purposeType: requirements.purposeType ?? "",
     purchasePrice: purchasePrice?.amount ?? null,
@@ -81,7 +81,7 @@ export const isComplete = (wishes: Wishes, about: AskingWishes): boolean =>
   (isAccount(about) ||
     !!(
       wishes.amount &&
-      (monthsOf(wishes.tenure) || !isAsked("term", about)) &&
+      (monthsOf(wishes.tenure) || wishes.tenure.days || !isAsked("term", about)) &&
       (wishes.purpose || !isAsked("purpose", about)) &&
       (wishes.frequency || !isAsked("frequency", about))
     ));
@@ -104,7 +104,9 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
     settlementRequired: false,
     currency,
     ...(!isAccount(about) && { requestedAmount: { amount: wishes.amount!, currency } }),
-    ...(isAsked("term", about) && { requestedTenure: { years: Math.floor(months / 12), months: months % 12, days: 0 } }),
+    ...(isAsked("term", about) && {
+      requestedTenure: { years: Math.floor(months / 12), months: months % 12, days: wishes.tenure.days ?? 0 },
+    }),
     ...(isLoan(about) && { purpose: { code: purpose }, purposeType }),
     ...(isAsked("price", about) && {
       purchasePrice: { amount: purchasePrice!, currency },

@@ -68,7 +68,7 @@ export default step({
           {isAsked("term", about) && (
             <TenureField
               label={isLoan(about) ? nls.loan.term : generic.common.tenure}
-              parts={["years", "months"]}
+              parts={["years", "months", ...("days" in wishes.tenure ? (["days"] as const) : [])]}
               listed={isLoan(about)}
               min={limits.term.min}
               max={limits.term.max ?? (maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined)}

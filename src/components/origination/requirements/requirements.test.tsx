@@ -96,6 +96,19 @@ test("a deposit only asks for amount, term and holders", async () => {
   expect(deposit.application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, noOfCoApplicants: 0 });
 });
 
+test("a deposit keeps the days that were settled with its money", async () => {
+  const requestedTenure = { years: 0, months: 0, days: 400 };
+  const requirements = { requestedAmount: { amount: 50_000, currency: "INR" }, requestedTenure, noOfCoApplicants: 0 };
+  const { application, done } = await openStep("requirements", { as: "retail", product: "PGTD1", given: { requirements } });
+  expect(await screen.findByRole("textbox", { name: "Days" })).toHaveValue("400");
+  await enter("Amount", "60000");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([
+    { requestedAmount: { amount: 60_000 }, requestedTenure },
+  ]);
+});
+
 test("an account can be held in the currencies of its offer, by one or two", async () => {
   const { application, done } = await openStep("requirements", { product: "PGSAV1", given: { offer: { offerId: "OF102" } } });
   await choose("Which currency should this account have ?", "USD");

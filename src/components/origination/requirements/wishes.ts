@@ -19,7 +19,8 @@ export type AskingWishes = About<RequirementSettings>;
 export interface Wishes {
   currency: string;
   amount: number | null;
-  tenure: { years: number | null; months: number | null };
+  /** A deposit's may have days, once they were said where it is funded. */
+  tenure: { years: number | null; months: number | null; days?: number | null };
   purpose: string;
   /** Such as "Home": the kind of purpose, by which the bank names the application. */
   purposeType: string;

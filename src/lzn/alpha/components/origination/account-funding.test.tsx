@@ -71,4 +71,11 @@ test("a deposit keeps to the amounts and terms of its offer, also where they are
   expect(screen.getByText("Please enter more than minimum amount")).toBeVisible();
   expect(screen.getByText("Please enter a value from 6 months to 10 years.")).toBeVisible();
   expect(done).not.toHaveBeenCalled();
+
+  await enter("Initial Amount", "10000");
+  await enter("Months", "0");
+  await enter("Days", "400");
+  await choose("Interest Payout Frequency", "At Maturity");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
