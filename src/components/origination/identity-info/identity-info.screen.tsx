@@ -33,7 +33,7 @@ export default step({
   submitTitle: nls.submitIdentityTitle,
   fields: (identity, { settings: { country, ssnNeeded, issued, keepsExpiry } }) => (
     <FormSection>
-      <SocialSecurityField help={nls.ssnHelp} required={ssnNeeded} {...field(identity, "ssn")} />
+      <SocialSecurityField help={nls.ssnHelp} required={ssnNeeded} hidesWhole {...field(identity, "ssn")} />
       <DocumentFields identity={identity} country={country} issued={issued} keepsExpiry={keepsExpiry} />
     </FormSection>
   ),

@@ -11,6 +11,9 @@ test("a visitor proves who he is, by a document with the words and places of its
   const { application, step, done } = await openStep("identity-info");
   await press(submit);
   expect(screen.getByText("Please enter a valid social security number")).toBeVisible();
+  await enter("Social Security Number", "123-45");
+  await userEvent.tab();
+  expect(screen.getByRole("textbox", { name: "Social Security Number" })).toHaveValue("12345");
   await enter("Social Security Number", "123456789");
   await choose("Type of Identification", /^Driver's License/);
   await enter("ID Number", "D-4711");

@@ -8,6 +8,7 @@ const groups = [3, 2, 4];
 interface Props extends Binding<string> {
   help?: string;
   required: boolean;
+  hidesWhole?: boolean;
 }
 
 /** A social security number, which nobody reads over the user's shoulder once it was entered. */

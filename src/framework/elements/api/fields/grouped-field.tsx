@@ -14,6 +14,8 @@ interface Props extends FieldProps<string> {
   letters?: boolean;
   /** How many characters at the end stay readable once the user has left the field. Without it all do. */
   readable?: number;
+  /** As long as characters are missing, all stay readable, without separators: the user sees what he has left out. */
+  hidesWhole?: boolean;
   /** Whoever types anything else than digits among them begins anew: once he leaves the field, it is empty. */
   strict?: boolean;
   autoComplete?: string;
@@ -21,7 +23,7 @@ interface Props extends FieldProps<string> {
 
 /** A long number, grouped as it stands on a card or form. Its value has no separators. */
 export const GroupedField = observer((props: Props) => {
-  const { groups, separator = " ", letters, readable, strict, autoComplete = "off" } = props;
+  const { groups, separator = " ", letters, readable, hidesWhole, strict, autoComplete = "off" } = props;
   const { value, change, control } = useField({ ...props, help: props.help ?? (strict && nls.digitsOnly) });
   const [focused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
@@ -31,6 +33,7 @@ export const GroupedField = observer((props: Props) => {
   const text = value ?? "";
   const plain = (entry: string) => (letters ? entry.toUpperCase().replace(/[^A-Z0-9]/g, "") : entry.replace(/\D/g, ""));
   const grouped = (entry: string) => pieces(entry, groups).filter(Boolean).join(separator);
+  const isUnfinished = !!hidesWhole && !focused && text.length < groups.reduce((sum, length) => sum + length, 0);
   const masked =
     readable === undefined || focused ? text : text.replace(/./g, (character, at) => (at < text.length - readable ? "x" : character));
 
@@ -45,7 +48,7 @@ export const GroupedField = observer((props: Props) => {
       ref={input}
       inputMode={letters ? "text" : "numeric"}
       autoComplete={autoComplete}
-      value={wrong || grouped(masked)}
+      value={wrong || (isUnfinished ? text : grouped(masked))}
       onFocus={({ currentTarget: entry }) => {
         setFocused(true);
         if (entry.value === grouped(text)) return;
