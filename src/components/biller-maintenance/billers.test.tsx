@@ -130,7 +130,7 @@ test("of several categories, the one that the bank refuses is named", async () =
     await press("Done");
   }
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Category has been added successfully.")).toBeVisible();
   expect(screen.getByText("electricity: There is a category of this name.")).toBeVisible();
 });
@@ -142,7 +142,7 @@ test("categories are decided on though their icons can't be read, and come back 
   await userEvent.upload(screen.getByLabelText("Category Icon"), picture("coal.png"));
   await press("Done");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   bank.fail(`GET contents/${contents.at(-1)!.contentId.value}`);
   await openNewestRequest("adminapprover");
