@@ -2,9 +2,13 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { fetchList } from "@/base-models/service-base";
 
-/** The currencies in which the bank deals. */
-export const fetchBankCurrencies = (): Promise<Enumerated[]> =>
-  fetchList("currencyList", { url: "currency", mockedUrl: "design-dashboard/data/supply-chain-finance/currencies" });
+/** The currencies in which the bank deals, or those of one of its modules. */
+export const fetchBankCurrencies = (moduleType?: "SCF"): Promise<Enumerated[]> =>
+  fetchList("currencyList", {
+    url: "currency",
+    query: { moduleType },
+    mockedUrl: "design-dashboard/data/supply-chain-finance/currencies",
+  });
 
 /** What the bank pays for one of a currency, and what it asks. */
 export interface ExchangeRate {

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
+import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
 /** Somebody who may hand payments of his customers to the bank. */
@@ -12,6 +12,9 @@ export interface Merchant {
   dynamicUrl?: string;
   isNew?: boolean;
 }
+
+export const searchMerchants = (criteria?: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> =>
+  fetchOnlyList({ url: "payments/merchants", query: criteria });
 
 /** How a merchant's payments differ from those of others. */
 export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA" | "IVL" | "PRELOGIN";

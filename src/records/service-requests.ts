@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Answer } from "@/base-models/request";
+import type { Answer, Request } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/resources/nls/service-request-list";
@@ -54,6 +54,10 @@ export const fetchServiceRequestDefinitions = (): Promise<ServiceRequestDefiniti
 export const fetchServiceRequestCategories = (productName: string): Promise<ServiceRequestCategory[]> =>
   fetchOnlyList({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
+/** The user's own requests, unless more are asked for. */
+export const findServiceRequests = (query?: Request["query"]): Promise<RaisedServiceRequest[]> =>
+  fetchList("list", { url: "servicerequest", query, mockedUrl: "design-dashboard/data/demand-deposits/service-requests" });
+
 /** One of the user's own requests, with its kind in words. */
 export interface NamedServiceRequest extends RaisedServiceRequest {
   name: string;
@@ -61,10 +65,7 @@ export interface NamedServiceRequest extends RaisedServiceRequest {
 
 /** The user's own requests, the latest first. */
 export async function fetchServiceRequests(): Promise<NamedServiceRequest[]> {
-  const list: RaisedServiceRequest[] = await fetchList("list", {
-    url: "servicerequest",
-    mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
-  });
+  const list = await findServiceRequests();
   const isListed = ({ requestType }: RaisedServiceRequest) => requestType in serviceRequestNames;
   // without the catalogue the requests are still worth showing
   const definitions = list.every(isListed) ? [] : await unlessFailed(fetchServiceRequestDefinitions, []);

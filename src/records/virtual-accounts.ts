@@ -1,3 +1,5 @@
+import type { Request } from "@/base-models/request";
+import { fetchList } from "@/base-models/service-base";
 import type { TreeNode } from "@/base-models/tree";
 import type { Amount, Identifier } from "@/base-models/values";
 
@@ -163,3 +165,28 @@ export interface VirtualBalance {
   /** Contributions in every currency, not only the account's own. */
   contributionsByCurrency?: Amount[];
 }
+
+type Criteria = Request["query"];
+
+/** `mockedUrl` names what a dashboard's designer sees. */
+export const fetchVirtualAccounts = (query: Criteria, mockedUrl?: string): Promise<StoredVirtualAccount[]> =>
+  fetchList("data", { url: "virtualAccounts", query, apiType: "extended", mockedUrl });
+
+export const fetchVirtualEntities = (query: Criteria, mockedUrl?: string): Promise<StoredVirtualEntity[]> =>
+  fetchList("data", { url: "virtualEntities", query, apiType: "extended", mockedUrl });
+
+export const fetchVirtualAccountGroups = (query?: Criteria): Promise<StoredVirtualAccountGroup[]> =>
+  fetchList("data", { url: "multiccyaccountgroups", query, apiType: "extended" });
+
+const samples = "design-dashboard/data/virtual-account-management";
+
+export const fetchVirtualStructures = (query: Criteria): Promise<ListedVirtualStructure[]> =>
+  fetchList("data", {
+    url: "virtualAccounts/structureCodes",
+    query,
+    apiType: "extended",
+    mockedUrl: `${samples}/account-balances/virtual-account-structure`,
+  });
+
+export const fetchRemitterIds = (query: Criteria): Promise<StoredRemitterId[]> =>
+  fetchList("data", { url: "virtualIdentifiers", query, apiType: "extended", mockedUrl: `${samples}/virtual-identifiers` });

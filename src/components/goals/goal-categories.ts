@@ -1,8 +1,8 @@
 import { type Answer, FailedCall } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { uploadOnce, withdrawFile } from "@/framework/elements/api/calls/contents";
 import type { GoalCategory, WholeGoalCategory } from "@/records/goals";
-import { fetchCategory, oneCategory } from "./model";
+import { fetchCategories, fetchCategory, oneCategory } from "./model";
 
 interface SubEntry {
   categoryId?: string;
@@ -27,10 +27,7 @@ export async function getCategoryList({
   categoryName: string;
   categoryCode: string;
 }): Promise<readonly GoalCategory[]> {
-  const goalCategories: GoalCategory[] = await fetchList("goalCategories", {
-    url: "goals/categories",
-    query: { categoryName, categoryCode, status: "" },
-  });
+  const goalCategories = await fetchCategories({ categoryName, categoryCode, status: "" });
   return goalCategories.toSorted((a, b) => (a.categoryName < b.categoryName ? -1 : 1));
 }
 

@@ -27,7 +27,15 @@ export interface Calculated extends Calculation {
   contributionAmount: Amount;
 }
 
-export const fetchCategories = (): Promise<readonly GoalCategory[]> => fetchList("goalCategories", { url: "goals/categories?status=ACT" });
+interface CategoryCriteria {
+  categoryName?: string;
+  categoryCode?: string;
+  status: "ACT" | "";
+}
+
+/** The categories that goals can be set for, unless others are looked for. */
+export const fetchCategories = (criteria: CategoryCriteria = { status: "ACT" }): Promise<readonly GoalCategory[]> =>
+  fetchList("goalCategories", { url: "goals/categories", query: { ...criteria } });
 
 export const oneCategory = { url: "goals/categories/{categoryId}" } as const;
 
@@ -85,9 +93,16 @@ async function fetchSaved(goalId: string, currency: string): Promise<number> {
   return sumOf(moved, currency);
 }
 
-/** Lists of goals tell neither their names nor what is there. */
+/** The list tells neither the goals' names nor what is there. The designer's sample, which has no goals behind it, does. */
+export const listGoals = (status: Goal["status"]): Promise<readonly (ListedGoal & Partial<Goal>)[]> =>
+  fetchList("goalDTO", {
+    url: "goals",
+    query: { status },
+    mockedUrl: "design-dashboard/data/personal-finance-management/goals-dashboard-card",
+  });
+
 export async function fetchGoals(status: Goal["status"]): Promise<readonly WholeGoal[] | Partly<readonly WholeGoal[]>> {
-  const listed: readonly ListedGoal[] = await fetchList("goalDTO", { url: "goals", query: { status } });
+  const listed = await listGoals(status);
   return readLists(listed.map(async ({ id }) => [await fetchGoal(id, status)]));
 }
 

@@ -1,12 +1,9 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
+import { baseService, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Merchant } from "@/records/merchants";
 
 const merchants = "payments/merchants";
 export const oneMerchant = "payments/merchants/{merchantCode}";
-
-export const searchMerchants = (criteria: Pick<Merchant, "merchantCode" | "merchantDescription">): Promise<readonly Merchant[]> =>
-  fetchOnlyList({ url: merchants, query: criteria });
 
 export const fetchMerchant = (merchantCode: string): Promise<Merchant> => fetchOnlyRecord({ url: oneMerchant }, { merchantCode });
 

@@ -1,18 +1,14 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { fetchOnlyList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
+import { searchMerchants } from "@/records/merchants";
 import { fetchTouchPoints } from "@/records/touch-points";
 
 /** The lists that reports are chosen by. */
 export const touchPoints = async (): Promise<readonly Option[]> =>
   (await fetchTouchPoints()).map(({ id: value, description: label }) => ({ value, label }));
 
-export const merchants = async (): Promise<readonly Option[]> => {
-  const merchantDTOs: { merchantCode: string; merchantDescription: string }[] = await fetchOnlyList({
-    url: "payments/merchants",
-  });
-  return merchantDTOs.map(({ merchantCode: value, merchantDescription }) => ({ value, label: `${value} - ${merchantDescription}` }));
-};
+export const merchants = async (): Promise<readonly Option[]> =>
+  (await searchMerchants()).map(({ merchantCode: value, merchantDescription }) => ({ value, label: `${value} - ${merchantDescription}` }));
 
 export const kycStatuses = () => enumeration("walletKYCStatusTypes");
 export const transactionTypes = () => enumeration("transactionType");

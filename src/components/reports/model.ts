@@ -25,12 +25,17 @@ export interface HistoryCriteria {
   reportCode: string;
 }
 
+/** The reports that were made of a type, the latest first. */
+export const fetchLatestReports = (reportType: string, pageSize: number): Promise<Report[]> =>
+  fetchList("listResponseDTO", {
+    url: "reports/reportProcessHistory",
+    query: { pageSize, pageNo: 1, reportType },
+    mockedUrl: "design-dashboard/data/corporateDashboard/reports",
+  });
+
 /** The bank lists all that were made of a type. One that is still in the making has no day yet. */
 export async function fetchHistory(reportType: string, { fromDate, toDate, reportCode }: HistoryCriteria): Promise<Report[]> {
-  const reports: Report[] = await fetchList("listResponseDTO", {
-    url: "reports/reportProcessHistory",
-    query: { pageSize: 1000, pageNo: 1, reportType },
-  });
+  const reports = await fetchLatestReports(reportType, 1000);
   return reports.filter(({ description, executionDate = getDate("ISO_DATE") }) => {
     const made = executionDate.slice(0, 10);
     return (!reportCode || description === reportCode) && made >= fromDate && (!toDate || made <= toDate);

@@ -1,7 +1,8 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 import { asTold } from "./invoices";
+import { fetchInvoiceFinances } from "./lists";
 
 const version = "ext/v1";
 
@@ -21,7 +22,7 @@ export const requestFinance = ({ invoiceList, ...request }: FinanceRequest): Pro
   baseService.add({ ...finance, body: { invoiceList: invoiceList.map(asTold), ...request } });
 
 /** The finances that the bank's staff have authorised. */
-export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchList("data", { url: "finances?txnStatus=Auth", version });
+export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchInvoiceFinances({ txnStatus: "Auth" });
 
 export const fetchFinance = async (financeRefNo: string): Promise<InvoiceFinance | undefined> =>
-  (await fetchList<InvoiceFinance>("data", { url: "finances", query: { financeRefNo, txnStatus: "Auth" }, version }))[0];
+  (await fetchInvoiceFinances({ financeRefNo, txnStatus: "Auth" }))[0];

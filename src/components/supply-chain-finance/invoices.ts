@@ -3,8 +3,10 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
+import { fetchBankCurrencies } from "@/records/currencies";
 import type { Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
+import { fetchInvoices } from "./lists";
 import { searchPrograms } from "./model";
 
 const version = "ext/v1";
@@ -75,7 +77,7 @@ async function withPrograms(reads: Promise<readonly Invoice[]>, role: SupplyRole
 }
 
 export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invoice[]> =>
-  withPrograms(fetchList("invoiceList", { url: "invoices", query: queryOf(criteria), version }), criteria.role);
+  withPrograms(fetchInvoices(queryOf(criteria)), criteria.role);
 
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
   baseService.downloadFile({ url: "invoices", query: { ...queryOf(criteria), ...pdf }, version });
@@ -135,9 +137,4 @@ export const decideOnInvoice = (
   );
 
 /** The currencies in which the bank settles invoices. */
-export const fetchInvoiceCurrencies = (): Promise<Enumerated[]> =>
-  fetchList("currencyList", {
-    url: "currency",
-    query: { moduleType: "SCF" },
-    version: "v1",
-  });
+export const fetchInvoiceCurrencies = (): Promise<Enumerated[]> => fetchBankCurrencies("SCF");

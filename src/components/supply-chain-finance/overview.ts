@@ -2,45 +2,26 @@ import { getDate } from "@/base-models/dates";
 import { rounded, sumOf } from "@/base-models/money";
 import { fetchList } from "@/base-models/service-base";
 import { fetchRatesInto } from "@/records/currencies";
-import type { Invoice, InvoiceFinance, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
+import type { Invoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
+import { fetchInvoiceFinances, fetchInvoices } from "./lists";
 import { isInvoiceOutstanding } from "./reckoning";
-
-const version = "ext/v1";
-const samples = "design-dashboard/data/supply-chain-finance";
 
 /** What is open as supplier or buyer, with its worth in a currency. */
 export const fetchOpenInvoices = async (role: SupplyRole, currency: string): Promise<Invoice[]> => {
-  const invoices = await fetchList<Invoice>("invoiceList", {
-    url: "invoices",
-    query: { role, localCurrency: currency },
-    version,
-    mockedUrl: `${samples}/invoices-timeline-widget`,
-  });
+  const invoices = await fetchInvoices({ role, localCurrency: currency }, "invoices-timeline-widget");
   return invoices.filter(isInvoiceOutstanding);
 };
 
 export const fetchOverdueInvoices = (role: SupplyRole): Promise<Invoice[]> =>
-  fetchList("invoiceList", {
-    url: "invoices",
-    query: { role, paymentStatus: "OVERDUE" },
-    version,
-    mockedUrl: `${samples}/overdue-invoices-widget`,
-  });
+  fetchInvoices({ role, paymentStatus: "OVERDUE" }, "overdue-invoices-widget");
 
 /** What is open by program, with one party or with all. */
 export const fetchProgramGroups = (role: SupplyRole, spokeId?: string): Promise<SupplyProgramGroup[]> =>
   fetchList("programWiseGrouping", {
     url: "invoices",
     query: { role, detailed: true, spokeId },
-    version,
-    mockedUrl: `${samples}/top-programs-widget`,
-  });
-
-const fetchAllFinances = (): Promise<InvoiceFinance[]> =>
-  fetchList("data", {
-    url: "finances",
-    version,
-    mockedUrl: `${samples}/finance-maturing-widget`,
+    version: "ext/v1",
+    mockedUrl: "design-dashboard/data/supply-chain-finance/top-programs-widget",
   });
 
 /** The last day of each span, counted from today. What is due before today is overdue. */
@@ -65,7 +46,7 @@ export const bySpan = (entries: readonly Due[], currency: string): number[] =>
 
 /** Finances in one currency, and the currencies whose rate can't be had: what they hold is left out. */
 export async function fetchMaturing(currency: string): Promise<{ due: Due[]; unknown: string[] }> {
-  const finances = (await fetchAllFinances()).filter(({ principalOSAmount }) => principalOSAmount > 0);
+  const finances = (await fetchInvoiceFinances()).filter(({ principalOSAmount }) => principalOSAmount > 0);
   const currencies = [...new Set(finances.map(({ financeAmtCcy }) => financeAmtCcy))];
   const rates = await fetchRatesInto(currency, currencies);
   return {

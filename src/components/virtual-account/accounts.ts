@@ -3,7 +3,7 @@ import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import type { RealAccount, StoredVirtualAccount, VirtualAccount } from "@/records/virtual-accounts";
+import { fetchVirtualAccounts, type RealAccount, type StoredVirtualAccount, type VirtualAccount } from "@/records/virtual-accounts";
 
 export const virtualBalanceOf = ({ availableBal: amount, currency }: Pick<StoredVirtualAccount, "availableBal" | "currency">): Amount => ({
   amount,
@@ -45,11 +45,7 @@ export const anyAccount = (): AccountSearch => ({
 /** The bank looks for a link and a status, not for names and numbers. */
 export async function searchAccounts(criteria: AccountSearch): Promise<StoredVirtualAccount[]> {
   const { realAccLinkage: realAcclinkage, status, ...texts } = criteria;
-  const found = await fetchList<StoredVirtualAccount>("data", {
-    url: "virtualAccounts",
-    query: { realAcclinkage, status },
-    apiType: "extended",
-  });
+  const found = await fetchVirtualAccounts({ realAcclinkage, status });
   return found.filter((account) => (Object.keys(texts) as (keyof typeof texts)[]).every((name) => holds(account[name], texts[name])));
 }
 

@@ -1,8 +1,8 @@
 import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
+import { baseService, fetchRecord } from "@/base-models/service-base";
+import { fetchVirtualEntities, type StoredVirtualEntity, type VirtualEntity } from "@/records/virtual-accounts";
 
 interface EntitySearch {
   virtualEntityId: string;
@@ -10,9 +10,7 @@ interface EntitySearch {
 }
 
 export const searchEntities = async ({ virtualEntityId, virtualEntityName }: EntitySearch): Promise<StoredVirtualEntity[]> =>
-  (await fetchList<StoredVirtualEntity>("data", { url: "virtualEntities", query: { virtualEntityId }, apiType: "extended" })).filter(
-    (entity) => holds(entity.virtualEntityName, virtualEntityName),
-  );
+  (await fetchVirtualEntities({ virtualEntityId })).filter((entity) => holds(entity.virtualEntityName, virtualEntityName));
 
 export const oneEntity = { url: "virtualEntities/{virtualEntityId}", apiType: "extended" } as const;
 

@@ -1,12 +1,12 @@
 import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/virtual-accounts";
+import { baseService, fetchRecord } from "@/base-models/service-base";
+import { fetchVirtualAccountGroups, type StoredVirtualAccountGroup, type VirtualAccountGroup } from "@/records/virtual-accounts";
 
 /** The groups whose number or name holds a text. */
 export const searchGroups = async (text = ""): Promise<StoredVirtualAccountGroup[]> =>
-  (await fetchList<StoredVirtualAccountGroup>("data", { url: "multiccyaccountgroups", apiType: "extended" })).filter(
+  (await fetchVirtualAccountGroups()).filter(
     ({ accountGroupId, accountGroupName }) => holds(accountGroupId, text) || holds(accountGroupName, text),
   );
 

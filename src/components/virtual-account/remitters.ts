@@ -1,7 +1,7 @@
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { RemitterId, StoredRemitterId } from "@/records/virtual-accounts";
+import { fetchRemitterIds, type RemitterId, type StoredRemitterId } from "@/records/virtual-accounts";
 
 export interface RemitterList {
   remitterListId: string;
@@ -15,12 +15,7 @@ interface RemitterSearch {
   remitterId: string;
 }
 
-export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> =>
-  fetchList("data", {
-    url: "virtualIdentifiers",
-    query: { ...criteria },
-    apiType: "extended",
-  });
+export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> => fetchRemitterIds({ ...criteria });
 
 export const oneIdentifier = { url: "virtualIdentifiers/{id}", apiType: "extended" } as const;
 

@@ -2,9 +2,15 @@ import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { placesOf } from "@/base-models/tree";
-import type { ListedVirtualStructure, StoredVirtualStructure, VirtualBalance, VirtualStructure } from "@/records/virtual-accounts";
+import {
+  fetchVirtualStructures,
+  type ListedVirtualStructure,
+  type StoredVirtualStructure,
+  type VirtualBalance,
+  type VirtualStructure,
+} from "@/records/virtual-accounts";
 import { anyAccount, searchAccounts } from "./accounts";
 import { nls } from "./virtual-structure-tree-view.texts";
 
@@ -22,7 +28,7 @@ interface StructureSearch {
 export async function searchStructures(criteria: StructureSearch): Promise<ListedVirtualStructure[]> {
   const { accountNumber: virtualAccountNo, accountName: virtualAccountName, headerAccountNo, ...query } = criteria;
   const [found, members] = await Promise.all([
-    fetchList<ListedVirtualStructure>("data", { url: "virtualAccounts/structureCodes", query, apiType: "extended" }),
+    fetchVirtualStructures(query),
     virtualAccountNo || virtualAccountName ? searchAccounts({ ...anyAccount(), virtualAccountNo, virtualAccountName }) : undefined,
   ]);
   return found.filter(

@@ -1,8 +1,8 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { searchMerchants } from "@/records/merchants";
 import { nls } from "../merchant.texts";
-import { searchMerchants } from "../merchants";
 
 const { labels } = nls;
 

@@ -1,11 +1,11 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { filledIn } from "@/base-models/request";
-import { fetchList } from "@/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   fetchServiceRequestDefinitions,
+  findServiceRequests,
   type RaisedServiceRequest,
   type ServiceRequestDefinition,
   type ServiceRequestStatus,
@@ -29,13 +29,8 @@ const criteria = {
 };
 type Criteria = typeof criteria;
 
-export async function search(wanted: Partial<Criteria>): Promise<RaisedServiceRequest[]> {
-  const list: RaisedServiceRequest[] = await fetchList("list", {
-    url: "servicerequest",
-    query: { scope: "ALL", ...filledIn(wanted) },
-  });
-  return list;
-}
+export const search = (wanted: Partial<Criteria>): Promise<RaisedServiceRequest[]> =>
+  findServiceRequests({ scope: "ALL", ...filledIn(wanted) });
 
 export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
 

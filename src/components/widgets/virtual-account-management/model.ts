@@ -2,14 +2,19 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
-import type {
-  ListedVirtualStructure,
-  StoredRemitterId,
-  StoredVirtualAccount,
-  StoredVirtualAccountGroup,
-  StoredVirtualEntity,
-  VirtualAccountBalance,
-  VirtualAccountLinkage,
+import {
+  fetchRemitterIds,
+  fetchVirtualAccountGroups,
+  fetchVirtualAccounts,
+  fetchVirtualEntities,
+  fetchVirtualStructures,
+  type ListedVirtualStructure,
+  type StoredRemitterId,
+  type StoredVirtualAccount,
+  type StoredVirtualAccountGroup,
+  type StoredVirtualEntity,
+  type VirtualAccountBalance,
+  type VirtualAccountLinkage,
 } from "@/records/virtual-accounts";
 
 const samples = "design-dashboard/data/virtual-account-management";
@@ -28,12 +33,7 @@ export const customerOf = ({ userData }: DashboardContext): string => userData.u
 
 /** The virtual entities that can be chosen, as options. */
 export async function getEntityListSummary(realCustomerNo: string): Promise<{ value: string; label: string }[]> {
-  const found: StoredVirtualEntity[] = await fetchList("data", {
-    url: "virtualEntities",
-    query: { realCustomerNo, ...all, recordStat: "active" },
-    apiType: "extended",
-    mockedUrl: entitySample,
-  });
+  const found = await fetchVirtualEntities({ realCustomerNo, ...all, recordStat: "active" }, entitySample);
   return found.map(({ virtualEntityId, virtualEntityName }) => ({
     value: virtualEntityId,
     label: `${virtualEntityName} ${virtualEntityId}`,
@@ -76,11 +76,7 @@ export async function fetchPositions(filter: Filter): Promise<Position[]> {
   const { realCustomerNo } = filter;
   const [balances, accounts] = await Promise.all([
     fetchList<VirtualAccountBalance>("data", { url: "virtualAccounts/summary", query: { ...filter, status: "active" }, ...how }),
-    unlessFailed(
-      () =>
-        fetchList<StoredVirtualAccount>("data", { url: "virtualAccounts", query: { realCustomerNo, status: "active", ...all }, ...how }),
-      [],
-    ),
+    unlessFailed(() => fetchVirtualAccounts({ realCustomerNo, status: "active", ...all }, accountSample), []),
   ]);
   return balances.map((one) => ({ ...accounts.find(({ virtualAccountNo }) => virtualAccountNo === one.virtualAccountNo), ...one }));
 }
@@ -128,46 +124,27 @@ export const fetchCurrencySummary = (realCustomerNo: string, virtualEntityId: st
     mockedUrl: accountSample,
   });
 
-const balanceSamples = `${samples}/account-balances`;
-
 /** The virtual accounts of one real account. */
 export const fetchMappedTo = (realCustomerNo: string, realAccountNo: string): Promise<StoredVirtualAccount[]> =>
-  fetchList("data", {
-    url: "virtualAccounts",
-    query: { realCustomerNo, realAccountNo, realAcclinkage: "", status: "active", ...all },
-    apiType: "extended",
-    mockedUrl: `${balanceSamples}/virtual-account-summary`,
-  });
+  fetchVirtualAccounts(
+    { realCustomerNo, realAccountNo, realAcclinkage: "", status: "active", ...all },
+    `${samples}/account-balances/virtual-account-summary`,
+  );
 
 /** The structures that a real account or a group of them serves. */
 export const fetchLinkedStructures = (
   realCustomerNo: string,
   { realAccountNo = "", accountGroupId = "" }: { realAccountNo?: string; accountGroupId?: string },
-): Promise<ListedVirtualStructure[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/structureCodes",
-    query: { realCustomerNo, realAccountNo, accountGroupId, status: "active", ...all },
-    apiType: "extended",
-    mockedUrl: `${balanceSamples}/virtual-account-structure`,
-  });
+): Promise<ListedVirtualStructure[]> => fetchVirtualStructures({ realCustomerNo, realAccountNo, accountGroupId, status: "active", ...all });
 
 export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredVirtualAccountGroup[]> {
-  const found: StoredVirtualAccountGroup[] = await fetchList("data", {
-    url: "multiccyaccountgroups",
-    query: { realCustomerNo, ...all },
-    apiType: "extended",
-  });
+  const found = await fetchVirtualAccountGroups({ realCustomerNo, ...all });
   return found.filter(({ recordStat }) => recordStat === "active");
 }
 
 /** The structures that can be looked at. */
 export async function fetchVirtualStructureList(realCustomerNo: string): Promise<ListedVirtualStructure[]> {
-  const found: ListedVirtualStructure[] = await fetchList("data", {
-    url: "virtualAccounts/structureCodes",
-    query: { realCustomerNo, structureCode: "", structureDesc: "", ...all },
-    apiType: "extended",
-    mockedUrl: `${balanceSamples}/virtual-account-structure`,
-  });
+  const found = await fetchVirtualStructures({ realCustomerNo, structureCode: "", structureDesc: "", ...all });
   return found.filter(({ status }) => status !== "close");
 }
 
@@ -186,12 +163,7 @@ export const fetchEntityCounts = (realCustomerNo: string): Promise<EntityCount[]
   });
 
 export const getEntityList = (realCustomerNo: string, virtualEntityId: string): Promise<StoredVirtualEntity[]> =>
-  fetchList("data", {
-    url: "virtualEntities",
-    query: { realCustomerNo, virtualEntityId, ...all },
-    apiType: "extended",
-    mockedUrl: `${samples}/virtual-entity-summary/virtual-entities`,
-  });
+  fetchVirtualEntities({ realCustomerNo, virtualEntityId, ...all }, `${samples}/virtual-entity-summary/virtual-entities`);
 
 /** How many accounts of an entity are linked in a way. */
 export async function countLinked(realCustomerNo: string, virtualEntityId: string, realAccLinkage: VirtualAccountLinkage): Promise<number> {
@@ -211,11 +183,6 @@ export async function getRealEntityAddress(): Promise<string> {
 }
 
 export async function fetchRemitterIdentifiersList(realCustomerNo: string): Promise<StoredRemitterId[]> {
-  const found: StoredRemitterId[] = await fetchList("data", {
-    url: "virtualIdentifiers",
-    query: { realCustomerNo, ...all },
-    apiType: "extended",
-    mockedUrl: `${samples}/virtual-identifiers`,
-  });
+  const found = await fetchRemitterIds({ realCustomerNo, ...all });
   return found.filter(({ status }) => status !== "close");
 }

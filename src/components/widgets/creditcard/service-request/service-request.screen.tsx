@@ -1,24 +1,17 @@
 import { IconClipboardList } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { fetchList } from "@/base-models/service-base";
 import { nls } from "@/components/creditcard/service-request-list/texts";
 import { Card } from "@/framework/elements/api/display/card";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
-import type { RaisedServiceRequest } from "@/records/service-requests";
+import { findServiceRequests } from "@/records/service-requests";
 
 const { serviceRequest: labels } = nls;
-
-const fetchServiceRequest = (): Promise<RaisedServiceRequest[]> =>
-  fetchList("list", {
-    url: "servicerequest?status=PE&entity=CR",
-    mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
-  });
 
 export type PendingRequests = ReturnType<typeof pendingRequests>;
 
 const pendingRequests = () => ({
-  requests: reading(fetchServiceRequest),
+  requests: reading(() => findServiceRequests({ status: "PE", entity: "CR" })),
   get serviceRequests() {
     return this.requests.value ?? [];
   },

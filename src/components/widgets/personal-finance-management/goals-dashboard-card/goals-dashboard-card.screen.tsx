@@ -2,9 +2,8 @@ import { Button, Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { fetchList } from "@/base-models/service-base";
 import { pictureOf } from "@/components/goals/goal";
-import { fetchGoal } from "@/components/goals/model";
+import { fetchGoal, listGoals } from "@/components/goals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -17,12 +16,8 @@ import { nls } from "./texts";
 export const nextDue = <G extends Pick<ListedGoal, "tenure">>(goals: readonly G[]): G | undefined =>
   goals.reduce<G | undefined>((next, goal) => (next && next.tenure.date <= goal.tenure.date ? next : goal), undefined);
 
-/** The list doesn't tell the goals' names; the designer's sample, which has no goals behind it, does. */
 async function fetchGoals(): Promise<{ count: number; next?: ListedGoal & Partial<Goal> }> {
-  const goals: readonly (ListedGoal & Partial<Goal>)[] = await fetchList("goalDTO", {
-    url: "goals?status=ACTIVE",
-    mockedUrl: "design-dashboard/data/personal-finance-management/goals-dashboard-card",
-  });
+  const goals = await listGoals("ACTIVE");
   const next = nextDue(goals);
   return { count: goals.length, next: next && !next.goalName ? { ...next, ...(await unlessFailed(() => fetchGoal(next.id))) } : next };
 }

@@ -1,0 +1,17 @@
+import type { Request } from "@/base-models/request";
+import { fetchList } from "@/base-models/service-base";
+import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
+
+// By themselves, so that a widget loads no more of the invoices' pages.
+
+type Criteria = Request["query"];
+
+const version = "ext/v1";
+const samples = "design-dashboard/data/supply-chain-finance";
+
+/** `sample` names what a dashboard's designer sees. */
+export const fetchInvoices = (query: Criteria, sample = ""): Promise<Invoice[]> =>
+  fetchList("invoiceList", { url: "invoices", query, version, mockedUrl: sample && `${samples}/${sample}` });
+
+export const fetchInvoiceFinances = (query?: Criteria): Promise<InvoiceFinance[]> =>
+  fetchList("data", { url: "finances", query, version, mockedUrl: `${samples}/finance-maturing-widget` });
