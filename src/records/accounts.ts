@@ -136,14 +136,16 @@ interface Source {
   version?: string;
   sample?: string;
   showMessage?: boolean;
+  selfLoader?: boolean;
 }
 
 export const fetchHoldings = ({
   version,
   sample = "accounts/financial-summary/accounts",
   showMessage = false,
+  selfLoader,
 }: Source = {}): Promise<OwnAccount[]> =>
-  fetchList("accounts", { url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
+  fetchList("accounts", { url: "accounts", version, showMessage, selfLoader, mockedUrl: `design-dashboard/data/${sample}` });
 
 export const holdingType = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
 

@@ -324,6 +324,23 @@ export interface FundingItem {
   bankFeeFundingItemDTOs?: FundingEntry[];
 }
 
+/** How a purchase is paid for, as the bank reckons it. What isn't edited goes back as it came. */
+export interface FundingTable {
+  lvrValue?: number | null;
+  totalOutlay: Amount;
+  fundingItemDetailDTOs: FundingItem[];
+}
+
+/** Nothing where the bank has none. */
+export async function fetchFundingTable(submissionId: string): Promise<FundingTable | undefined> {
+  const [table] = await fetchList<FundingTable, "submissions/{submissionId}/fundingTable">(
+    "fundingTableDetailDTO",
+    { url: "submissions/{submissionId}/fundingTable" },
+    { submissionId },
+  );
+  return table;
+}
+
 /** A part of the loan's term with instalments of its own. */
 export interface RepaymentStage extends LoanAccountStage {
   rateType: string;

@@ -38,7 +38,9 @@ export interface BillerCategory {
   id: string;
   name: string;
   priority: number;
-  logo?: Identifier;
+  billerCount: number;
+  /** The icon's key. Where the staff list them, that is the `id`, and the value the icon itself in Base64. */
+  logo?: Identifier & { id?: string };
 }
 
 /** Where billers are at home. */

@@ -293,6 +293,14 @@ export interface SegmentProductMapping {
   productIds?: MappedProduct[];
 }
 
+/** Not every bank tells one. */
+export const fetchProductMapping = (category: string, productType?: string): Promise<SegmentProductMapping | undefined> =>
+  fetchRecord(
+    "userSegmentProductMapDTO",
+    { url: "userSegmentProductMap/{category}", query: { productType }, version: "cz/v1", mayLack: true },
+    { category },
+  );
+
 /** A payout instruction with the branch or bank that it pays to. */
 export interface KnownPayout extends PayoutInstruction {
   branchName?: string;

@@ -77,7 +77,7 @@ export interface LimitCriteria {
   toDate: string;
 }
 
-export const searchLimit = (criteria: LimitCriteria): Promise<readonly Limit[]> =>
+export const searchLimit = (criteria: Partial<LimitCriteria> & { currency?: string }): Promise<readonly Limit[]> =>
   fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
 
 /** A package that holds everywhere may come without a place: it counts as "GLOBAL". */

@@ -1,3 +1,4 @@
+import type { Request } from "@/base-models/request";
 import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -52,6 +53,8 @@ export interface Mailer {
   userId: string;
   status: "U" | "R" | "D";
   mailerUserMapDTO: { subject: string; messageBody: string; receivedDate: string };
+  /** What stands above every page until the user puts it away. */
+  bannerBody?: string;
 }
 
 const folders = {
@@ -70,7 +73,8 @@ export const fetchMails = (folder: MailFolder): Promise<readonly MailMessage[]> 
 
 export const fetchAlertList = (): Promise<readonly MailMessage[]> => fetchList("alertDTOs", { url: "mailbox/alerts", mockedUrl });
 
-export const fetchReceivedMailers = (): Promise<readonly Mailer[]> => fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl });
+export const fetchReceivedMailers = (how: Pick<Request, "query" | "showMessage" | "selfLoader"> = {}): Promise<readonly Mailer[]> =>
+  fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl, ...how });
 
 /** What a mail may be about. */
 export interface MailSubject {

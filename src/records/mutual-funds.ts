@@ -176,10 +176,13 @@ export async function fetchFundScheme(schemeCode: string): Promise<InvestmentSch
 export const fetchFundCategories = (): Promise<readonly FundCategory[]> => fetchOnlyList({ url: "schemeCategories" });
 
 /** With `historic` also what was sold. */
-export const fetchFundHoldings = (investmentAccountNumber: string, historic = false): Promise<readonly FundHolding[]> =>
+export const fetchFundHoldings = (
+  investmentAccountNumber: string,
+  query?: { historic?: true; fundHouseCode?: string; schemeCode?: string },
+): Promise<readonly FundHolding[]> =>
   fetchList(
     "accountHoldings",
-    { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings", query: { historic: historic || undefined } },
+    { url: "accounts/investmentAccounts/{investmentAccountNumber}/holdings", query },
     { investmentAccountNumber },
   );
 

@@ -1,6 +1,8 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import type { ExtendedRecord } from "@/records/deposits";
 
 export interface NomineeAddress {
   country: string;
@@ -37,6 +39,16 @@ export interface Nominee {
   email?: string;
   guardian: Guardian | null;
 }
+
+/** A nominee of one of the customer's accounts. */
+export interface ListedNominee extends Nominee, ExtendedRecord {
+  /** Who holds the account. */
+  partyName: string;
+}
+
+/** Of all accounts, or of the current and savings accounts alone. */
+export const fetchNominees = (accountType?: "CSA"): Promise<readonly ListedNominee[]> =>
+  fetchList("nominees", { url: "nominee", query: { accountType } });
 
 /** The words for what a nominee's record holds in codes. Without them the codes are shown. */
 export interface NomineeCodes {

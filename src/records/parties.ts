@@ -5,7 +5,8 @@ import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-model
 import type { Identifier } from "@/base-models/values";
 import type { AccessSubject } from "@/records/account-access";
 import type { PostalAddress } from "@/records/locations";
-import { fetchOwnUser, fetchUser } from "@/records/users";
+import { fetchOwnUser } from "@/records/own-user";
+import { fetchUser } from "@/records/users";
 
 /** A customer. */
 export interface Party {

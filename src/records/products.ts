@@ -11,7 +11,11 @@ export interface ProductType {
   productType?: string;
   collateralRequired?: boolean;
   sequence: number;
+  status: string;
 }
+
+export const fetchProductTypes = (query?: { status: "ACTIVE" }, showMessage = true): Promise<ProductType[]> =>
+  fetchList("productTypes", { url: "productTypes", query, showMessage });
 
 export interface ProductGroup {
   id: string;

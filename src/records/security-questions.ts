@@ -1,4 +1,4 @@
-import { fetchList, fetchOnlyRecord } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 
 export interface SecurityQuestion {
   questionId: string;
@@ -10,14 +10,23 @@ export interface QuestionAnswer {
   answer: string;
 }
 
-/** The bank's questions; none where it keeps no set of them. */
-export async function fetchQuestions(): Promise<SecurityQuestion[]> {
-  const [set]: { secQueMapping: SecurityQuestion[] }[] = await fetchList("secQueList", {
-    url: "securityQuestion",
-    mayLack: true,
-  });
-  return set?.secQueMapping ?? [];
+interface StoredQuestions {
+  id: string;
+  version: string | number;
+  secQueMapping?: SecurityQuestion[];
 }
+
+/** The bank's set of questions; nothing where it keeps none. Staff ask for it by an empty number. */
+export async function fetchStoredQuestions(query?: { maintenanceId: "" }): Promise<StoredQuestions | undefined> {
+  const [set] = await fetchList<StoredQuestions>("secQueList", { url: "securityQuestion", query, mayLack: true });
+  return set;
+}
+
+export const fetchQuestions = async (): Promise<SecurityQuestion[]> => (await fetchStoredQuestions())?.secQueMapping ?? [];
+
+/** The questions that the user has answered. The answers stay at the bank. */
+export const fetchAnsweredQuestions = (showMessage = true): Promise<Pick<QuestionAnswer, "questionId">[]> =>
+  fetchOnlyList({ url: "me/securityQuestion", showMessage });
 
 /** How many of them a user has to answer: at least one, whatever the bank calls the number. */
 export const fetchQuestionConfiguration = async (): Promise<{ noOfQuestions: number }> => ({

@@ -1,4 +1,4 @@
-import { fetchList } from "@/base-models/service-base";
+import { fetchList, fetchRecord } from "@/base-models/service-base";
 
 /** A way into the bank, as lists tell of it. */
 export interface TouchPoint {
@@ -29,10 +29,11 @@ export const fetchOwnTouchPoints = (): Promise<readonly TouchPoint[]> => fetchPo
 export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
   (await fetchTouchPoints()).filter(({ status }) => status !== "N");
 
-export const fetchTouchPointGroups = (): Promise<readonly TouchPointGroup[]> =>
-  fetchList("accessPointGroupListDTO", {
-    url: "accessPointGroups",
-  });
+export const fetchTouchPointGroups = (query?: { code: string; description: string }): Promise<readonly TouchPointGroup[]> =>
+  fetchList("accessPointGroupListDTO", { url: "accessPointGroups", query });
+
+export const fetchTouchPointGroup = (id: string): Promise<TouchPointGroup> =>
+  fetchRecord("accessPointGroupDTO", { url: "accessPointGroups/{id}" }, { id });
 
 /** All that its staff keep of one. */
 export interface TouchPointRecord extends TouchPoint {

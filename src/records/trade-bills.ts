@@ -51,7 +51,13 @@ export type Wanted = Partial<BillCriteria> & { billType?: BillDirection; discrep
 export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
   fetchList("billDTOs", { url: "bills", query: filledIn(wanted) });
 
+const readBill = (id: string, mayLack?: true): Promise<ContractTerms<TradeBill>> =>
+  fetchRecord("bill", { url: "bills/{id}", mayLack }, { id });
+
+/** Whether the bank has anything to show of a bill. */
+export const hasBill = async (id: string): Promise<boolean> => !!(await readBill(id, true));
+
 export const fetchTradeBill = async (id: string): Promise<ContractTerms<TradeBill>> => {
-  const bill = await fetchRecord<ContractTerms<TradeBill>, "bills/{id}">("bill", { url: "bills/{id}" }, { id });
+  const bill = await readBill(id);
   return { ...bill, discrepancies: bill.discrepancies ?? [] }; // the bank leaves out what is empty
 };

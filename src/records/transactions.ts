@@ -1,4 +1,4 @@
-import { fetchList, fetchOnlyList } from "@/base-models/service-base";
+import { fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Approver } from "@/records/approval-rules";
 
@@ -9,11 +9,12 @@ export interface TaskGroup {
   taskDTOs: { id: string; name: string }[];
 }
 
-export const fetchTaskGroups = (): Promise<readonly TaskGroup[]> =>
-  fetchOnlyList({
-    url: "taskGroups",
-    query: { taskAspect: "limit" },
-  });
+/** The groups that limits can be set for, unless others are looked for. */
+export const fetchTaskGroups = (
+  query: { taskAspect: "limit" } | { name: string; description: string } = { taskAspect: "limit" },
+): Promise<readonly TaskGroup[]> => fetchOnlyList({ url: "taskGroups", query });
+
+export const fetchTaskGroup = (name: string): Promise<TaskGroup> => fetchRecord("taskGroupDTO", { url: "taskGroups/{name}" }, { name });
 
 /** A transaction of the catalogue, or a group of them. */
 export interface TaskNode {

@@ -149,6 +149,3 @@ export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[
 
 export const fetchUser = async (userId: string, showMessage = true): Promise<User> =>
   withHomeParty(await fetchRecord<User, "users/{userId}">("userDTO", { url: "users/{userId}", showMessage }, { userId }));
-
-/** The signed-in user, as he is by now. */
-export const fetchOwnUser = (): Promise<UserProfile> => fetchRecord("userProfile", { url: "me" });

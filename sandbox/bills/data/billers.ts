@@ -8,7 +8,7 @@ import { seed, stored } from "../../server/state";
 
 export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
 
-export interface Category extends Omit<BillerCategory, "logo"> {
+export interface Category extends Omit<BillerCategory, "logo" | "billerCount"> {
   /** Its icon among the uploaded files. */
   icon?: string;
 }

@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import type { TouchPoint, TouchPointGroup } from "@/records/touch-points";
+import { baseService } from "@/base-models/service-base";
+import { fetchTouchPointGroup, type TouchPoint } from "@/records/touch-points";
 
 /** A group of touch points as it is sent: with its members' keys. */
 export interface Group {
@@ -11,17 +11,10 @@ export interface Group {
   isNew?: boolean;
 }
 
-export const searchGroups = ({ code, description }: { code: string; description: string }): Promise<readonly TouchPointGroup[]> =>
-  fetchList("accessPointGroupListDTO", {
-    url: "accessPointGroups",
-    query: { code, description },
-  });
-
 export const oneGroup = { url: "accessPointGroups/{id}" } as const;
 
 export async function fetchGroup(id: string): Promise<Group> {
-  const group: TouchPointGroup = await fetchRecord("accessPointGroupDTO", oneGroup, { id });
-  const { description, type, accessPoints } = group;
+  const { description, type, accessPoints } = await fetchTouchPointGroup(id);
   return { accessPointGroupId: id, description, type, accessPoints: accessPoints.map((point) => point.id) };
 }
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { UserGroup } from "@/records/approval-rules";
 
 /** Groups of the bank's staff or, for a party, of its users. */
@@ -12,18 +12,6 @@ export const newUserGroup = (partyId: string | null = null): UserGroup => ({
   version: null,
   users: [],
 });
-
-interface GroupCriteria {
-  partyId: string;
-  userGroupName: string;
-  description: string;
-}
-
-export const fetchDetails = (criteria: GroupCriteria): Promise<UserGroup[]> =>
-  fetchList("userGroupDTOs", {
-    url: "userGroups",
-    query: { ...criteria, userGroupType: criteria.partyId ? "CUSTOMER" : "ADMIN" },
-  });
 
 export const oneUserGroup = { url: "userGroups/{userGroupId}" } as const;
 

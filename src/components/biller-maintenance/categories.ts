@@ -1,16 +1,8 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, type Part, together } from "@/base-models/service-base";
+import { baseService, type Part, together } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
-
-/** A category as the staff read it, with its icon. */
-export interface ListedCategory {
-  id: string;
-  name: string;
-  billerCount: number;
-  /** The icon's key, and the icon itself in Base64. */
-  logo?: { id: string; value?: string };
-}
+import type { BillerCategory } from "@/records/billers";
 
 /** What is sent of a category. Each call has one of its own: an old one would bring its id along. */
 interface CategoryDetails {
@@ -31,11 +23,9 @@ const getNewModel = (): CategoryDetails => ({
   priorityUpdateFlag: null,
 });
 
-export const fetchCategory = (): Promise<readonly ListedCategory[]> => fetchList("categoryDTOs", { url: "categories" });
-
 /** What is entered of a category, new or known. */
 export interface Draft {
-  category?: ListedCategory;
+  category?: BillerCategory;
   name: string;
   icon: File[];
 }
@@ -69,5 +59,5 @@ export async function addCategories(drafts: readonly Draft[]): Promise<Answer<{ 
 export const deleteCategory = (id: string): Promise<Answer> => baseService.remove(oneCategory, { id });
 
 /** Sets the order in which customers see the categories. */
-export const updatePriority = (categories: readonly Pick<ListedCategory, "id">[]): Promise<Answer> =>
+export const updatePriority = (categories: readonly Pick<BillerCategory, "id">[]): Promise<Answer> =>
   together(() => categories.map(({ id }, at) => send({ ...getNewModel(), id, priority: at + 1, priorityUpdateFlag: true })));

@@ -1,9 +1,9 @@
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { SourceKind } from "@/records/accounts";
-import type { Biller, BillerSpecification, BillerType } from "@/records/billers";
+import { type Biller, type BillerSpecification, type BillerType, fetchBiller } from "@/records/billers";
 import type { nls } from "./biller-onboarding.texts";
 
 /** What the staff edit of a biller. */
@@ -132,8 +132,7 @@ export function formOf(biller: SentBiller): BillerForm {
 
 export const oneBiller = { url: "billers/{billerId}" } as const;
 
-export const getBillerDetails = async (billerId: string): Promise<BillerForm> =>
-  formOf(await fetchRecord("biller", oneBiller, { billerId }));
+export const getBillerDetails = async (billerId: string): Promise<BillerForm> => formOf(await fetchBiller(billerId));
 
 const purpose = { moduleIdentifier: "BILLER" };
 

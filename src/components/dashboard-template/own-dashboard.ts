@@ -1,8 +1,12 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, Request } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
 import type { OwnDashboard } from "@/records/dashboards";
 import type { Draft } from "./dashboards";
+
+/** A page as the bank has designed it. */
+export const fetchModulePage = (query: Request["query"]): Promise<OwnDashboard> =>
+  fetchRecord("dashboardDTO", { url: "dashboards/modules", query });
 
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
 export async function readHome(): Promise<Draft> {
@@ -12,10 +16,7 @@ export async function readHome(): Promise<Draft> {
   const home = dashboardDTOs[0]!;
   if (resolutionLevel === "CUSTOM")
     return fetchRecord("dashboardDTO", { url: "dashboards/user/{dashboardId}" }, { dashboardId: home.dashboardId });
-  const { layout }: OwnDashboard = await fetchRecord("dashboardDTO", {
-    url: "dashboards/modules",
-    query: { class: home.dashboardClass, value: home.dashboardClassValue },
-  });
+  const { layout } = await fetchModulePage({ class: home.dashboardClass, value: home.dashboardClassValue });
   return { dashboardName: "", layout };
 }
 

@@ -1,10 +1,10 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchOnlyRecord } from "@/base-models/service-base";
-import type { Limit } from "@/records/limits";
+import { baseService, fetchOnlyRecord } from "@/base-models/service-base";
+import { type Limit, searchLimit } from "@/records/limits";
 
 /** The definitions of one kind in one currency. */
 export const fetchLimits = (limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> =>
-  fetchList("limitDTOs", { url: "financialLimits", query: { limitType, currency } });
+  searchLimit({ limitType, currency });
 
 export const fetchLimitDetails = (limitId: string): Promise<Limit> => fetchOnlyRecord({ url: "financialLimits/{limitId}" }, { limitId });
 

@@ -1,16 +1,12 @@
 import { switchPage } from "@/base-models/page";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
-import type { ProductGroup, ProductType } from "@/records/products";
+import { fetchProductTypes, type ProductGroup, type ProductType } from "@/records/products";
 import { residence } from "./residence";
 
 export async function fetchProductTiles(showMessage: boolean): Promise<ProductType[]> {
-  const productTypes: ProductType[] = await fetchList("productTypes", {
-    url: "productTypes",
-    query: { status: "ACTIVE" },
-    showMessage,
-  });
-  return [...productTypes].sort((a, b) => a.sequence - b.sequence);
+  const productTypes = await fetchProductTypes({ status: "ACTIVE" }, showMessage);
+  return productTypes.toSorted((a, b) => a.sequence - b.sequence);
 }
 
 export async function fetchProductGroups({

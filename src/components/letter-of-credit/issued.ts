@@ -1,5 +1,5 @@
 import { filledIn } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { LetterCriteria, LetterDirection } from "@/records/letters-of-credit";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
@@ -12,9 +12,6 @@ export const fetchAmendments = (id: string): Promise<readonly LetterOfCreditAmen
 
 export const fetchBillsUnder = (id: string): Promise<readonly ContractTerms<TradeBill>[]> =>
   fetchList("billDTOs", { url: "letterofcredits/{id}/bills" }, { id });
-
-/** Whether the bank has anything to show of a bill. */
-export const hasBill = async (id: string): Promise<boolean> => !!(await fetchRecord("bill", { url: "bills/{id}", mayLack: true }, { id }));
 
 export const fetchGuaranteesUnder = (id: string): Promise<readonly ContractTerms<IssuedGuarantee>[]> =>
   fetchList("bankGuaranteeDTOs", { url: "letterofcredits/{id}/guarantees" }, { id });

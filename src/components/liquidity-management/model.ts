@@ -10,6 +10,7 @@ import type {
   SweepFrequency,
 } from "@/records/liquidity";
 import { fetchOwnParty } from "@/records/parties";
+import { fetchLiquidityCurrencies, type LiquidityCurrency } from "./positions";
 
 export const getStructureType = () => enumeration("structureType");
 export const getInterestMethod = () => enumeration("sweepInterestMethod");
@@ -49,13 +50,9 @@ interface Branch {
   branchName: string;
 }
 
-interface Currency {
-  ccyCode: string;
-}
-
 interface HeaderChoices {
   branches: Branch[];
-  currencies: Currency[];
+  currencies: LiquidityCurrency[];
   /** Whose header it is. */
   customer: string;
 }
@@ -64,7 +61,7 @@ interface HeaderChoices {
 export async function getHeaderChoices(): Promise<HeaderChoices> {
   const [branches, currencies, customer] = await Promise.all([
     fetchList<Branch>("lmvwBranchDetailDtos", { url: "liquidityManagement/enumerations/branch", apiType: "extended" }),
-    fetchList<Currency>("ccyListLov", { url: "liquidityManagement/enumerations/currency", apiType: "extended" }),
+    fetchLiquidityCurrencies(),
     getPartyDetails(),
   ]);
   return { branches, currencies, customer };

@@ -13,14 +13,21 @@ export const fetchLiquidityAccounts = (): Promise<LiquidityAccount[]> =>
     mockedUrl: `${samples}/lm-accounts`,
   });
 
-/** The currencies in which positions can be seen, as options. */
-export async function fetchCurrencyList(): Promise<{ value: string; label: string }[]> {
-  const ccyListLov: { ccyCode: string }[] = await fetchList("ccyListLov", {
+export interface LiquidityCurrency {
+  ccyCode: string;
+}
+
+export const fetchLiquidityCurrencies = (): Promise<LiquidityCurrency[]> =>
+  fetchList("ccyListLov", {
     url: "liquidityManagement/enumerations/currency",
     apiType: "extended",
     mockedUrl: `${samples}/currency-list`,
   });
-  return ccyListLov.map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
+
+/** The currencies in which positions can be seen, as options. */
+export async function fetchCurrencyList(): Promise<{ value: string; label: string }[]> {
+  const currencies = await fetchLiquidityCurrencies();
+  return currencies.map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
 }
 
 /** What one of each currency is in another. All rates are asked for at once; one that can't be told is left out. */

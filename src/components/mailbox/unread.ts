@@ -1,6 +1,5 @@
 import { dispatchCustomEvent } from "@/base-models/events";
-import { fetchRecord } from "@/base-models/service-base";
-import type { MailCount } from "@/framework/elements/core/header/model";
+import { getMailCount } from "@/framework/elements/core/header/model";
 
 /** How much the user has not read yet, of each kind. */
 export interface Unread {
@@ -13,11 +12,9 @@ export const nothingUnread = (): Unread => ({ unreadmailCount: 0, unreadAlertCou
 
 const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotificationCount" } as const;
 
-const fetchMailCount = (): Promise<MailCount> => fetchRecord("summary", { url: "mailbox/count", selfLoader: true });
-
 /** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
 export async function countUnread(mailbox: Unread = nothingUnread()): Promise<void> {
-  const { items } = await fetchMailCount();
+  const { items } = await getMailCount();
   for (const { messageType, unReadCount } of items) {
     const place = places[messageType as keyof typeof places];
     if (place) mailbox[place] = unReadCount;

@@ -33,7 +33,7 @@ export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) 
   const { investmentAccount, fundHouseCode } = criteria;
   useEffect(() => {
     holdings.clear();
-    if (investmentAccount) holdings.read(investmentAccount, historic);
+    if (investmentAccount) holdings.read(investmentAccount, historic ? { historic } : undefined);
   }, [holdings, investmentAccount, historic]);
   const held = investmentAccount ? holdings.value : [];
   const nameOf = (code: string) => houses.value?.find((house) => house.fundHouseCode === code)?.fundHouseName ?? code;

@@ -3,18 +3,17 @@ import type { Reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ExtendedRecord, extendedField } from "@/records/deposits";
+import { extendedField } from "@/records/deposits";
+import type { ListedNominee } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
-import type { ListedNominee } from "./model";
 
 const texts = nls.nominationType;
 const entity = "com.welk.pern.cz.bnk.domain.party.entity.nominee.Nominee";
 const types: Record<string, string> = nls.accountTypeDescription;
 
-const typeOf = (nominee: ListedNominee & ExtendedRecord) =>
+const typeOf = (nominee: ListedNominee) =>
   types[nominee.accountModule || nominee.accountType || extendedField(nominee, `${entity}.accounttype`) || ""];
-const numberOf = (nominee: ListedNominee & ExtendedRecord) =>
-  extendedField(nominee, `${entity}.accountid`) ?? nominee.accountId?.displayValue;
+const numberOf = (nominee: ListedNominee) => extendedField(nominee, `${entity}.accountid`) ?? nominee.accountId?.displayValue;
 
 interface Props {
   nominees: Reading<readonly ListedNominee[]>;

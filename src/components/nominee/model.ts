@@ -1,14 +1,7 @@
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Nominee } from "@/records/nominees";
-
-export interface ListedNominee extends Nominee {
-  /** Who holds the account. */
-  partyName: string;
-}
-
-export const getNomineeList = (): Promise<readonly ListedNominee[]> => fetchList("nominees", { url: "nominee" });
 
 export const readNominee = (accountId: string): Promise<Nominee> =>
   fetchRecord("nomineeDTO", { url: "nominee/{accountId}" }, { accountId });

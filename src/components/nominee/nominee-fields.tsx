@@ -13,10 +13,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import type { Guardian, Nominee, NomineeAddress } from "@/records/nominees";
+import { fetchNominees, type Guardian, type Nominee, type NomineeAddress } from "@/records/nominees";
 import { nls } from "./add-edit-nominee.texts";
 import { ExistingNominee } from "./existing-nominee";
-import { getNomineeList, readNominee } from "./model";
+import { readNominee } from "./model";
 import { birthChanged, replaceNominee } from "./nominee";
 
 const texts = nls.nomineeDetails;
@@ -50,7 +50,7 @@ export const NomineeFields = observer((props: Props) => {
   // Who is named already, as where he is changed, came neither way yet.
   const [way, setWay] = useState<"new" | "existing" | "">(nominee.name ? "" : "new");
   const [choosing, setChoosing] = useState(false);
-  const [known] = useState(() => reading(getNomineeList));
+  const [known] = useState(() => reading(() => fetchNominees()));
   const relations = useReading(() => enumeration("nomineeRelations"));
   // An address reads its states for itself, so another nominee's begins anew.
   const [taken, setTaken] = useState(0);

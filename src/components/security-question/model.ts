@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
+import { fetchStoredQuestions } from "@/records/security-questions";
 
 export interface SetQuestion {
   /** Customers' answers hang on it: a changed question keeps it. */
@@ -19,10 +20,7 @@ export interface QuestionSet {
 }
 
 /** Nothing where there are none yet. */
-export async function fetchQuestionSet(): Promise<QuestionSet | null> {
-  const [set]: QuestionSet[] = await fetchList("secQueList", { url: "securityQuestion?maintenanceId=", mayLack: true });
-  return set ?? null;
-}
+export const fetchQuestionSet = async (): Promise<QuestionSet | null> => (await fetchStoredQuestions({ maintenanceId: "" })) ?? null;
 
 export const saveQuestionSet = (set: QuestionSet): Promise<Answer> =>
   set.id

@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
-import type { TaskGroup } from "@/records/transactions";
+import { baseService } from "@/base-models/service-base";
+import { fetchTaskGroup, type TaskGroup } from "@/records/transactions";
 
 export interface TransactionGroup {
   /** Its code. */
@@ -10,9 +10,6 @@ export interface TransactionGroup {
   isNew?: boolean;
 }
 
-export const searchGroups = (criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> =>
-  fetchOnlyList({ url: "taskGroups", query: criteria });
-
 const groupOf = ({ name, description, taskDTOs }: TaskGroup): TransactionGroup => ({
   name,
   description,
@@ -21,7 +18,7 @@ const groupOf = ({ name, description, taskDTOs }: TaskGroup): TransactionGroup =
 
 export const oneGroup = { url: "taskGroups/{name}" } as const;
 
-export const fetchGroup = async (name: string): Promise<TransactionGroup> => groupOf(await fetchRecord("taskGroupDTO", oneGroup, { name }));
+export const fetchGroup = async (name: string): Promise<TransactionGroup> => groupOf(await fetchTaskGroup(name));
 
 export interface SentGroup {
   name: string;

@@ -1,13 +1,10 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchOnlyList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { QuestionAnswer } from "@/records/security-questions";
 
 export interface QuestionAnswers {
   userSecurityQuestionList: QuestionAnswer[];
 }
-
-/** The answers stay at the bank. */
-export const fetchUserQuestions = (): Promise<Pick<QuestionAnswer, "questionId">[]> => fetchOnlyList({ url: "me/securityQuestion" });
 
 export const addQuesAns = (answers: QuestionAnswers): Promise<Answer> => baseService.add({ url: "me/securityQuestion", body: answers });
 

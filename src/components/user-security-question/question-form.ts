@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchQuestionConfiguration, fetchQuestions, type QuestionAnswer } from "@/records/security-questions";
-import { fetchUserQuestions, type QuestionAnswers } from "./model";
+import { fetchAnsweredQuestions, fetchQuestionConfiguration, fetchQuestions, type QuestionAnswer } from "@/records/security-questions";
+import type { QuestionAnswers } from "./model";
 import { nls } from "./user-security-question.texts";
 
 const { headers } = nls.userSecurityQuestion;
@@ -18,7 +18,7 @@ export const questionForm =
         const [questions, { noOfQuestions }, chosen] = await Promise.all([
           fetchQuestions(),
           fetchQuestionConfiguration(),
-          mode === "EDITREVIEW" ? fetchUserQuestions() : [],
+          mode === "EDITREVIEW" ? fetchAnsweredQuestions() : [],
         ]);
         const least = Math.min(noOfQuestions, questions.length);
         const offered = ({ questionId }: Pick<QuestionAnswer, "questionId">) => questions.some((one) => one.questionId === questionId);

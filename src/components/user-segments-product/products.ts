@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchRecord } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { findDepositProducts, type SegmentProductMapping } from "@/records/deposits";
+import { fetchProductMapping, findDepositProducts, type SegmentProductMapping } from "@/records/deposits";
 
 export interface Product {
   productId: string;
@@ -15,12 +15,8 @@ export const productList = (productModule: string): Promise<readonly Product[]> 
 export const mappingsOf = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
 
 export async function fetchMappedProducts(category: string, productType: string): Promise<SegmentProductMapping | null> {
-  const mapping: SegmentProductMapping | undefined = await fetchRecord(
-    "userSegmentProductMapDTO",
-    { ...mappingsOf, url: mappingsOf.url, query: { productType }, mayLack: true },
-    { category },
-  );
-  return mapping ? { version: 0, ...mapping } : null; // not every bank tells one
+  const mapping = await fetchProductMapping(category, productType);
+  return mapping ? { version: 0, ...mapping } : null;
 }
 
 /** Keeps a mapping; one that the bank has already has a version. */

@@ -1,15 +1,15 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { fetchTouchPointGroups } from "@/records/touch-points";
 import { nls } from "../access-point-group.texts";
-import { searchGroups } from "../groups";
 
 const texts = nls.accessPointGroup;
 
 export default searchScreen({
   heading: texts.headerName,
   criteria: () => ({ code: "", description: "" }),
-  search: searchGroups,
+  search: fetchTouchPointGroups,
   titled: true,
   atLeastOne: { heading: texts.searchError, text: texts.searchErrorMessage },
   fields: (criteria) => (

@@ -1,7 +1,7 @@
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { fetchDetails } from "../user-groups";
+import { fetchUserGroups } from "@/framework/elements/api/people/users";
 import { nls } from "./texts";
 
 const { userGroup: labels, headers, info } = nls;
@@ -17,7 +17,7 @@ export default searchScreen({
   fieldsHeading: ({ partyId }) => (partyId ? undefined : headers.adminUserGroupMaintenance),
   cancels: true,
   criteria: ({ partyId = "" }) => ({ partyId, userGroupName: "", description: "" }),
-  search: fetchDetails,
+  search: ({ partyId, ...named }) => fetchUserGroups(partyId, named),
   fields: (criteria) => (
     <>
       <TextField label={labels.groupCode} required={!criteria.description && info.noDescription} {...field(criteria, "userGroupName")} />

@@ -2,7 +2,7 @@ import { totalsOf } from "@/base-models/money";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { feeName } from "@/components/origination/funding-table/texts";
-import type { FundingItem } from "@/records/applications";
+import { fetchFundingTable } from "@/records/applications";
 import type { Tracked } from "../tracked";
 
 export interface Fees {
@@ -32,12 +32,8 @@ async function fetchOwnFees({ submissionId, applicationId }: Tracked): Promise<F
 
 /** The bank's own total stands, whatever its fees add up to. */
 async function fetchBankFees({ submissionId }: Tracked): Promise<Fees> {
-  const tables: { fundingItemDetailDTOs?: FundingItem[] }[] = await fetchList(
-    "fundingTableDetailDTO",
-    { url: "submissions/{submissionId}/fundingTable" },
-    { submissionId },
-  );
-  const item = tables[0]?.fundingItemDetailDTOs?.find(({ fundingItemType }) => fundingItemType === "BANK_FEE");
+  const table = await fetchFundingTable(submissionId);
+  const item = table?.fundingItemDetailDTOs?.find(({ fundingItemType }) => fundingItemType === "BANK_FEE");
   if (!item) return { fees: [], totals: [] };
   const { bankFeeFundingItemDTOs: fees = [], totalAmount } = item;
   return {

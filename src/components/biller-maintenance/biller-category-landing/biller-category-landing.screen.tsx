@@ -7,20 +7,20 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchBillers } from "@/records/billers";
+import { type BillerCategory, fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
 import { nls as onboarding } from "../biller-onboarding.texts";
-import { deleteCategory, fetchCategory, type ListedCategory } from "../categories";
+import { deleteCategory } from "../categories";
 import { nls as categories } from "../manage-category.texts";
 import { deleteBiller } from "../model";
 import { MapBiller } from "./map-biller";
 
 const landing = () =>
   viewModel({
-    categories: reading(fetchCategory),
+    categories: reading(fetchBillerCategories),
     /** The category that a biller is to be put into. */
-    mapped: null as ListedCategory | null,
-    map(category: ListedCategory) {
+    mapped: null as BillerCategory | null,
+    map(category: BillerCategory) {
       this.mapped = category;
     },
     close() {
@@ -28,7 +28,7 @@ const landing = () =>
     },
   });
 
-const Billers = ({ category }: { category: ListedCategory }) => {
+const Billers = ({ category }: { category: BillerCategory }) => {
   const dashboard = useDashboard();
   const billers = useReading(() => fetchBillers({ categoryId: category.id }));
   return (

@@ -9,19 +9,19 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { BillerCategory } from "@/records/billers";
 import { type Biller, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
-import type { ListedCategory } from "../categories";
 import { getBillerDetails, saveBiller, sentOf } from "../model";
 
 interface Props {
-  category: ListedCategory;
+  category: BillerCategory;
   onClose: () => void;
 }
 
 const fetchAll = () => fetchBillers({ categoryId: "" });
 
-const isIn = ({ areaCategoryDetails }: Biller, { id }: ListedCategory) =>
+const isIn = ({ areaCategoryDetails }: Biller, { id }: BillerCategory) =>
   !!areaCategoryDetails?.some(({ categoryId }) => categoryId === id);
 
 /** Moves a biller from the category that it is in to this one. */

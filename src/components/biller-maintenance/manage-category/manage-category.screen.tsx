@@ -11,8 +11,8 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { initialsOf } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
+import type { BillerCategory } from "@/records/billers";
 import { nls as generic } from "@/resources/nls/generic";
-import type { ListedCategory } from "../categories";
 import { nls } from "../manage-category.texts";
 import { CategoryForm } from "./category-form";
 import { iconOf } from "./icon";
@@ -59,7 +59,7 @@ function CategoryRows({ vm }: { vm: ManageCategory }) {
   );
 }
 
-const Row = ({ vm, category, at, free }: { vm: ManageCategory; category: ListedCategory; at: number; free: boolean }) => (
+const Row = ({ vm, category, at, free }: { vm: ManageCategory; category: BillerCategory; at: number; free: boolean }) => (
   <>
     <Avatar src={iconOf(category)} size="md" aria-hidden>
       {initialsOf(category.name)}

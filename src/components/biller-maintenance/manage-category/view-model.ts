@@ -3,7 +3,8 @@ import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { viewModel } from "@/framework/screen";
-import { type Draft, deleteCategory, fetchCategory, type ListedCategory, saveCategory, updatePriority } from "../categories";
+import { type BillerCategory, fetchBillerCategories } from "@/records/billers";
+import { type Draft, deleteCategory, saveCategory, updatePriority } from "../categories";
 import { nls } from "../manage-category.texts";
 
 const { labels, confirmScreen } = nls;
@@ -19,21 +20,21 @@ const statusOf = (status: number) => (status === 202 ? confirmScreen.pendingAppr
 
 export const manageCategory = () =>
   viewModel({
-    categories: reading(fetchCategory),
+    categories: reading(fetchBillerCategories),
     /** The order as it was changed, by ids, until it is saved. */
     order: null as readonly string[] | null,
     /** The one category that is being added or changed. */
     draft: null as Draft | null,
     outcome: null as CategoryOutcome | null,
 
-    get rows(): readonly ListedCategory[] {
+    get rows(): readonly BillerCategory[] {
       const { order } = this;
       const listed = this.categories.value ?? [];
       // What was added since comes last.
-      const placeOf = ({ id }: ListedCategory) => (order!.includes(id) ? order!.indexOf(id) : listed.length);
+      const placeOf = ({ id }: BillerCategory) => (order!.includes(id) ? order!.indexOf(id) : listed.length);
       return order ? listed.toSorted((one, other) => placeOf(one) - placeOf(other)) : listed;
     },
-    begin(category?: ListedCategory) {
+    begin(category?: BillerCategory) {
       this.draft = observable({ category, name: category?.name ?? "", icon: [] as File[] }, {}, { deep: false });
     },
     cancel() {
@@ -44,7 +45,7 @@ export const manageCategory = () =>
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;
     },
-    async remove({ id, billerCount }: ListedCategory) {
+    async remove({ id, billerCount }: BillerCategory) {
       if (billerCount) return showMessages(null, [labels.noCategoryMappedError]);
       await this.tell(await deleteCategory(id), labels.deleteMessage);
     },

@@ -1,9 +1,10 @@
 import { format } from "@/base-models/formatters";
-import { fetchOnlyList, fetchRecord } from "@/base-models/service-base";
+import { fetchOnlyList } from "@/base-models/service-base";
 import type { DashboardLayout, DashboardTemplate } from "@/records/dashboards";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
 import { fetchTemplates } from "../dashboards";
+import { fetchModulePage } from "../own-dashboard";
 import { nls as personas } from "../quma-module-list.texts";
 import { nls } from "./texts";
 
@@ -21,11 +22,10 @@ type Original = Pick<DashboardTemplate, "dashboardId" | "dashboardClassValue" | 
 /** The homes that a group of users has from the bank. */
 const fetchDashboards = (segment: string): Promise<Original[]> => fetchOnlyList({ url: "dashboards/default", query: { segment } });
 
-/** A module's page as the bank has it. */
-async function fetchDashboardDesign(segment: string, module: string): Promise<Original> {
-  const design: Original = await fetchRecord("dashboardDTO", { url: "dashboards/modules", query: { module, segment } });
-  return { ...design, dashboardClassValue: module };
-}
+const fetchDashboardDesign = async (segment: string, module: string): Promise<Original> => ({
+  ...(await fetchModulePage({ module, segment })),
+  dashboardClassValue: module,
+});
 
 /** What there is already for a type of user: the pages as they are, and the templates. `module` narrows it to one module. */
 export async function fetchBeginnings(userType: UserType, module?: string): Promise<Beginning[]> {

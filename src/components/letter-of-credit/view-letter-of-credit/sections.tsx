@@ -14,6 +14,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchBank } from "@/records/banks";
 import type { ViewedLetter } from "@/records/letters-of-credit";
+import { hasBill } from "@/records/trade-bills";
 import type { ContractTerms } from "@/records/trade-contracts";
 import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
@@ -23,7 +24,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
 import { contractStatuses } from "../../trade-finance/contract-search";
-import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, hasBill } from "../issued";
+import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder } from "../issued";
 
 const { labels, leftMenu } = nls;
 const { messages } = errors;

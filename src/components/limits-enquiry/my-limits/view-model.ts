@@ -2,11 +2,10 @@ import { Partly, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
-import { fetchRecord } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
-import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
-import { fetchLimitedTasks, type TaskGroup } from "@/records/transactions";
+import { fetchOpenTouchPoints, fetchTouchPointGroup, type TouchPoint } from "@/records/touch-points";
+import { fetchLimitedTasks, fetchTaskGroup } from "@/records/transactions";
 import { type Level, type LevelId, levelsOn } from "../levels";
 import { nls } from "../user-limit.texts";
 
@@ -126,16 +125,11 @@ export const myLimits =
       /** Tells what a level's limits hold for together. */
       async showGroup({ id, target, accessPointValue }: Level) {
         if (tellsTransactions({ id })) {
-          const group: TaskGroup = await fetchRecord("taskGroupDTO", { url: "taskGroups/{id}" }, { id: target.value });
-          const { description, taskDTOs } = group;
+          const { description, taskDTOs } = await fetchTaskGroup(target.value);
           this.group = { title: messages.transactionGroupDetails, name: description, members: taskDTOs.map(({ name }) => name) };
           return;
         }
-        const group: TouchPointGroup = await fetchRecord(
-          "accessPointGroupDTO",
-          { url: "accessPointGroups/{id}" },
-          { id: accessPointValue },
-        );
+        const group = await fetchTouchPointGroup(accessPointValue);
         const members = group.accessPoints.filter(({ id }) => this.touchPoints.value?.some((point) => point.id === id));
         this.group = {
           title: messages.channelGroupDetails,

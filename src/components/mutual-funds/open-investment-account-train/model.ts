@@ -3,9 +3,10 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { orNull } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { EnteredAmount, Identifier } from "@/base-models/values";
 import { stateName, statesOf } from "@/framework/elements/api/places/state-name";
+import type { ListedNominee } from "@/records/nominees";
 import { contactsOf, type Party } from "@/records/parties";
 
 export interface NewNominee {
@@ -103,18 +104,8 @@ export async function fillIn(record: NewInvestmentAccount, party: Party): Promis
   Object.assign(record.addressDetails[0]!, { address1: line1, address2: line2 ?? "", ...place });
 }
 
-/** A nominee of one of the customer's current and savings accounts. */
-export interface KnownNominee {
-  name: string;
-  relation: string;
-  dateOfBirth: string;
-  dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
-}
-
-export const accountNumberOf = ({ dictionaryArray }: KnownNominee): string | undefined =>
-  dictionaryArray?.[0]?.nameValuePairDTOArray.find(({ genericName }) => genericName.endsWith(".accountid"))?.value;
-
-export const fetchNominees = (): Promise<readonly KnownNominee[]> => fetchList("nominees", { url: "nominee?accountType=CSA" });
+export const accountNumberOf = ({ dictionaryArray }: ListedNominee): string | undefined =>
+  dictionaryArray?.[0]?.nameValuePairDTOArray.find(({ genericName }) => genericName?.endsWith(".accountid"))?.value;
 
 /** What the answer tells of the new account. */
 export interface Opened extends Answer {

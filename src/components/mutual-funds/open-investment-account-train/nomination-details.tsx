@@ -14,9 +14,10 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { ListedNominee } from "@/records/nominees";
 import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
-import { accountNumberOf, isUnnamed, type KnownNominee, type NewNominee } from "./model";
+import { accountNumberOf, isUnnamed, type NewNominee } from "./model";
 import { nomineeRows } from "./rows";
 import { nomination as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
@@ -31,7 +32,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
   useEffect(choice.taken, [choice.count]);
   /** Whoever was picked, or somebody new, with the share that is left. */
   const create = (): NewNominee => {
-    const { name = "", relation = "", dateOfBirth = "" }: Partial<KnownNominee> = choice.picked ?? {};
+    const { name = "", relation = "", dateOfBirth = "" }: Partial<ListedNominee> = choice.picked ?? {};
     return { nomineeName: name, relation, dateOfBirth, taxId: "", sharePercentage: 100 - sharesOf(record.nominees) || null };
   };
   return (

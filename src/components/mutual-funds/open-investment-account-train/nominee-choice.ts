@@ -1,13 +1,14 @@
 import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
 import { viewModel } from "@/framework/screen";
-import { isUnnamed, type KnownNominee, type NewInvestmentAccount, type NewNominee } from "./model";
+import type { ListedNominee } from "@/records/nominees";
+import { isUnnamed, type NewInvestmentAccount, type NewNominee } from "./model";
 
 /** Where the next nominee comes from: entered by hand, or chosen among those that the bank knows. */
 export const nomineeChoice = (record: NewInvestmentAccount) =>
   viewModel({
     source: "NEW" as "NEW" | "EXISTING",
     /** The known nominee who is to be completed next. */
-    picked: null as KnownNominee | null,
+    picked: null as ListedNominee | null,
     /** How often one was picked: it tells one choice from the next. */
     count: 0,
     /** A nominee is being completed: another choice would take his place. */
@@ -18,7 +19,7 @@ export const nomineeChoice = (record: NewInvestmentAccount) =>
       const open = openRowsOf(record);
       if (open.has("nominees") && isUnnamed(open.get("nominees")!.row as NewNominee)) open.delete("nominees");
     },
-    pick(nominee: KnownNominee) {
+    pick(nominee: ListedNominee) {
       this.picked = nominee;
       this.count++;
     },

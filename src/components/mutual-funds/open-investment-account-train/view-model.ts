@@ -4,8 +4,9 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchNominees } from "@/records/nominees";
 import { fetchOwnParty } from "@/records/parties";
-import { fetchNominees, fillIn, getData } from "./model";
+import { fillIn, getData } from "./model";
 import { nomineeChoice } from "./nominee-choice";
 import { nls } from "./texts";
 
@@ -30,7 +31,7 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     liabilityTypes: reading(() => enumeration("financialLiabilityType")),
     frequencies: reading(() => enumeration("installmentRepaymentFrequency")),
     investmentTypes: reading(() => enumeration("investmentType")),
-    nominees: reading(fetchNominees),
+    nominees: reading(() => fetchNominees("CSA")),
     /** What the bank knows of the customer has arrived, or won't: the form waits for it, as it would replace what was typed. */
     begun: false,
     /** The spouse or father as he was named last in the first step. */

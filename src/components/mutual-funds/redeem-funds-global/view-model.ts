@@ -1,11 +1,16 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { rounded } from "@/base-models/money";
-import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type FundHolding, fetchFundScheme, type InvestmentScheme, investmentAccountLabel } from "@/records/mutual-funds";
+import {
+  type FundHolding,
+  fetchFundHoldings,
+  fetchFundScheme,
+  type InvestmentScheme,
+  investmentAccountLabel,
+} from "@/records/mutual-funds";
 import type { SchemeSearch } from "../held-scheme-fields";
 import type { OrderEntry } from "../orders/cart";
 import { fetchHolding } from "../orders/model";
@@ -72,11 +77,7 @@ async function fetchHeld(investmentAccount: string, holdingId: string): Promise<
 }
 
 const searchHoldings = ({ investmentAccount, fundHouseCode, schemeCode }: SchemeSearch): Promise<readonly FundHolding[]> =>
-  fetchList(
-    "accountHoldings",
-    { url: "accounts/investmentAccounts/{investmentAccount}/holdings", query: { fundHouseCode, schemeCode } },
-    { investmentAccount },
-  );
+  fetchFundHoldings(investmentAccount, { fundHouseCode, schemeCode });
 
 export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, PlacedRedemption>>) =>
   viewModel({

@@ -1,7 +1,7 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, together } from "@/base-models/service-base";
-import { type CarDealer, fetchCarDealers } from "@/records/products";
+import { type CarDealer, fetchCarDealers, fetchProductTypes } from "@/records/products";
 
 /** Each list of types that applicants choose from: its address, and the enumeration that holds all there are. The key names it in the answer. */
 const lists = {
@@ -27,10 +27,7 @@ export interface Product {
   status: string;
 }
 
-export async function fetchProducts(): Promise<Product[]> {
-  const productTypes: Product[] = await fetchList("productTypes", { url: "productTypes" });
-  return productTypes.map(({ id, status }) => ({ id, status }));
-}
+export const fetchProducts = async (): Promise<Product[]> => (await fetchProductTypes()).map(({ id, status }) => ({ id, status }));
 
 /** The lists that staff have changed, each of them whole. */
 export type Changes = { listDealers?: readonly CarDealer[]; productTypes?: readonly Product[] } & {

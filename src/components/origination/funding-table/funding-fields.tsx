@@ -12,8 +12,9 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { FundingTable } from "@/records/applications";
 import type { About } from "../step";
-import { type Funding, type FundingTable, figuresOf, isTooMuch, reckon } from "./model";
+import { type Funding, figuresOf, isTooMuch, reckon } from "./model";
 import { feeName, nls } from "./texts";
 
 /** What the purchase costs in all, who pays how much of it. Of the fees, only their total stands there where the rest is told apart. */

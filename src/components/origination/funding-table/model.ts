@@ -1,18 +1,10 @@
 import { runInAction } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { baseService, fetchList } from "@/base-models/service-base";
-import type { Amount } from "@/base-models/values";
-import type { FundingItem } from "@/records/applications";
+import { baseService } from "@/base-models/service-base";
+import { type FundingItem, type FundingTable, fetchFundingTable } from "@/records/applications";
 import { addRequirements, fetchRequirements } from "../application";
 import { fetchFrequencies } from "../requirements/model";
 import type { About } from "../step";
-
-/** How a purchase is paid for, as the bank reckons it. What isn't edited goes back as it came. */
-export interface FundingTable {
-  lvrValue?: number | null;
-  totalOutlay: Amount;
-  fundingItemDetailDTOs: FundingItem[];
-}
 
 export interface Funding {
   table: FundingTable | null;
@@ -25,8 +17,6 @@ export interface Funding {
   frequencies: readonly Enumerated[] | null;
   frequency: string;
 }
-
-const url = "submissions/{submissionId}/fundingTable";
 
 const itemOf = ({ fundingItemDetailDTOs }: FundingTable, ...types: string[]): FundingItem | undefined =>
   fundingItemDetailDTOs.find(({ fundingItemType }) => types.includes(fundingItemType));
@@ -60,14 +50,14 @@ const unchanged = { isAccepted: true, frequencies: null, frequency: "" };
 export const newFunding = (): Funding => ({ table: null, ...unchanged, price: null, loan: null });
 
 export async function fetchFunding({ submissionId }: About): Promise<Funding> {
-  const [table]: FundingTable[] = await fetchList("fundingTableDetailDTO", { url }, { submissionId });
+  const table = await fetchFundingTable(submissionId);
   if (!table?.totalOutlay) return newFunding(); // until the purchase is known, the bank only has the loan and its fees
   const { price, loan } = figuresOf(table);
   return { table, ...unchanged, price: price?.amount ?? null, loan: loan?.amount ?? null };
 }
 
 const keep = (fundingTableDetailDTO: FundingTable, { submissionId }: About): Promise<unknown> =>
-  baseService.update({ url, body: { fundingTableDetailDTO } }, { submissionId });
+  baseService.update({ url: "submissions/{submissionId}/fundingTable", body: { fundingTableDetailDTO } }, { submissionId });
 
 export async function saveFunding({ table, frequencies, frequency }: Funding, about: About): Promise<void> {
   if (frequencies) await addRequirements(about.application, { frequency });

@@ -1,6 +1,6 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchOwnUser } from "@/records/own-user";
 import { fetchOwnParty } from "@/records/parties";
-import { fetchOwnUser } from "@/records/users";
 import type { ReportParams } from "../parameter-screen";
 import { PartyParameters } from "../party-parameters";
 

@@ -1,13 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
 import { fetchQuestion } from "@/framework/elements/2fa/security-questions/model";
 import type { ComponentParams } from "@/framework/screen";
-import { fetchQuestions } from "@/records/security-questions";
-import { fetchUserQuestions } from "../model";
+import { fetchAnsweredQuestions, fetchQuestions } from "@/records/security-questions";
 
 export const viewUserSecurityQuestion = ({ dashboard }: ComponentParams) => ({
   /** The texts of the questions that the user has answered. Null where the bank has no questions. */
   questions: reading(async () => {
-    const [questions, chosen] = await Promise.all([fetchQuestions(), fetchUserQuestions()]);
+    const [questions, chosen] = await Promise.all([fetchQuestions(), fetchAnsweredQuestions()]);
     if (!questions.length) return null;
     const questionOf = async (questionId: string) => questions.find((one) => one.questionId === questionId) ?? fetchQuestion(questionId);
     return Promise.all(chosen.map(async ({ questionId }) => (await questionOf(questionId)).question)); // the bank may offer one no more

@@ -1,8 +1,9 @@
 import { showMessages } from "@/base-models/messages";
 import { QueryParams, switchPage } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
-import { baseService, fetchRecord } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { signedInCustomer } from "@/framework/view-model/visit";
+import { fetchOwnUser } from "@/records/own-user";
 import type { UserProfile } from "@/records/users";
 
 /** Opens a session for somebody who hasn't signed in, with request tokens for the calls that follow. */
@@ -13,7 +14,7 @@ export async function openVisitorSession(): Promise<void> {
 /** Who has signed in, on the page that everybody sees and that knows nobody by itself. Nobody for a visitor. */
 export async function signedInUser(): Promise<UserProfile | undefined> {
   try {
-    const userProfile: UserProfile | undefined = await fetchRecord("userProfile", { url: "me", showMessage: false, throttle: false });
+    const userProfile: UserProfile | undefined = await fetchOwnUser({ showMessage: false, throttle: false });
     signedInCustomer.set(userProfile?.userName ?? "");
     return userProfile;
   } catch (failed) {

@@ -3,7 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { type Account, rememberNamesakes } from "@/records/accounts";
+import { type Account, fetchHoldings, rememberNamesakes } from "@/records/accounts";
 
 const version = "cz/v1";
 
@@ -34,15 +34,8 @@ export async function fetchAccountList<Item extends Account>(
 }
 
 /** The user's accounts of every kind. */
-export async function fetchOwnAccounts(): Promise<readonly Account[]> {
-  const accounts: Account[] = await fetchList("accounts", {
-    url: "accounts",
-    mockedUrl: "design-dashboard/data/accounts/demand-deposit",
-    showMessage: false,
-    selfLoader: true,
-  });
-  return rememberNamesakes(accounts);
-}
+export const fetchOwnAccounts = async (): Promise<readonly Account[]> =>
+  rememberNamesakes(await fetchHoldings({ sample: "accounts/demand-deposit", selfLoader: true }));
 
 let allKnown = false;
 onAccountsChanged(() => {

@@ -1,5 +1,6 @@
 import { fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import type { UserGroup } from "@/records/approval-rules";
 import { findUsers, type UserType } from "@/records/users";
 
 /** A user as administrators see one. */
@@ -16,12 +17,6 @@ export interface ListedUser {
   mobileNumber?: string;
 }
 
-export interface UserGroup {
-  id: string;
-  name: string;
-  description: string;
-}
-
 /** The users of a party or, without one, the bank's administrators. */
 export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]> =>
   findUsers(partyId ? { partyId } : { userGroup: "Administrator" });
@@ -30,8 +25,11 @@ export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]
  * The user groups of a party or, without one, those of the bank's administrators. Who chooses among both asks for the latter by an empty party,
  * as banks expect it there.
  */
-export const fetchUserGroups = (partyId?: string): Promise<readonly UserGroup[]> =>
-  fetchList("userGroupDTOs", { url: "userGroups", query: { partyId, userGroupType: partyId ? "CUSTOMER" : "ADMIN" } });
+export const fetchUserGroups = (
+  partyId?: string,
+  named?: { userGroupName: string; description: string },
+): Promise<readonly (UserGroup & { id: string })[]> =>
+  fetchList("userGroupDTOs", { url: "userGroups", query: { partyId, ...named, userGroupType: partyId ? "CUSTOMER" : "ADMIN" } });
 
 /** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
 export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {

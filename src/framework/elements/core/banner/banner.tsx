@@ -1,9 +1,10 @@
 import { Button, CloseButton } from "@mantine/core";
 import { useEffect, useState } from "react";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { Markup } from "@/framework/elements/api/display/markup";
+import { fetchReceivedMailers } from "@/records/mails";
 import styles from "./banner.module.css";
 import { nls } from "./texts";
 
@@ -12,8 +13,7 @@ export interface BannerMessage {
   mapId: string;
 }
 
-export const fetchMessages = (): Promise<{ bannerBody: string; mapId: string }[]> =>
-  fetchList("mailerUserMapDTOs", { url: "mailbox/mailers?isBanner=true", showMessage: false, selfLoader: true });
+export const fetchMessages = () => fetchReceivedMailers({ query: { isBanner: true }, showMessage: false, selfLoader: true });
 
 const dismiss = (mapId: string): Promise<Answer> =>
   baseService.update({ url: "mailbox/mailers/{mapId}", body: { dismissed: "true" } }, { mapId });
@@ -25,7 +25,7 @@ export default function Banner() {
   const close = () => setMessages([]);
   useEffect(() => {
     fetchMessages().then(
-      (found) => setMessages(found.map(({ bannerBody, mapId }) => ({ content: bannerBody, mapId }))),
+      (found) => setMessages(found.map(({ bannerBody = "", mapId }) => ({ content: bannerBody, mapId }))),
       () => {},
     );
   }, []);

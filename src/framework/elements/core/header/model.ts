@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, Request } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 
 /** What waits unread: mails (M), alerts (A) and the bank's notices (B). */
@@ -14,5 +14,5 @@ export async function logOutAtBank(): Promise<Answer> {
 export const showBranchCode = (): Promise<{ branchCode?: string }> =>
   baseService.fetch({ url: "adminCreateMap/adminUserIdRead", version: "cz/v1", showMessage: false });
 
-export const getMailCount = (): Promise<MailCount> =>
-  fetchRecord("summary", { url: "mailbox/count?msgFlag=T", showMessage: false, selfLoader: true, throttle: false });
+export const getMailCount = (how: Pick<Request, "query" | "showMessage" | "throttle"> = {}): Promise<MailCount> =>
+  fetchRecord("summary", { url: "mailbox/count", selfLoader: true, ...how });

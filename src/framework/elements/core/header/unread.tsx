@@ -26,7 +26,7 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   const [unread, setUnread] = useState({ M: 0, A: 0, B: 0 });
   useEffect(() => {
     const count = () =>
-      getMailCount().then(
+      getMailCount({ query: { msgFlag: "T" }, showMessage: false, throttle: false }).then(
         ({ items }) => setUnread(Object.fromEntries(items.map((item) => [item.messageType, item.unReadCount])) as typeof unread),
         () => {},
       );

@@ -1,0 +1,73 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { parseAst } from "rolldown/parseAst";
+
+/** @typedef {{ [key: string]: any; type: string }} Node */
+
+// Names what is read in two files: the same member of the answer from one address. Each would soon have a type of its own, and what one learns
+// of the record the other doesn't.
+const reads = /^fetch(Only)?(List|Record)$/;
+const files = readdirSync("src", { recursive: true }).map((entry) => `src/${String(entry).replaceAll("\\", "/")}`);
+/** @type {Map<string, Set<string>>} */
+const found = new Map();
+
+for (const file of files.filter((file) => /(?<!\.d|\.test)\.tsx?$/.test(file))) {
+  const source = readFileSync(file, "utf8");
+  if (!/\bfetch(Only)?(List|Record)\b/.test(source)) continue;
+  /** @type {Map<string, Node>} */
+  const values = new Map();
+  /** @type {Node[]} */
+  const calls = [];
+  each(/** @type {any} */ (parseAst(source, { lang: file.endsWith("x") ? "tsx" : "ts" })), (node) => {
+    if (node.type === "VariableDeclarator" && node.init) values.set(node.id.name, node.init);
+    if (node.type === "CallExpression" && reads.test(node.callee.name)) calls.push(node);
+  });
+  for (const { callee, arguments: given } of calls) {
+    const name = callee.name.includes("Only") ? "" : given.shift()?.value;
+    const address = addressOf(given[0], values)
+      ?.replace(/\?.*/, "")
+      .replace(/\{\w+\}/g, "{}");
+    if (name === undefined || !address) continue; // what is read follows from what the function is given
+    const read = name ? `"${name}" of ${address}` : address;
+    found.set(read, (found.get(read) ?? new Set()).add(file));
+  }
+}
+
+for (const [read, places] of found)
+  if (places.size > 1) {
+    console.error(`${read} is read in ${[...places].join(" and ")}: let one function do it, which takes what differs.`);
+    process.exitCode = 1;
+  }
+
+/**
+ * The address that a request names, as far as its own file tells.
+ * @param {Node | undefined} node
+ * @param {Map<string, Node>} values
+ * @returns {string | undefined}
+ */
+function addressOf(node, values) {
+  switch (node?.type) {
+    case "Literal":
+      return node.value;
+    case "Identifier":
+      return addressOf(values.get(node.name), values);
+    case "TSAsExpression":
+      return addressOf(node.expression, values);
+    case "ObjectExpression":
+      return node.properties
+        .map((/** @type {Node} */ { key, value, argument }) => addressOf(key?.name === "url" ? value : argument, values))
+        .findLast(Boolean);
+    case "TemplateLiteral": {
+      const parts = node.expressions.map((/** @type {Node} */ one) => addressOf(one, values));
+      if (parts.includes(undefined)) return undefined;
+      return node.quasis.map((/** @type {Node} */ { value }, /** @type {number} */ at) => value.cooked + (parts[at] ?? "")).join("");
+    }
+  }
+  return undefined;
+}
+
+/** @param {Node} node @param {(node: Node) => void} visit */
+function each(node, visit) {
+  visit(node);
+  for (const value of Object.values(node))
+    for (const one of Array.isArray(value) ? value : [value]) if (typeof one?.type === "string") each(one, visit);
+}
