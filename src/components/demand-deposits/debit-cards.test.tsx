@@ -181,6 +181,7 @@ test("a card is blocked also where the bank refuses to replace it, and its custo
 
 test("what a card's limits are from now on is told channel by channel", async () => {
   await open("debit-card-limits", { params: { ...cardOf("100100004121") } });
+  expect(await screen.findAllByText("Maximum Limit")).toHaveLength(8); // also of what is switched off
   await enter("New Limit: Domestic Cash Withdrawal Limit", "1500");
   await press("Review");
   await press("Proceed");

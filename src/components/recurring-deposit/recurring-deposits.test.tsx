@@ -58,10 +58,10 @@ test("exactly one instalment is paid, and the deposit's page shows it", async ()
   const paid = Number(row("Total no. of Installments paid"));
   await choose("Source Account", "8151");
   await enter("Amount", "1501");
-  await press("Review");
+  await press("Submit");
   expect(await screen.findByText("Payment amount is not equal to Installment Amount.")).toBeVisible();
   await enter("Amount", "1500");
-  await press("Review");
+  await press("Submit");
   await press("Proceed");
   await press("Go To Deposit Details");
   expect(await screen.findByText("Total no. of Installments paid")).toBeVisible();
@@ -113,6 +113,7 @@ test.each([
     async () => {
       await choose("Pay To", "Own Account");
       await choose("Principal & Interest Credit Account Number", "9002");
+      await press("Review");
     },
     "xxxxxxxx9002",
   ],
@@ -121,6 +122,7 @@ test.each([
     async () => {
       await choose("Source Account", "9001");
       await enter("Top Up Amount", "100000");
+      await press("Submit");
     },
     "₹ 1,00,000.00",
   ],
@@ -128,7 +130,6 @@ test.each([
   await open(name, { as: "maker" });
   await chooseDeposit(/9041/);
   await fill();
-  await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest();

@@ -18,30 +18,38 @@ export interface Channel {
 
 export const inRupees = (amount: number) => ({ amount, currency: "INR" });
 
+interface Props {
+  label: string;
+  channel: Channel;
+  required?: boolean;
+  /** Tells the limits of a way that is switched off, too. */
+  toldWhenOff?: boolean;
+}
+
 /** Switches a way to use a card, and sets its limit. */
-export const LimitLine = observer(({ label, channel, required }: { label: string; channel: Channel; required?: boolean }) => {
+export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Props) => {
   const { enabled, current, min, max } = channel;
   return (
     <div>
       <SwitchField label={label} {...field(channel, "enabled")} />
+      {(enabled || toldWhenOff) && (
+        <Rows
+          rows={[
+            { label: nls.currentLimit, value: inRupees(current) },
+            { label: nls.maximumLimit, value: inRupees(max) },
+          ]}
+        />
+      )}
       {enabled && (
-        <>
-          <Rows
-            rows={[
-              { label: nls.currentLimit, value: inRupees(current) },
-              { label: nls.maximumLimit, value: inRupees(max) },
-            ]}
-          />
-          <NumberField
-            label={`${nls.newLimit}: ${label}`}
-            required={required && nls.limitError}
-            min={min}
-            max={max}
-            tooFine={nls.invalidLimitInput}
-            help={min !== undefined && format(nls.limitsNote, { min, max })}
-            {...field(channel, "limit")}
-          />
-        </>
+        <NumberField
+          label={`${nls.newLimit}: ${label}`}
+          required={required && nls.limitError}
+          min={min}
+          max={max}
+          tooFine={nls.invalidLimitInput}
+          help={min !== undefined && format(nls.limitsNote, { min, max })}
+          {...field(channel, "limit")}
+        />
       )}
     </div>
   );

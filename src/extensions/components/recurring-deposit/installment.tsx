@@ -21,6 +21,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type Deposit, fetchKnownDeposit, type KnownDeposit } from "@/records/deposits";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./installment.texts";
 
 /** What is sent: a payment names its deposit's product and instalment, a top-up doesn't. */
@@ -87,6 +88,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
   return {
     transactionName: texts.cardHeading,
     banner: texts.reviewHeader,
+    buttons: { review: generic.common.submit },
     start: ({ id }: AccountChoice): Entered => ({ id, deposit: null, known: reading(fetchKnown), source: null, amount: null }),
     fields: (entered: Entered) => (
       <>

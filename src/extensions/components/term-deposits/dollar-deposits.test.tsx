@@ -49,7 +49,7 @@ test("an instalment in dollars is paid, and closing the deposit is told in dolla
   await open("rd-arrears", { as: "texan", params });
   await choose("Source Account", "9511");
   await enter("Amount", "50");
-  await press("Review");
+  await press("Submit");
   await press("Proceed");
   expect(await screen.findByRole("button", { name: "Go To Deposit Details" })).toBeVisible();
   expect(bank.sent("POST cz/v1/arrearsadvpay")).toMatchObject([{ topupAmt: { currency: "USD", amount: 50 } }]);

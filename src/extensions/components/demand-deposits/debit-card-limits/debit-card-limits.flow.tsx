@@ -86,7 +86,7 @@ export default flow({
         {(channels) => (
           <FormSection>
             {names.map((name) => (
-              <LimitLine key={name} label={nls[name]} channel={channels[name]} />
+              <LimitLine key={name} label={nls[name]} channel={channels[name]} toldWhenOff />
             ))}
           </FormSection>
         )}
