@@ -4,6 +4,7 @@ import { rmSync } from "node:fs";
 import { join } from "node:path";
 import { chromium as executablePath } from "./chromium.mjs";
 import { grown } from "./grow.mjs";
+import { openTab } from "./tab.mjs";
 
 // How fast the app is, beside how fast it should be. `npm run bench -- 1000` adds that many screens for the rows on growth.
 const more = Number(process.argv[2] ?? 100);
@@ -81,36 +82,43 @@ const firstOpening = () =>
     });
   });
 
+/** What runs in each page: it notes the time itself, since what a tool does in it would count, too. */
+const timed = `
+  const now = () => performance.timeOrigin + performance.now();
+  addEventListener("click", () => sessionStorage.setItem("pressed", now()), true);
+  const look = () => {
+    const main = document.querySelector("main");
+    if (!main?.textContent?.includes("₹") || main.querySelector(".mantine-Skeleton-root")) requestAnimationFrame(look);
+    else console.log(now() - sessionStorage.getItem("pressed"));
+  };
+  if (location.pathname === "/home.html") requestAnimationFrame(look);
+`;
+
+const network = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 }; // bytes a second
+
 /** From the login form's button to the home with all its balances. */
-const lastBalance = (phone = false) =>
-  fresh(async (page, _, tools) => {
-    await page.setViewportSize(phone ? { width: 390, height: 844 } : { width: 1280, height: 800 });
-    // The page itself notes the time: what a test's tool does in it would count, too.
-    await page.addInitScript(() => {
-      const now = () => performance.timeOrigin + performance.now();
-      addEventListener("click", () => sessionStorage.setItem("pressed", String(now())), true);
-      const look = () => {
-        const main = document.querySelector("main");
-        if (!main?.textContent?.includes("₹") || main.querySelector(".mantine-Skeleton-root")) requestAnimationFrame(look);
-        else console.log("seen", now() - Number(sessionStorage.getItem("pressed")));
-      };
-      if (location.pathname === "/home.html") requestAnimationFrame(look);
-    });
-    await page.goto("/");
-    if (phone)
-      await tools.send("Network.emulateNetworkConditions", {
-        offline: false,
-        latency: 150,
-        downloadThroughput: 200_000, // bytes a second
-        uploadThroughput: 100_000,
-      });
-    await page.getByLabel("User ID", { exact: true }).fill("retail");
-    await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
-    await page.waitForTimeout(5000); // nobody types faster
-    const seen = page.waitForEvent("console", (message) => message.text().startsWith("seen "));
-    await page.getByRole("button", { name: "LOGIN", exact: true }).click();
-    return Number((await seen).text().slice(5));
-  }, 4);
+async function lastBalance(phone = false) {
+  const { run, send, logged, close } = await openTab(executablePath ?? "", phone ? "390,844" : "1280,800", [
+    ["Network.enable"],
+    ["Emulation.setCPUThrottlingRate", { rate: 4 }],
+    ["Page.addScriptToEvaluateOnNewDocument", { source: timed }],
+    ...(phone ? [/** @type {[string, object]} */ (["Network.emulateNetworkConditions", network])] : []),
+  ]);
+  await send("Page.navigate", { url: site });
+  for (const [field, text] of Object.entries({ login_username: "retail", login_password: "Sandbox@1" })) {
+    await run(`new Promise((there) => {
+      const look = () => (document.getElementById("${field}") ? there(document.getElementById("${field}").focus()) : setTimeout(look, 100));
+      look();
+    })`);
+    await send("Input.insertText", { text });
+  }
+  await new Promise((resolve) => setTimeout(resolve, 5000)); // nobody types faster
+  const seen = logged();
+  await run(`document.querySelector("form button[type=submit]").click()`);
+  const time = await seen;
+  await close();
+  return time;
+}
 
 /** @param {() => Promise<number>} measure */
 async function median(measure) {
