@@ -1,4 +1,5 @@
 import { inLine } from "@/base-models/formatters";
+import { complete } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
@@ -14,7 +15,10 @@ export interface AccountOptions {
 
 const url = "me/thirdPartyConsents";
 
-export const fetchConsents = (): Promise<Consent[]> => fetchList("consents", { url });
+export async function fetchConsents(): Promise<Consent[]> {
+  const consents: Consent[] = await fetchList("consents", { url });
+  return consents.map((consent) => complete(consent, { accounts: [] }));
+}
 
 export const updateConsent = ({ description: _, ...consent }: Consent): Promise<Answer> => baseService.update({ url, body: consent });
 

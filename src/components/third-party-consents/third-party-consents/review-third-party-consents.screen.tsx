@@ -23,7 +23,7 @@ const rowsOf = ({ description, granted, allTransactions, accounts: chosen }: Con
         { label: labels.mapAllTransactions, value: allTransactions ? generic.common.yes : generic.common.no },
         ...accounts.map(({ kind, options }) => ({
           label: labels[kind],
-          value: options.filter(({ value }) => (chosen ?? []).includes(value)).map(({ label }) => label),
+          value: options.filter(({ value }) => chosen.includes(value)).map(({ label }) => label),
         })),
       ]
     : []),

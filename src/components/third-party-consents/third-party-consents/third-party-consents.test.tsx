@@ -20,6 +20,16 @@ test("the user lets an application reach one more account", async () => {
   ]);
 });
 
+test("an application that may reach no account yet is let in without one", async () => {
+  await open("third-party-consents");
+  await userEvent.click(await screen.findByRole("tab", { name: "Tax Helper" }));
+  await userEvent.click(await screen.findByRole("radio", { name: "Granted" }));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Third party consents initiated successfully.")).toBeVisible();
+  expect(bank.sent("PUT me/thirdPartyConsents")).toEqual([{ accessPointId: "TAXES", granted: true, allTransactions: false, accounts: [] }]);
+});
+
 test("without applications there is nothing to manage", async () => {
   await open("third-party-consents", { as: "maker" });
   expect(await screen.findByText("You don't have any active third party applications to manage.")).toBeVisible();
