@@ -1,4 +1,3 @@
-import type { Request } from "@/base-models/request";
 import { fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -47,16 +46,6 @@ export interface MailSubjectMapping {
   subjects: string[];
 }
 
-/** One of the bank's messages to many, as it stands in the user's mailbox. The screens call it a notification. */
-export interface Mailer {
-  mapId: string;
-  userId: string;
-  status: "U" | "R" | "D";
-  mailerUserMapDTO: { subject: string; messageBody: string; receivedDate: string };
-  /** What stands above every page until the user puts it away. */
-  bannerBody?: string;
-}
-
 const folders = {
   inbox: "mailbox/mails?msgFlag=T",
   "sent-mails": "mailbox/mails?msgFlag=F",
@@ -72,9 +61,6 @@ const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
 export const fetchMails = (folder: MailFolder): Promise<readonly MailMessage[]> => fetchList("mails", { url: folders[folder], mockedUrl });
 
 export const fetchAlertList = (): Promise<readonly MailMessage[]> => fetchList("alertDTOs", { url: "mailbox/alerts", mockedUrl });
-
-export const fetchReceivedMailers = (how: Pick<Request, "query" | "showMessage" | "selfLoader"> = {}): Promise<readonly Mailer[]> =>
-  fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl, ...how });
 
 /** What a mail may be about. */
 export interface MailSubject {

@@ -1,5 +1,6 @@
 import { baseService, together } from "@/base-models/service-base";
-import type { Mailer, MailMessage } from "@/records/mails";
+import type { MailMessage } from "@/records/mails";
+import type { ReceivedMailer } from "@/records/received-mailers";
 
 interface Change {
   kind: "alerts" | "mails" | "mailers";
@@ -44,5 +45,5 @@ export const deleteMails = (mails: readonly MailMessage[], forGood: boolean) =>
   changeAll(mails.map((mail) => mailChange(mail, deleted(mail), forGood ? "PD" : "R", true)));
 
 /** Marks notifications read, or removes them. */
-export const changeMailers = (mailers: readonly Mailer[], status: "R" | "D") =>
+export const changeMailers = (mailers: readonly ReceivedMailer[], status: "R" | "D") =>
   changeAll(mailers.map(({ mapId }) => ({ kind: "mailers", id: mapId, status: { status, mapId } })));

@@ -1,16 +1,16 @@
 import { Markup } from "@/framework/elements/api/display/markup";
 import { type ComponentParams, screen } from "@/framework/screen";
-import type { Mailer } from "@/records/mails";
+import type { ReceivedMailer } from "@/records/received-mailers";
 import { changeMailers } from "../changes";
 import { nls } from "../mailbox.texts";
 import type { MessageList } from "../message-list";
 import { MessageView } from "../message-view";
 
 interface Params {
-  data: { messageDetails: Mailer };
+  data: { messageDetails: ReceivedMailer };
 }
 
-const notificationDetail = ({ params, rootModel }: ComponentParams<Params, { list: MessageList<Mailer> }>) => {
+const notificationDetail = ({ params, rootModel }: ComponentParams<Params, { list: MessageList<ReceivedMailer> }>) => {
   const { messageDetails } = params.data;
   return {
     message: messageDetails.mailerUserMapDTO,

@@ -1,5 +1,5 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchReceivedMailers, type Mailer } from "@/records/mails";
+import { fetchReceivedMailers, type ReceivedMailer } from "@/records/received-mailers";
 import { changeMailers } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
@@ -11,7 +11,7 @@ const { headers, alerts } = nls;
 interface Opener {
   mailbox?: Unread;
   /** What to open at once. */
-  miniMailboxObj?: { data: Mailer } | null;
+  miniMailboxObj?: { data: ReceivedMailer } | null;
 }
 
 /** The bank's messages to many: by themselves, or inside the mailbox. */
@@ -27,7 +27,7 @@ const notificationList = ({ dashboard, rootModel }: ComponentParams<object, Open
       wanted = undefined; // the way back leads to the list
       return this.open(notification);
     },
-    open(notification: Mailer) {
+    open(notification: ReceivedMailer) {
       if (notification.status === "U") list.changed(changeMailers([notification], "R"));
       return dashboard.loadComponent("notification-detail", { data: { messageDetails: notification } }, this);
     },

@@ -6,7 +6,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchReceivedMailers, type Mailer } from "@/records/mails";
+import { fetchReceivedMailers, type ReceivedMailer } from "@/records/received-mailers";
 import { nls } from "../mini-mailbox.texts";
 
 const { mailbox: texts } = nls;
@@ -20,7 +20,7 @@ export default screen(
       const { userName } = dashboard.userData.userProfile ?? {};
       return { latest: unread.slice(0, most), count: unread.filter(({ userId }) => userId === userName).length };
     }),
-    open: (data?: Mailer) =>
+    open: (data?: ReceivedMailer) =>
       dashboard.loadComponent("notification-list", {}, { miniMailboxObj: data ? { tab: texts.notificationTitle, data } : null }),
   }),
   ({ notifications, open }) => {

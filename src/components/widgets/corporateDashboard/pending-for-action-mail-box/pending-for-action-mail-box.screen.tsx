@@ -2,7 +2,8 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchAlertList, fetchMails, fetchReceivedMailers, type MailMessage } from "@/records/mails";
+import { fetchAlertList, fetchMails, type MailMessage } from "@/records/mails";
+import { fetchReceivedMailers } from "@/records/received-mailers";
 import { nls } from "../mini-mailbox.texts";
 
 const { mailbox, pending: texts } = nls;

@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { Markup } from "@/framework/elements/api/display/markup";
-import { fetchReceivedMailers } from "@/records/mails";
+import { fetchReceivedMailers } from "@/records/received-mailers";
 import styles from "./banner.module.css";
 import { nls } from "./texts";
 
