@@ -13,8 +13,25 @@ document.title = "";
 document.body.replaceChildren();
 for (const root of [document.documentElement, document.body]) for (const name of root.getAttributeNames()) root.removeAttribute(name);
 
+const worker = globalThis as {
+  listen?: typeof window.addEventListener;
+  listening?: AbortController;
+  timers?: Set<NodeJS.Timeout>;
+  clock?: DateConstructor;
+};
+
+// What is open, due, listed and left in an account depends on the day: for tests it is always a Wednesday at noon, from which time goes on.
+worker.clock ??= Date;
+const { clock } = worker;
+const ahead = new clock("2027-03-24T12:00").getTime() - clock.now();
+const now = () => clock.now() + ahead;
+globalThis.Date = new Proxy(clock, {
+  apply: () => new clock(now()).toString(),
+  construct: (_, given: [], of) => Reflect.construct(clock, given.length ? given : [now()], of),
+  get: (_, key) => (key === "now" ? now : Reflect.get(clock, key)),
+});
+
 // The last file's modules hear no more of the window.
-const worker = globalThis as { listen?: typeof window.addEventListener; listening?: AbortController; timers?: Set<NodeJS.Timeout> };
 worker.listen ??= window.addEventListener;
 worker.listening?.abort();
 worker.listening = new AbortController();

@@ -161,7 +161,7 @@ test("a deposit is reckoned without an account to pay it", async () => {
   await choose("Interest Pay Plan", "At maturity");
   await press("Calculate");
   expect(await screen.findByText("Interest Amount")).toBeVisible();
-  expect(row("Interest Amount")).toMatch(/^₹ 7,(09|10)\d\.\d\d$/); // leap years make a difference
+  expect(row("Interest Amount")).toBe("₹ 7,115.04"); // for 366 days
   await choose("Interest Pay Plan", "Each quarter");
   await press("Calculate");
   expect(await screen.findByText("Maturity Amount")).toBeVisible();

@@ -1,13 +1,17 @@
 import type { ReactNode } from "react";
 import { Component } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
-import { screen } from "@/framework/screen";
+import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 /** The bank's home page for everybody, with what a bank has to tell there. It asks the bank for nothing itself. */
 export const publicHome = (notices?: ReactNode) =>
   screen(
-    () => ({}),
+    ({ dashboard }: ComponentParams) => ({
+      opened() {
+        dashboard.headerName = nls.homePageTitle; // the whole dashboard's, on which it stands
+      },
+    }),
     () => (
       <>
         <Component name="page-banner" family="widgets/pre-login" />
@@ -21,5 +25,4 @@ export const publicHome = (notices?: ReactNode) =>
         <Component name="company-links" family="home" />
       </>
     ),
-    { heading: () => nls.homePageTitle },
   );
