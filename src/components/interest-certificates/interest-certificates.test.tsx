@@ -1,7 +1,6 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { describe, expect, test } from "vitest";
-import { formatDate } from "@/base-models/formatters";
 import { registerComponent } from "@/framework/registry";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
@@ -18,13 +17,9 @@ describe("An interest certificate", () => {
     await choose("Select Financial Year", year.label);
     await press("View");
     expect(await screen.findByRole("table")).toHaveTextContent("Savings Account");
-    const today = formatDate(new Date());
-    const paid = [...screen.getByRole("table").textContent.matchAll(/₹ ([\d,]+\.\d\d)/g)].map(([, amount]) =>
-      Number(amount!.replace(",", "")),
-    );
-    const sum = paid.reduce((total, amount) => total + amount, 0).toLocaleString("en-IN", { maximumFractionDigits: 2 });
+    expect(screen.getByRole("table")).toHaveTextContent("30 Apr 2026₹ 360.97");
     expect(screen.getByText(/^This is to certify/)).toHaveTextContent(
-      new RegExp(`we have paid interest aggregating to ₹ ${sum} to Asha Verma for the period from 01 Apr \\d{4} to ${today}\\.$`),
+      "we have paid interest aggregating to ₹ 10,316.70 to Asha Verma for the period from 01 Apr 2026 to 24 Mar 2027.",
     );
 
     const address = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
