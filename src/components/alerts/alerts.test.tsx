@@ -56,6 +56,7 @@ test("a module whose alerts everybody gets has nothing to choose", async () => {
   expect(await screen.findByText("Savings & Current")).toBeVisible();
   await userEvent.click(screen.getByText("Loans"));
   expect(await screen.findByText(/are sent by default/)).toBeVisible();
+  expect(screen.getByRole("heading", { name: "Manage Alerts" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
 

@@ -3,6 +3,7 @@ import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as alerts } from "../alerts-list.texts";
 import type { ModuleId } from "../modules";
 import { fetchOffer } from "../subscriptions";
 import { nls } from "./texts";
@@ -25,14 +26,18 @@ const alertsSubscription = ({ params, dashboard }: ComponentParams<Params>) =>
   });
 
 /** What the bank tells of one module's events, and by which ways. */
-export default screen(alertsSubscription, ({ params, offer, choice }) => (
-  <Loaded reading={offer}>
-    {(offer) =>
-      offer.alerts.some(({ alertType }) => alertType === "S") ? (
-        <Component name="alerts-choice" params={{ ...params, offer }} holder={choice} />
-      ) : (
-        <EmptyState title={nls.subscription.alertslist.alertNotAvailable} />
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  alertsSubscription,
+  ({ params, offer, choice }) => (
+    <Loaded reading={offer}>
+      {(offer) =>
+        offer.alerts.some(({ alertType }) => alertType === "S") ? (
+          <Component name="alerts-choice" params={{ ...params, offer }} holder={choice} />
+        ) : (
+          <EmptyState title={nls.subscription.alertslist.alertNotAvailable} />
+        )
+      }
+    </Loaded>
+  ),
+  { heading: alerts.header },
+);
