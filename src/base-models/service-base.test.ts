@@ -583,11 +583,12 @@ describe("a batch", () => {
 
   it("tells of each part whether it was done", async () => {
     const texts = ['{"status":{"result":"SUCCESSFUL"}}', '{"status":{"result":"FAILED","message":{"detail":"No."}}}', "<html>", "{}"];
-    const batchDetailResponseDTOList = texts.map((responseText) => ({ status: 200, header: {}, responseText }));
+    const answers = texts.map((responseText) => ({ status: 200, header: {}, responseText }));
+    const batchDetailResponseDTOList = [...answers, { status: 0, header: {}, responseText: "" }];
     answerWith(() => Response.json({ batchDetailResponseDTOList }, { headers: { BATCH_ID: "1" } }));
     const part: BatchPart = { methodType: "POST", uri: { value: "/payments" } };
-    const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(5).fill(part) });
-    expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 200, 502]);
+    const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(6).fill(part) });
+    expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 200, 502, 502]);
     const unclear = "The bank's answer doesn't say whether this was done.";
     expect(messageTexts()).toEqual(["No.", unclear, "Your request may have been carried out. Please look it up before you repeat it."]);
     expect(answer.batchDetailResponseDTOList[4]?.responseObj).toMatchObject({ message: { detail: unclear } });

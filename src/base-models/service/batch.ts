@@ -34,7 +34,7 @@ function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outc
     const outcome = record ? outcomeOfReply(part.status, record, methodType === "GET") : "unknown";
     part.responseObj = reasonInForm(characterEncoding(unwrapped(record ?? {})));
     if (outcome === "made") return "made";
-    part.status = failureStatus(part.status, outcome);
+    part.status = failureStatus(part.status || 200, outcome); // some tell none where a part never ran
     part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;
     return outcome;
   });

@@ -129,6 +129,10 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await press("Save As Draft");
   expect(await screen.findByText("Invalid Swift ID: NOBANK00XXX")).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Credit Available With" })).toHaveValue("");
+  for (const _ of ["where it is entered", "where it is saved"]) bank.fail("GET financialInstitution/bicCodeDetails/NOBANK11XXX", 400);
+  await enter("Credit Available With", "NOBANK11XXX");
+  await press("Save As Draft");
+  expect(await screen.findByText("Invalid Swift ID: NOBANK11XXX")).toBeVisible();
   await enter("Credit Available With", "parbfrppxxx");
   await press("Save As Draft");
   expect(await screen.findByText(/Cotton for winter draft updated successfully\. Do you want to continue/)).toBeVisible();

@@ -2,7 +2,7 @@ import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import type { Value } from "@/framework/elements/api/display/value";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
-import { settleBank } from "@/framework/elements/api/places/banks";
+import { verifyCode } from "@/framework/elements/api/places/banks";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Bank } from "@/records/banks";
 import type { TradeAddress } from "@/records/trade-finance";
@@ -25,15 +25,15 @@ export interface BankPlaces {
 export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolean> {
   for (const { code, bank } of places) {
     try {
-      await settleBank({ network: "SWIFT" }, code, bank);
+      const wrong = await verifyCode({ network: "SWIFT" }, code, bank, errors.instructionDetails.invalidSwiftId);
+      if (!wrong) continue;
+      showMessages(null, [`${wrong}: ${currentOf(code)}`]);
+      code.onChange("");
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
-      if (error.status === 404) {
-        showMessages(null, [`${errors.instructionDetails.invalidSwiftId}: ${currentOf(code)}`]);
-        code.onChange("");
-      } else showMessages(error);
-      return false;
+      showMessages(error);
     }
+    return false;
   }
   return true;
 }

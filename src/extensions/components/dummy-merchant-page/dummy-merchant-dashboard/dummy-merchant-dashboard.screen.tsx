@@ -88,8 +88,8 @@ const testMerchant = () =>
       } catch (failed) {
         if (!(failed instanceof FailedCall)) throw failed;
         const answer = (failed.responseJSON ?? {}) as Verified;
-        if (failed.status === 400) this.refuse(answer);
-        if (answer.refLinks) this.follow(answer);
+        if (answer.refLinks || answer.paramForRU) this.follow(answer); // it tells of a payment that has failed
+        else if (failed.status === 400) this.refuse(answer);
       }
     },
     /** Back to the merchant's page, where the bank names it. What it says else is only text. */
