@@ -88,7 +88,8 @@ const testMerchant = () =>
       } catch (failed) {
         if (!(failed instanceof FailedCall)) throw failed;
         const answer = (failed.responseJSON ?? {}) as Verified;
-        if (answer.refLinks || answer.paramForRU) this.follow(answer); // it tells of a payment that has failed
+        if (answer.refLinks || answer.paramForRU)
+          this.follow(answer); // it tells of a payment that has failed
         else if (failed.status === 400) this.refuse(answer);
       }
     },
