@@ -86,6 +86,8 @@ describe("a download", () => {
     const call = await download(Response.json({ message }, { status: 500, headers: { "x-nonce": "{}" } }));
     expect(call).toMatchObject({ status: 500, responseJSON: { message } });
     expect(call?.getResponseHeader("x-nonce")).toBe("{}");
+    const refused = { message: { ...message, type: "ERROR" } };
+    expect(await download(Response.json(refused))).toMatchObject({ status: 400, responseJSON: refused });
     expect(await download(new Response("", { status: 502 }))).toMatchObject({ status: 502, responseJSON: undefined });
     expect(await download(new Error("offline"))).toMatchObject({ status: 0 });
     expect(saved).toEqual([]);

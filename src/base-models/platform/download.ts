@@ -1,4 +1,5 @@
 import { FailedCall } from "@/base-models/request";
+import { outcomeOfReply } from "@/base-models/service/outcome";
 import type { Common } from "./index";
 
 export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
@@ -10,16 +11,20 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
     headers: { "Content-type": "application/json", ...headers, ...nonce },
   };
   const answer = await fetch(url, call).catch(() => null);
-  if (answer?.status !== 200) {
-    const message = await answer?.json().catch(() => undefined);
-    return failed(new FailedCall(answer?.status ?? 0, message, (name) => answer?.headers.get(name) ?? null));
-  }
+  const header = (name: string) => answer?.headers.get(name) ?? null;
+  if (answer?.status !== 200) return failed(new FailedCall(answer?.status ?? 0, await answer?.json().catch(() => undefined), header));
   const file = await answer.blob();
-  const name = fileName(answer.headers.get("Content-Disposition"));
+  const name = fileName(header("Content-Disposition"));
+  const isRecord = !name && file.type.startsWith("application/json");
+  const record = isRecord && (await new Response(file).json().catch(() => null));
+  if (record && isRefusal(record)) return failed(new FailedCall(400, record, header));
   if (name) save(file, name);
   else if (isPaper(file)) show(file);
   else save(file, "document");
 };
+
+/** Whether the bank says in place of a document why there is none, as some do with a status of 200. */
+export const isRefusal = (record: object): boolean => outcomeOfReply(200, record, true) === "refused";
 
 /** Whether a document can only be read. It opens at the bank's own address, where a page would speak in the bank's name. */
 const isPaper = ({ type }: Blob) => /^(application\/pdf|text\/(plain|csv)|image\/(png|jpeg|gif|webp))\b/i.test(type);

@@ -172,12 +172,15 @@ it("saves what the app itself has made in the same place", async () => {
   ]);
 });
 
-it("hands on why a document did not come", async () => {
-  const message = { code: "PERN_1", detail: "No statement for June" };
-  phone.answers["CapacitorHttp.request"] = () => ({ status: 500, data: { message }, headers: {} });
+it.each([
+  [500, 500],
+  [200, 400],
+])("hands on why a document did not come with the status %i", async (answered, status) => {
+  const message = { code: "PERN_1", detail: "No statement for June", type: "ERROR" };
+  phone.answers["CapacitorHttp.request"] = () => ({ status: answered, data: { message }, headers: {} });
   const failed = vi.fn();
   await (await start()).downloadFile({ url: "https://bank/statement" }, "token-1", failed);
-  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status: 500, responseJSON: { message } }));
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status, responseJSON: { message } }));
   expect(phone.calls.map(([name]) => name)).not.toContain("Filesystem.writeFile");
 });
 

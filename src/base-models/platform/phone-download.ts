@@ -1,7 +1,7 @@
 import { shellDevice } from "@/base-models/device";
 import { CapacitorHttp, Directory, FileOpener, Filesystem } from "@/base-models/plugins/shell";
 import { FailedCall } from "@/base-models/request";
-import { fileName } from "./download";
+import { fileName, isRefusal } from "./download";
 import type { Common } from "./index";
 
 const folder = {
@@ -15,10 +15,9 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
   const answer = await CapacitorHttp.request({ ...call, responseType: "blob" }).catch(() => null);
   const header = (name: string) =>
     Object.entries(answer?.headers ?? {}).find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? null;
-  if (answer?.status !== 200) {
-    const message = typeof answer?.data === "object" ? answer.data : undefined;
-    return failed(new FailedCall(answer?.status ?? 0, message, header));
-  }
+  const record = typeof answer?.data === "object" ? answer.data : undefined;
+  if (answer?.status !== 200) return failed(new FailedCall(answer?.status ?? 0, record, header));
+  if (record && isRefusal(record)) return failed(new FailedCall(400, record, header));
 
   const contentType = header("Content-Type") ?? "application/pdf";
   const name = fileName(header("Content-Disposition")) ?? `document.${contentType.split(/[/;]/)[1]}`;
