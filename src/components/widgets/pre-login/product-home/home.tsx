@@ -1,17 +1,19 @@
 import type { ReactNode } from "react";
 import { Component } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
+/** The home gives its name to the whole dashboard on which it stands, as nothing else there does. */
+export function nameHome(dashboard: DashboardContext): void {
+  dashboard.headerName = nls.homePageTitle;
+}
+
 /** The bank's home page for everybody, with what a bank has to tell there. It asks the bank for nothing itself. */
 export const publicHome = (notices?: ReactNode) =>
   screen(
-    ({ dashboard }: ComponentParams) => ({
-      opened() {
-        dashboard.headerName = nls.homePageTitle; // the whole dashboard's, on which it stands
-      },
-    }),
+    ({ dashboard }: ComponentParams) => ({ opened: () => nameHome(dashboard) }),
     () => (
       <>
         <Component name="page-banner" family="widgets/pre-login" />

@@ -21,6 +21,15 @@ test("visitors say first where they live, which the application learns", async (
   await waitFor(() => expect(handedOn()).toMatchObject({ productCode: "PGPL1", selectedState: "TX" }));
 });
 
+test("the home has its name also where a visitor comes back to it", async () => {
+  await visit("origination", "wallet-product");
+  await press("Sign up");
+  await press("Cancel");
+  await press("Yes");
+  expect(await screen.findByRole("heading", { level: 1, name: "Welcome To Brimora Bank" })).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Select State" })).toBeVisible();
+});
+
 test("who comes past the home page says it once he has chosen a product; of a customer it is known", async () => {
   await visit("home", "bank-products");
   await press(loan);

@@ -1,7 +1,6 @@
 import { readResidence } from "@/components/home/residence";
 import { ResidenceFields } from "@/components/home/residence-fields";
-import { publicHome } from "@/components/widgets/pre-login/product-home/home";
-import { nls as home } from "@/components/widgets/pre-login/product-home/texts";
+import { nameHome, publicHome } from "@/components/widgets/pre-login/product-home/home";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/state-of-residence";
@@ -10,19 +9,18 @@ const base = publicHome();
 
 /** Terms and rates differ by state: visitors say first where they live. */
 const productHome = ({ dashboard }: ComponentParams) => ({
-  opened: readResidence,
+  opened() {
+    nameHome(dashboard);
+    readResidence();
+  },
   showProducts: () => dashboard.loadComponent("bank-products"),
 });
 
-export default screen(
-  productHome,
-  ({ showProducts }, dashboard) => (
-    <>
-      <FormPage submit={nls.products} onSubmit={showProducts} onCancel={null}>
-        <ResidenceFields country="US" />
-      </FormPage>
-      <base.Template vm={{} as never} dashboard={dashboard} />
-    </>
-  ),
-  { heading: () => home.homePageTitle },
-);
+export default screen(productHome, ({ showProducts }, dashboard) => (
+  <>
+    <FormPage submit={nls.products} onSubmit={showProducts} onCancel={null}>
+      <ResidenceFields country="US" />
+    </FormPage>
+    <base.Template vm={{} as never} dashboard={dashboard} />
+  </>
+));
