@@ -1,6 +1,7 @@
 import { handedPayments } from "@sandbox/payments/data/handed-payments";
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { tell } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 import { encryptedRequest, plainRequest, verificationRequest } from "./request";
 
@@ -35,6 +36,9 @@ test("a request leads to the bank's login page, and its outcome can be asked for
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ merchRefNbr: "E77", txnAmt: { amount: 12.5 } }));
   await press("Dual Encryp Verification");
   expect(await screen.findByText(/^fldMerchRefNbr=E77&/)).toBeVisible();
+  tell("POST payments/externaltransfer/verify", () => ({ paramForRU: "fldMerchRefNbr=E77&status=ERROR" }));
+  await press("Dual Encryp Verification");
+  expect(await screen.findByText("fldMerchRefNbr=E77&status=ERROR"), "a payment that has failed is told, too").toBeVisible();
   await enter("Merchant Code", "NOBODY");
   await press("Submit");
   expect(await screen.findByText("The bank has no merchant of this code.")).toBeVisible();
