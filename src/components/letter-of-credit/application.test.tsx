@@ -99,7 +99,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await openNewestRequest();
   expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Thames Cotton Ltd");
   expect(screen.getByText("Signed by hand")).toBeVisible();
-  expect(screen.getByRole("button", { name: "order.pdf" })).toBeVisible();
+  expect(within(screen.getByRole("table", { name: "Attached Documents" })).getByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
 

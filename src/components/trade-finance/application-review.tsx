@@ -7,6 +7,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { TradeApplication } from "@/records/trade-finance";
+import { nls as documents } from "@/resources/nls/document-details";
 import { AttachmentsTable } from "./attach-documents";
 
 interface Params<Form> {
@@ -41,12 +42,13 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
         data,
         /** An approver reads that there are none, too. */
         showsDocuments: mode === "approval" || !!data.attachedDocuments?.length,
+        attachments: mode === "approval" ? documents.labels.attachedDocuments : rules.attachments,
         names: reading(() => rules.readNames(data)),
         opened() {
           if (mode === "approval") dashboard.headerCaption = rules.summary;
         },
       }),
-    ({ data, names, showsDocuments }) => (
+    ({ data, names, showsDocuments, attachments }) => (
       <Loaded reading={names}>
         {(known) => (
           <Review
@@ -62,8 +64,8 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
           >
             {rules.tables(data)}
             {showsDocuments && (
-              <PageSection heading={rules.attachments}>
-                <AttachmentsTable numbered label={rules.attachments} rows={data.attachedDocuments ?? []} />
+              <PageSection heading={attachments}>
+                <AttachmentsTable numbered label={attachments} rows={data.attachedDocuments ?? []} />
               </PageSection>
             )}
           </Review>
