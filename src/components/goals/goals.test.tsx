@@ -21,6 +21,8 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   await userEvent.click(await screen.findByRole("button", { name: /Vacation/ }));
   expect(screen.queryByText("Cruise"), "it has expired").toBeNull();
   await press("Beach");
+  await press("Proceed");
+  expect(await screen.findByText("Enter a valid amount")).toBeVisible();
   await enter("Enter Goal Amount", "9999");
   await press("Proceed");
   expect(await screen.findByText(/Amount should be between .*10,000.* & .*10,00,000/)).toBeVisible();
@@ -219,6 +221,10 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
   await choose("How would you like the account transfer?", "Domestic");
   await choose("What would be the network type?", "NEFT");
+  await enter("Please tell us the bank code", "nrth0000999");
+  await userEvent.tab();
+  expect(await screen.findByText("Please enter a valid Bank Code")).toBeVisible();
+  expect(screen.getByLabelText("Please tell us the bank code")).toHaveValue("");
   await enter("Please tell us the bank code", "nrth0000202");
   await userEvent.tab();
   await screen.findByText(/^Northern Bank, Mumbai/);

@@ -49,7 +49,8 @@ export default screen(
         <FormSection>
           <AmountInput
             label={texts.amount}
-            required
+            required={texts.invalid}
+            tooLow={texts.invalid}
             currency={currency}
             rule={(amount) => outside(planned.product, amount!)}
             help={[

@@ -56,6 +56,7 @@ const OtherBank = observer(({ payout }: { payout: EnteredPayout }) => {
           network="IFSC"
           codeType={payout.network}
           tellsAlike
+          clears
           required
           unknown={texts.invalidBankCode}
           bank={field(payout, "bank")}

@@ -17,6 +17,8 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
   bank: Bound<Bank | null>;
   /** Said of a code that no bank has, in place of the usual words. */
   unknown?: string;
+  /** A code that no bank has is taken away again. */
+  clears?: boolean;
   /** The words of the look-up, where they aren't the usual ones. */
   search?: string;
   /** The user has the code looked up by a button, and is told so if he goes on without. */
@@ -29,7 +31,7 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
  * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
-export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, verify: now, ...props }: BankCodeProps) => {
+export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit, verify: now, clears, ...props }: BankCodeProps) => {
   const { label = bankNetworks[network].label, search = bankNetworks[network].search, unknown, ...field } = props;
   const [searching, setSearching] = useState(false);
   /** What was wrong with the code that was looked up last. */
@@ -42,6 +44,14 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
     field.onChange(found.code);
   };
   const verify = () => verifyCode(place, field, bank, unknown);
+  const check = async () => {
+    const entered = currentOf(field);
+    const wrong = await verify();
+    if (!wrong || !clears || currentOf(field) !== entered) return wrong;
+    setProblem(wrong);
+    field.onChange("");
+    return wrong;
+  };
   const lastType = useRef(codeType);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a stored code comes without its bank, and another network may not reach it
   useEffect(() => {
@@ -59,7 +69,9 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
         maxLength={20}
         autoCapitalize="characters"
         spellCheck={false}
-        {...(submit ? { rule: (code) => field.rule?.(code) || (!currentOf(bank) && (problem || submit.missing)) } : { check: verify })}
+        {...(submit
+          ? { rule: (code) => field.rule?.(code) || (!currentOf(bank) && (problem || submit.missing)) }
+          : { check, required: (clears && problem) || field.required })}
         onChange={(code) => {
           setProblem("");
           bank.onChange(null);
@@ -75,7 +87,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
             </CallButton>
           )}
           {now && (
-            <CallButton variant="default" size="xs" onClick={verify}>
+            <CallButton variant="default" size="xs" onClick={check}>
               {now}
             </CallButton>
           )}
