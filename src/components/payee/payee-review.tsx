@@ -41,6 +41,17 @@ const seeUpcoming: FollowUp = { label: upcomingPayments, onClick: ({ dashboard }
 /** What is sent: which payee is meant and, of one that is edited, its new members. */
 type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
 
+/** What one kind of payee is called, and what is said of it, where that differs from the others. */
+interface Words {
+  create: string;
+  edit: string;
+  addHeader?: string;
+  editHeader?: string;
+  confirm?: string;
+  type?: string;
+  success?: string;
+}
+
 interface PayeeFlow {
   /** The payee is the bank's now. */
   confirmed(): void;
@@ -72,7 +83,7 @@ const paidAt = (payee: Payee) => `${payeeAccount(payee)} ${payee.bankDetails?.co
 export const payeeReview = (
   kind: Exclude<PayeeType, "VPA">,
   rows: (payee: Payee, countries?: readonly Option[]) => SectionedRows,
-  banners?: { create: string; edit: string },
+  own?: Words,
 ) =>
   screen(
     ({ params, rootModel }: ComponentParams<{ data: Sent; mode?: "approval"; taskCode?: string }, PayeeFlow>) => {
@@ -93,6 +104,7 @@ export const payeeReview = (
           return { payee, present, isScheduled, countries: await countries };
         }),
         isEdit,
+        words: payeeType === kind ? own : undefined,
         flow,
         async send() {
           try {
@@ -109,12 +121,13 @@ export const payeeReview = (
         },
       };
     },
-    ({ found, isEdit, flow, send }) => (
+    ({ found, isEdit, words, flow, send }) => (
       <Loaded reading={found}>
         {({ payee, present, isScheduled, countries }) => (
           <Review
-            transactionName={isEdit ? nls.payments.editHeader : nls.payments.addHeader}
-            banner={banners?.[isEdit ? "edit" : "create"]}
+            transactionName={isEdit ? (words?.editHeader ?? nls.payments.editHeader) : (words?.addHeader ?? nls.payments.addHeader)}
+            banner={words?.[isEdit ? "edit" : "create"]}
+            submit={words?.confirm}
             rows={rows(payee, countries)}
             before={isEdit ? rows(present, countries) : undefined}
             flow={flow}
@@ -122,7 +135,9 @@ export const payeeReview = (
             onConfirm={flow && send}
             messages={{ INITIATED: texts.initiated }}
             inParts // asked also while it waits: for its status then
-            confirmation={(answer) => (isCompleted(answer) ? outcome(payee, isEdit) : { statusMessages: { INITIATED: pendingApproval } })}
+            confirmation={(answer) =>
+              isCompleted(answer) ? outcome(payee, isEdit, words) : { statusMessages: { INITIATED: pendingApproval } }
+            }
             ways={isScheduled ? [seeUpcoming] : undefined}
           >
             {isScheduled && <Alert mt="md">{format(review.scheduled, { place: upcomingPayments })}</Alert>}
@@ -134,8 +149,8 @@ export const payeeReview = (
   );
 
 /** What is said and offered once the bank has taken the payee. */
-const outcome = (payee: Payee, isEdit: boolean): Confirmation => ({
-  successMessage: isEdit ? texts.updated : texts.added,
+const outcome = (payee: Payee, isEdit: boolean, { success, type }: Partial<Words> = {}): Confirmation => ({
+  successMessage: isEdit ? texts.updated : success ? format(success, { payee: payee.payeeName, type }) : texts.added,
   statusMessages: configuration.userSegment === "CORP" ? texts.completed : texts.successful,
   actions: [
     { label: confirm.confirm.actions.pay, onClick: ({ dashboard }) => payPayee(dashboard, payee) },

@@ -11,16 +11,17 @@ import { BranchName } from "./branch-name";
 import { nls as draft } from "./demand-draft-payee/texts";
 import { nls as payees } from "./payee.texts";
 import { nls as review } from "./payee-review.texts";
+import { nls as peerToPeer } from "./peer-to-peer-payee/texts";
 
 const { payments: texts } = nls;
 
-const named = (payee: Payee): SectionedRows => {
+const named = (payee: Payee, labels: Pick<typeof texts, "payeeName" | "nickName" | "photo"> = texts): SectionedRows => {
   const { payeeName, nickName } = payee;
   const photo = payee.contentId?.value;
   return [
-    { label: texts.payeeName, value: payeeName },
-    { label: texts.nickName, value: nickName },
-    { label: texts.photo, value: photo && <KeptPicture id={photo} name={payeeName} /> },
+    { label: labels.payeeName, value: payeeName },
+    { label: labels.nickName, value: nickName },
+    { label: labels.photo, value: photo && <KeptPicture id={photo} name={payeeName} /> },
   ];
 };
 
@@ -90,7 +91,7 @@ export const draftRows = (payee: Payee, countries?: readonly Option[]): Sectione
 ];
 
 export const peerToPeerRows = (payee: Payee): SectionedRows => [
-  ...named(payee),
+  ...named(payee, payee.payeeType === "VPA" ? texts : peerToPeer),
   { label: payees.emailOrMobile, value: payee.transferValue },
   { label: payees.upiAddress, value: payee.vpaId },
   access(payee),

@@ -52,7 +52,8 @@ test("drafts for somebody abroad are payable where the review says so, in the fo
   await enter("Draft Payable at City", "Ghent");
   await pick("My Address");
   await press("Review");
-  expect((await screen.findByText("Draft Payable at Country")).nextSibling).toHaveTextContent("Belgium");
+  await screen.findByRole("button", { name: "Proceed" }); // the form has the same words
+  expect(screen.getByText("Draft Payable at Country").nextSibling).toHaveTextContent("Belgium");
   expect(screen.getByText("Draft Payable at City").nextSibling).toHaveTextContent("Ghent");
 });
 
@@ -132,6 +133,18 @@ test("the list groups the ways of paying somebody, finds him by each, and tells 
   await press("Yes");
   expect(await screen.findByText("Ravi by mobile Account was deleted.")).toBeVisible();
   expect(screen.getByText("9800000527")).toBeVisible();
+});
+
+test("who is paid by e-mail is reviewed and added in words of his own", async () => {
+  await open("peer-to-peer-payee");
+  await enter("Beneficiary Name", "Kavya Rao");
+  await enter("Email / Mobile", "kavya@example.com");
+  await enter("Nickname", "Kavya");
+  await press("Review");
+  await screen.findByText(/^You initiated a request to add Peer to Peer Beneficiary/);
+  expect(screen.getByText("Nickname").nextSibling).toHaveTextContent("Kavya");
+  await press("Confirm");
+  expect(await screen.findByText("Kavya Rao Peer To Peer a/c added to your Beneficiary list!")).toBeVisible();
 });
 
 test("beneficiaries in a line have the names of who is paid, and are found by them", async () => {

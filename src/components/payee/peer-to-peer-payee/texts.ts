@@ -10,5 +10,6 @@ export const nls = bundle("peer-to-peer-payee", {
   emailMobile: "Email / Mobile",
   nickName: "Nickname",
   invalid: "Please enter a valid email address or mobile number.",
+  type: "Peer To Peer",
   success: "{payee} {type} a/c added to your Beneficiary list!",
 });
