@@ -28,7 +28,12 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
   );
   const make = choices.field("vehicleMakeType");
   const model = choices.field("vehicleModel");
-  const price = (name: string) => Object.assign(vehicle, { otherModel: "", price: priceAmong(models.current, name) ?? estimateOf(about) });
+  const price = (name: string) => {
+    vehicle.otherModel = "";
+    // What a car that isn't listed is worth only the applicant knows: what stands there is his to change.
+    const stays = settings.asks.includes("value") && hasOtherModel({ ...vehicle, vehicleModel: name });
+    if (!stays) vehicle.price = priceAmong(models.current, name) ?? estimateOf(about);
+  };
   const onlyTyped = hasOtherModel({ ...vehicle, vehicleModel: "" });
   return (
     <>

@@ -50,6 +50,9 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   await choose("Make", "Bharat Cars");
   await choose("Model", "Pioneer");
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("9,10,000");
+  await choose("Model", "OTHERS");
+  expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("9,10,000");
+  await choose("Model", "Pioneer");
   await enter("Estimated Value", "885000.50");
   await choose("Year", `${new Date().getFullYear()}`);
   await choose("Registration State", "Maharashtra");
