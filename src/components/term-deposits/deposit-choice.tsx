@@ -18,6 +18,8 @@ interface Props extends Omit<AccountInputProps<Deposit>, "customURL" | "parser" 
   /** Which of the listed deposits are offered. */
   keep?: (deposit: Deposit) => boolean;
   note?: string;
+  /** What the table calls the products. */
+  product?: string;
 }
 
 const lists = { term: "deposit?module=CON&module=ISL", recurring: "deposit?module=RD" };
@@ -32,7 +34,7 @@ export const isRedeemable = (deposit: Deposit): boolean => isRunning(deposit) ||
  * chosen, another can be had by its number. What the screen was opened for is chosen already.
  */
 export const DepositChoice = observer((props: Props) => {
-  const { recurring, keep = isRunning, note, customURL = recurring ? lists.recurring : lists.term, ...input } = props;
+  const { recurring, keep = isRunning, note, product, customURL = recurring ? lists.recurring : lists.term, ...input } = props;
   const area = useContext(AccountsArea);
   const parser = ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(keep);
   const [began] = useState(() => !!(area || input.preselected || currentOf(input)));
@@ -63,7 +65,7 @@ export const DepositChoice = observer((props: Props) => {
       </div>
     );
   }
-  return <Listed {...input} {...{ customURL, parser, recurring, note }} />;
+  return <Listed {...input} {...{ customURL, parser, recurring, note, product }} />;
 });
 
 const Listed = observer(
@@ -73,6 +75,7 @@ const Listed = observer(
     parser,
     recurring,
     note,
+    product,
     empty,
     label = nls.selectAccount,
     ...bound
@@ -82,7 +85,7 @@ const Listed = observer(
     return (
       <div className={styles.list} id={control.id} tabIndex={-1}>
         <NothingToSend />
-        <DepositTable deposits={deposits} recurring={recurring} note={note} empty={empty} onOpen={change} />
+        <DepositTable deposits={deposits} recurring={recurring} note={note} product={product} empty={empty} onOpen={change} />
         {control.error && (
           <Input.Error size="md" role="alert">
             {control.error}

@@ -10,6 +10,8 @@ interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
   deposits: TableProps<Deposit>["rows"];
   recurring?: boolean;
   note?: string;
+  /** What the column of products is called, where that isn't the usual word. */
+  product?: string;
   /** Said where there is none. */
   empty?: string;
 }
@@ -20,7 +22,7 @@ const listOf = (deposits: Props["deposits"]): readonly Deposit[] =>
 const rupees = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: "INR" });
 
 /** Deposits with what they are worth in rupees, each and together. */
-export const DepositTable = observer(({ deposits, recurring, note, empty = nls.noAccounts, onOpen }: Props) => {
+export const DepositTable = observer(({ deposits, recurring, note, product, empty = nls.noAccounts, onOpen }: Props) => {
   const texts = recurring ? nls.recurring : nls.term;
   const list = listOf(deposits);
   const [first] = list;
@@ -45,7 +47,7 @@ export const DepositTable = observer(({ deposits, recurring, note, empty = nls.n
         rows={deposits}
         columns={[
           { key: "id", label: nls.tdAccountNumber },
-          { key: "product", label: texts.tdProduct, value: ({ productDTO }) => productDTO.name },
+          { key: "product", label: product ?? texts.tdProduct, value: ({ productDTO }) => productDTO.name },
           { key: "currencyCode", label: nls.currency },
           { key: "balance", label: nls.curBalance, value: depositBalanceOf },
           { key: "rupees", label: nls.inrEquivalent, value: (deposit) => rupees(depositInRupees(deposit)) },

@@ -103,6 +103,7 @@ test("a company's new deposit and its closing wait for an approver, who reads am
   accounts.find(({ id }) => id.value === "D9031")!.id.displayValue = "xxxxxxxx9001";
   await open("td-open", { as: "maker" });
   await choose("Deposit Category", "Fixed Deposit");
+  await press("OK");
   await choose("Choose Deposit Type", "Fixed Deposit Receipt");
   await choose("Account to be Debited", "9001");
   await enter("Deposit Amount", "250000");

@@ -97,7 +97,14 @@ test("a loan is paid back with its interest", async () => {
 });
 
 test.each([
-  ["view-payout-instruction", async () => chooseDeposit(/8210/), "40%"],
+  [
+    "view-payout-instruction",
+    async () => {
+      expect(await screen.findByRole("columnheader", { name: "Product Name" })).toBeVisible();
+      await chooseDeposit(/8210/);
+    },
+    "40%",
+  ],
   ["lien-inquiry", async () => press("xxxxxxxx8214"), "Term Deposit Lien Type"],
   ["td-details-graph", async () => {}, "Total Deposit Amount"],
   ["customer-projected-income", async () => {}, "Total Projected Income"],

@@ -390,6 +390,7 @@ export const translations = () => ({
   },
   "view-payout-td-details": {
     depositDetails: "تعليمات دفع الوديعة لأجل",
+    productName: "اسم المنتج",
     leveltype: "مستوى الحساب/الوديعة",
     level: "الوديعة",
     priority: "رقم الأولوية",

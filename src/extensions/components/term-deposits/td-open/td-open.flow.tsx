@@ -52,7 +52,7 @@ const Category = observer(({ entered }: { entered: BankOpening }) => {
     <>
       <SelectField label={nls.category} required options={categories.value} source={categories} {...field(entered, "category", changed)} />
       {entered.noted && (
-        <Note title={nls.note.title} onClose={() => (entered.noted = false)}>
+        <Note title={nls.note.title} close={nls.note.ok} onClose={() => (entered.noted = false)}>
           {nls.note.text}
         </Note>
       )}

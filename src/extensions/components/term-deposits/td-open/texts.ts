@@ -6,6 +6,7 @@ export const nls = bundle("bank-td-open", {
   note: {
     title: "NOTE",
     text: "FDR provides Simple Interest without Compounding. For better interest with compounding select ZDR.",
+    ok: "OK",
   },
   noProducts: "No Products mapped to the user",
   opensLater:

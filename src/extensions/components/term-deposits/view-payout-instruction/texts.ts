@@ -2,6 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("view-payout-td-details", {
   depositDetails: "Term Deposit Payout Instructions",
+  productName: "Product Name",
   leveltype: "Level Account/Deposit",
   level: "Deposit",
   priority: "Priority No.",

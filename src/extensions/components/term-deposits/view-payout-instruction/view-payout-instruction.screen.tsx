@@ -43,7 +43,12 @@ export default screen(
   (vm, dashboard) => (
     <>
       <FormSection>
-        <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+        <DepositChoice
+          taskCode="TD_I_AD"
+          product={nls.productName}
+          preselected={vm.preselected}
+          {...field(vm, "deposit", (deposit) => vm.chosen(deposit))}
+        />
       </FormSection>
       {vm.deposit && (
         <Loaded reading={vm.known}>
