@@ -37,7 +37,7 @@ test("an instalment in arrears is paid", async ({ page, code }) => {
   await press(page, "xxxxxxxx8221");
   await pick(page, "Source Account", /8151/);
   await page.getByLabel("Amount", { exact: true }).fill("1500");
-  await press(page, "Review");
+  await press(page, "Submit");
   await press(page, "Proceed");
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
