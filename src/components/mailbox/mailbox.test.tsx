@@ -128,8 +128,10 @@ test("a notification counts as unread until it is opened, and is removed for goo
   await press("New opening hours");
   expect(await screen.findByText(/open until five/)).toBeVisible();
   await waitFor(() => expect(totals).toEqual([5]));
+  bank.fail("GET mailbox/count");
   await press("Delete");
   await press("Confirm");
-  await waitFor(() => expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull());
+  expect(await screen.findByRole("button", { name: "Keep your password to yourself" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull();
   expect(changes()[1]).toEqual([{ status: "D", mapId: "2.retail" }]);
 });

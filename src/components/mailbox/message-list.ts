@@ -41,6 +41,6 @@ export class MessageList<Row extends object> {
   async changed(change: Promise<unknown>): Promise<void> {
     this.change = change;
     await change;
-    await countUnread(this.mailbox);
+    await countUnread(this.mailbox).catch(() => {}); // the change holds all the same
   }
 }
