@@ -21,6 +21,7 @@ test("limits are shown for one transaction at a time", async () => {
   expect(bank.sent("GET financialLimitUtilization?entityType=PARTY&limitType=PER#DAILY")).toHaveLength(1);
   await choose("Please select", "Domestic Transfer- RTGS");
   expect(await screen.findByText(/no limits are assigned/)).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Please select" })).toBeRequired(); // "no limits" is said of a transaction only
   await choose("Please select", "International Payout");
   await press("View All");
   expect(await screen.findByRole("heading", { name: /International/ })).toBeVisible();

@@ -32,7 +32,7 @@ export default screen(
   (vm, dashboard) => (
     <PageSection heading={nls.heading[vm.type]}>
       <Stack>
-        <SelectField label={nls.please_select} options={transactions} {...field(vm, "transaction")} />
+        <SelectField label={nls.please_select} required options={transactions} {...field(vm, "transaction")} />
         <Loaded reading={vm.levels}>
           {(levels) => {
             const level = levels.get(vm.transaction)?.find(({ id }) => id === "TL");
