@@ -221,6 +221,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
   await choose("How would you like the account transfer?", "Domestic");
   await choose("What would be the network type?", "NEFT");
+  expect(screen.getByRole("button", { name: "Look up Bank Code" })).toBeVisible();
   await enter("Please tell us the bank code", "nrth0000999");
   await userEvent.tab();
   expect(await screen.findByText("Please enter a valid Bank Code")).toBeVisible();

@@ -53,6 +53,7 @@ const OtherBank = observer(({ payout }: { payout: EnteredPayout }) => {
       {payout.network && (
         <BankCode
           label={texts.bankCode}
+          search={texts.lookUpBankCode}
           network="IFSC"
           codeType={payout.network}
           tellsAlike

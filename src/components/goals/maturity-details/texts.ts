@@ -14,6 +14,7 @@ export const nls = bundle("goal-maturity-details", {
     network: "What would be the network type?",
     beneficiary: "Please mention the beneficiary name",
     bankCode: "Please tell us the bank code",
+    lookUpBankCode: "Look up Bank Code",
     invalidBankCode: "Please enter a valid Bank Code",
     accountNumber: "Account Number",
     /** As it is read. */

@@ -158,6 +158,7 @@ export const translations = () => ({
       network: "ما نوع الشبكة؟",
       beneficiary: "اذكر اسم المستفيد",
       bankCode: "أخبرنا برمز البنك",
+      lookUpBankCode: "البحث عن رمز البنك",
       invalidBankCode: "أدخل رمز بنك صحيحًا",
       accountNumber: "رقم الحساب",
       summary: { how: "تحويل", toAccount: "الحساب", beneficiary: "اسم المستفيد", network: "نوع الشبكة", bankCode: "رمز البنك" },
