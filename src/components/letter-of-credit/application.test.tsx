@@ -44,6 +44,10 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await choose("Goods", "yarn");
   await enter("Units", "3");
   await enter("Price Per Unit", "0.11");
+  await enter("Description of Goods", "~");
+  await press("Done");
+  expect(await screen.findByText(/^Invalid Description of Goods\. /)).toBeVisible();
+  await enter("Description of Goods", "Cotton yarn on cones");
   await press("Done");
   await press("Next");
   expect(await screen.findByText("Total goods amount should be equal to LC Contract Amount")).toBeVisible();

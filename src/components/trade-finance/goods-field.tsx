@@ -42,7 +42,13 @@ export const GoodsType = observer(({ code, description, types, required }: TypeP
         description.onChange(textOf(chosen, types.value) ?? "");
       }}
     />
-    <TextArea label={labels.descriptionOfGoods} validator={swift.linesZ} maxLength={2000} rows={2} {...description} />
+    <TextArea
+      label={labels.descriptionOfGoods}
+      validator={swift.of("Z", errors.shipmentDetails.invalidDescription)}
+      maxLength={2000}
+      rows={2}
+      {...description}
+    />
   </>
 ));
 

@@ -36,6 +36,7 @@ export const nls = bundle("trade-finance-errors", {
     invalidShipmentTo: "Invalid Shipment To",
     invalidLoadingPort: "Invalid Port Of Loading",
     invalidDischargePort: "Invalid Port of Discharge",
+    invalidDescription: "Invalid Description of Goods",
     invalidUnits: "Invalid number of Goods units",
     invalidGoodsAmount: "Total goods amount should be equal to LC Contract Amount",
     invalidBillUnderLcGoodsAmount: "Total goods amount should be equal to Bill Amount",

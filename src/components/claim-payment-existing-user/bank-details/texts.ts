@@ -9,7 +9,7 @@ export const nls = bundle("bank-details", {
         thisBank: "This Bank",
         otherBank: "Other Bank",
         confirmAccount: "Confirm Account Number",
-        accountNoValidation: "The account numbers don't match.",
+        accountNoValidation: "Account Numbers do not match.",
       },
       globalpayee: {
         firstName: "First Name",

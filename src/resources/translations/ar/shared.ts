@@ -2222,6 +2222,7 @@ export const translations = ({ name, helpDesk, currency }: typeof bank) => ({
       invalidShipmentTo: "وجهة الشحن غير صالحة",
       invalidLoadingPort: "ميناء التحميل غير صالح",
       invalidDischargePort: "ميناء التفريغ غير صالح",
+      invalidDescription: "وصف البضائع غير صالح",
       invalidUnits: "عدد وحدات البضائع غير صالح",
       invalidGoodsAmount: "يجب أن يساوي إجمالي مبلغ البضائع مبلغ عقد LC",
       invalidBillUnderLcGoodsAmount: "يجب أن يساوي إجمالي مبلغ البضائع مبلغ الكمبيالة",
