@@ -636,6 +636,12 @@ describe("documents", () => {
     answerWith(() => Response.json({ status: {} }, { status: 500 })); // without a word
     expect(await failure(statement("100100004121"))).toMatchObject({ status: 500 });
     expect(messages).toHaveLength(1);
+    for (const status of [200, 500]) {
+      messages.clear();
+      answerWith(() => Response.json({ message: "No statement for June" }, { status }));
+      await failure(statement("100100004121"));
+      expect(messageTexts(), `with a status of ${status}`).toEqual(["No statement for June"]);
+    }
   });
 
   it("of the app are read by name, also as a widget's sample data", async () => {

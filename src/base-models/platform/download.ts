@@ -23,8 +23,8 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
   else save(file, "document");
 };
 
-/** Whether the bank says in place of a document why there is none, as some do with a status of 200. */
-export const isRefusal = (record: object): boolean => outcomeOfReply(200, record, true) === "refused";
+/** Whether an answer says in place of a document why there is none, as some banks do with a status of 200. */
+export const isRefusal = (record: object): boolean => outcomeOfReply(200, record, true) !== "made";
 
 /** Whether a document can only be read. It opens at the bank's own address, where a page would speak in the bank's name. */
 const isPaper = ({ type }: Blob) => /^(application\/pdf|text\/(plain|csv)|image\/(png|jpeg|gif|webp))\b/i.test(type);
