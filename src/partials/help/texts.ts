@@ -26,6 +26,7 @@ export const nls = bundle("help-maintenance", {
     "Begin the code with the module that the alert belongs to: PI, CH, TD, LN or PC, then an underscore. Write a data attribute's name between braces where its value is to stand.",
   "alerts-maintenance-edit":
     "New words hold from the next alert on. Write a data attribute's name between braces where its value is to stand.",
+  "alerts-maintenance-view": "Each recipient gets these words. In place of a name between braces stands the value of that data attribute.",
   "view-network-preference":
     "A transfer to another bank can travel by several networks. Rules leave out those that can't be taken for it: they are closed, don't take the amount, or the beneficiary's bank isn't part of them.\nAmong the networks that remain, the one with the lowest number here is suggested to the customer, who may choose another.",
   segments:

@@ -13,8 +13,13 @@ import { WordingFields, ways } from "./wording-fields";
 
 const { message_template: labels } = nls;
 
-const nameOf = ({ recipient, destinationType, locale }: AlertWording) =>
-  [nls.recipientEnum[recipient as "USER"], ways[destinationType].label, nls.locale[locale as "en"]].join(", ");
+const nameOf = ({ recipientCategory, recipient, destinationType, locale }: AlertWording) =>
+  [
+    nls.recipientCategoryEnum[recipientCategory as "PARTY"],
+    nls.recipientEnum[recipient as "USER"],
+    ways[destinationType].label,
+    nls.locale[locale as "en"],
+  ].join(", ");
 
 const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? `${name} (${attributeMask})` : name);
 
@@ -25,6 +30,7 @@ export default maintenance({
   create: newTemplate,
   at: ({ id }) => [oneAlert, { id }],
   isNew: ({ stored }) => !stored,
+  help: "alerts-maintenance-view",
   rows: ({ id, name, description, alertType, dataAttributes, wordings }) => [
     { label: labels.id, value: id },
     { label: labels.name, value: name },

@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("an alert gets words for another way, copied from its e-mail", async () => {
   await open("alerts-maintenance-search", { as: "adminapprover" });
@@ -27,4 +27,20 @@ test("an alert gets words for another way, copied from its e-mail", async () => 
     expect.objectContaining({ destinationType: "EMAIL", message: "Was it you?" }),
     expect.objectContaining({ destinationType: "PUSH", subject: "A new payee", message: "Was it you?" }),
   ]);
+});
+
+test("words are told apart by the kind of their recipient, too, which an approver reads", async () => {
+  await open("alert-template", { as: "adminmaker", params: { id: "PC_PAYEE" } });
+  await press("Edit");
+  (await screen.findAllByRole("button", { name: "Add" })).at(-1)!.click();
+  await choose("Recipient Category", "Corporate");
+  await choose("Delivery Mode", "SMS");
+  await enter("SMS Message Text", "{payee} is new.");
+  await press("Done");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Party, Customer, SMS, English")).toBeVisible();
+  expect(screen.getByText("Corporate, Customer, SMS, English")).toBeVisible();
 });

@@ -29,7 +29,11 @@ interface Props {
 export const WordingFields = observer(({ wording, wordings }: Props) => {
   const { subject, message } = ways[wording.destinationType];
   const mail = wordings.find(
-    ({ destinationType, recipient, locale }) => destinationType === "EMAIL" && recipient === wording.recipient && locale === wording.locale,
+    ({ destinationType, recipientCategory, recipient, locale }) =>
+      destinationType === "EMAIL" &&
+      recipientCategory === wording.recipientCategory &&
+      recipient === wording.recipient &&
+      locale === wording.locale,
   );
   return (
     <>

@@ -1,0 +1,3 @@
+import { HelpText } from "./help-text";
+
+export default () => <HelpText topic="alerts-maintenance-view" />;
