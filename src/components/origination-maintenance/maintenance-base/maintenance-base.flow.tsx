@@ -3,8 +3,10 @@ import { observer } from "mobx-react-lite";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import type { Part } from "@/base-models/service-base";
 import { nls as catalogue } from "@/components/home/catalogue.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -142,6 +144,9 @@ const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
   </Loaded>
 ));
 
+/** Whether the bank has refused one of the lists, while it took the others. */
+const hasRefused = (answer: object & { parts?: readonly Part[] }) => !!answer.parts?.some(({ status }) => status >= 400);
+
 const { rules, review } = flow({
   transactionName: nls.header,
   banner: nls.review,
@@ -172,7 +177,8 @@ const { rules, review } = flow({
     ];
   },
   send: saveChanges,
-  messages: { AUTO_AUTH: nls.submitted },
+  messages: ({ transactionResponse, status }: Concluded) =>
+    hasRefused(transactionResponse) ? nls.partlySubmitted : status === "AUTO_AUTH" ? nls.submitted : undefined,
 });
 
 /** What staff keep for applications: the dealer of cars, the types that applicants choose from, and which products can be opened. */

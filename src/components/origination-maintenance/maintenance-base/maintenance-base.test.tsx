@@ -83,3 +83,13 @@ test("a request that was sent back leads into the form again, with what it asked
   await send();
   expect(bank.sent("PUT dealers").at(-1)).toMatchObject({ listDealers: [{ name: "Poona Cars" }, { name: "Konkan Cars" }] });
 });
+
+test("who has several lists changed is told that one of them was refused", async () => {
+  await open("maintenance-base", { as: "adminmaker" });
+  await screen.findByDisplayValue("Pune Motors");
+  await enter("Dealer ID", "DL02");
+  await press("Next");
+  await tick("Dividends");
+  for (const name of ["Select", "Next", "Review", "Proceed"]) await press(name);
+  expect(await screen.findByText("Administrative Maintenance initiated successfully. Some Request seem to have failed.")).toBeVisible();
+});

@@ -27,4 +27,5 @@ export const nls = bundle("maintenance-base", {
   noChanges: "No changes have been made.",
   review: "You initiated a request for updating administrative maintenance rules. Please review details before you confirm.",
   submitted: "Administrative Maintenance Submitted successfully.",
+  partlySubmitted: "Administrative Maintenance initiated successfully. Some Request seem to have failed.",
 });
