@@ -163,8 +163,8 @@ export function createJourney(
       return (await Promise.all(this.pages.map((_, at) => this.stepsOf(at)))).flat();
     },
 
-    /** Shows a page, with one of its sections open: the one asked for, else the first that is to be filled in. */
-    async show(at: number, wanted?: OpenStep): Promise<void> {
+    /** Shows a page, with one of its sections open: the one asked for by its milestone's key, else the first that is to be filled in. */
+    async show(at: number, wanted = ""): Promise<void> {
       turns++;
       const isHere = staying();
       const steps = await reach(async () => {
@@ -175,7 +175,7 @@ export function createJourney(
       runInAction(() => {
         this.at = at;
         this.steps = steps;
-        this.current = wanted ?? steps.find(({ done }) => !done) ?? null;
+        this.current = opened.get(wanted) ?? steps.find(({ done }) => !done) ?? null;
         this.plugin = null;
       });
     },
@@ -259,11 +259,11 @@ export function createJourney(
     },
     /** Opens a step again. Once it is done, the journey returns to where it was. */
     async edit(step: OpenStep): Promise<void> {
-      const { at } = this.milestones.find(({ key }) => opened.get(key) === step)!;
+      const { at, key } = this.milestones.find((milestone) => this.stepAt(milestone) === step)!;
       const reached = this.editing ? this.reached : this.at;
       step.about.changing = true;
-      await this.show(at, step);
-      if (this.current !== step) return;
+      await this.show(at, key);
+      if (this.current !== opened.get(key)) return; // the step itself may have begun anew
       this.reached = reached;
       this.editing = true;
     },
@@ -290,7 +290,7 @@ export function createJourney(
     async resume(): Promise<void> {
       await this.proceed();
       if (!place) return;
-      await this.show(place.at, opened.get(place.section ?? ""));
+      await this.show(place.at, place.section);
       this.reached = place.reached ?? 0;
       this.editing = place.reached !== undefined;
     },

@@ -15,8 +15,8 @@ import { nls } from "./product.texts";
 export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
   const { milestones, at, current } = journey;
   const [open, setOpen] = useState(false);
-  const [show] = useCall(async ({ at, ...milestone }: Milestone) => {
-    await journey.show(at, journey.stepAt({ at, ...milestone }));
+  const [show] = useCall(async ({ at, key }: Milestone) => {
+    await journey.show(at, key);
     setOpen(false);
   });
   const isDone = (milestone: Milestone) => {

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -78,4 +78,22 @@ test("a deposit keeps to the amounts and terms of its offer, also where they are
   await choose("Interest Payout Frequency", "At Maturity");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
+});
+
+test("who goes back to terms that were settled with the money finds his place in the list of steps", async () => {
+  await openStages(["requirements", "account-funding", "contact-info"], { as: "retail", product: "PGTD1" });
+  await enter("Amount", "50000");
+  await enter("Years", "2");
+  await userEvent.click(screen.getByRole("radio", { name: "No" }));
+  await press("Continue");
+  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await choose("Account", /4121/);
+  await enter("Years", "0");
+  await enter("Days", "400");
+  await choose("Interest Payout Frequency", "At Maturity");
+  await press("Continue");
+  await screen.findByText("Step 3 of 3");
+  await userEvent.click(screen.getByRole("button", { name: /requirements/ }));
+  expect(await screen.findByRole("textbox", { name: "Days" })).toHaveValue("400");
+  expect(screen.getByText("Step 1 of 3")).toBeVisible();
 });
