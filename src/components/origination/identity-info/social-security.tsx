@@ -9,6 +9,7 @@ interface Props extends Binding<string> {
   help?: string;
   required: boolean;
   hidesWhole?: boolean;
+  strict?: boolean;
 }
 
 /** A social security number, which nobody reads over the user's shoulder once it was entered. */

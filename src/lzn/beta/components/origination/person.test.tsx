@@ -187,6 +187,9 @@ test("who else gets a card is taken to live here, and has a social security numb
   await enter("Suffix", "Jr");
   await enter("Date of Birth", "04/03/2001");
   expect(screen.getByRole("combobox", { name: "Citizenship" })).toHaveValue("United States");
+  await enter("Social Security Number", "12345678O");
+  await userEvent.tab();
+  expect(screen.getByRole("textbox", { name: "Social Security Number" })).toHaveValue("");
   await enter("Social Security Number", "123456789");
   await press("Done");
   await userEvent.click(within(screen.getByRole("radiogroup", { name: /Transfer a balance/ })).getByRole("radio", { name: "No" }));
