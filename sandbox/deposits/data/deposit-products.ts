@@ -119,6 +119,12 @@ export const depositProducts = stored((): DepositProduct[] => [
     amountParameters: amounts(500, 100_000),
     slabs: usual.map((one) => ({ ...one, rate: one.rate + 1 })),
   }),
+  product("257", "Exporter's Savings Plan", {
+    ...recurring,
+    tenureParameter: limits(tenure(1), tenure(5)),
+    amountParameters: amounts(100, 50_000, "INR", "USD"),
+    slabs: foreign,
+  }),
 ]);
 
 /** Where the bank's own currency isn't the rupee, deposits in rupees run on, but nobody opens another one. */

@@ -51,6 +51,34 @@ test("a recurring deposit is opened within its product's limits, with a nominee"
   });
 });
 
+test("a recurring deposit is kept in any currency of its product, at the branch that its holder chooses", async () => {
+  await open("create-rd", { as: "founder" });
+  await choose("Product", "Exporter's Savings Plan");
+  await enter("Deposit Amount", "40000");
+  await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "USD");
+  expect(screen.getByRole("textbox", { name: "Deposit Amount" })).toHaveValue("");
+  await enter("Deposit Amount", "250");
+  await choose("Deposit Tenure: Years", "2 Years");
+  await choose("Deposit Tenure: Months", /^0 Month/);
+  await choose("Source Account", "9003");
+  await choose("Pay To", "Own Account");
+  await choose("Principal & Interest Credit Account Number", "9003");
+  await userEvent.click(screen.getByRole("radio", { name: "Other Branch" }));
+  await choose("State", "Kerala");
+  await choose("City", "Kochi");
+  await choose("Branch", "Kochi Main Branch,1002");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
+  expect([row("Deposit Amount"), row("Branch")]).toEqual(["$ 250.00", "Kochi Main Branch-3 Harbour Street,Kochi"]);
+  const deposit = {
+    principalAmount: { amount: 250, currency: "USD" },
+    payInInstruction: [{ accountId: { value: "100300009003" } }],
+    payoutInstructions: [{ branchId: "1002" }],
+  };
+  expect(bank.sent("POST cz/v1/tddetails/rdOpen")).toMatchObject([deposit, deposit]);
+});
+
 test("exactly one instalment is paid, and the deposit's page shows it", async () => {
   await open("rd-arrears", { as: "saver" });
   await chooseDeposit(/8221/);

@@ -36,8 +36,8 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
   const { product, source, currency, nominee, holdingPattern } = entry;
   const choose = (chosen: DepositProduct | undefined) => {
     entry.product = chosen ?? null;
-    const currencies = chosen?.amountParameters.map((one) => one.currency) ?? [];
-    if (!currencies.includes(entry.currency)) entry.currency = currencies[0] ?? localCurrency();
+    const offered = chosen?.amountParameters.map((one) => one.currency) ?? [];
+    if (!offered.includes(entry.currency)) Object.assign(entry, { currency: offered[0] ?? localCurrency(), amount: null });
   };
   const products = useReading(async () => {
     const list = await getProductList();
@@ -46,6 +46,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
   });
   /** Only people have heirs, and several holders name them at a branch. */
   const mayNominate = holdingPattern === "SINGLE" && configuration.userSegment !== "CORP";
+  const currencies = product?.amountParameters.map((one) => ({ code: one.currency, description: one.currency })) ?? [];
   const limits = product?.amountParameters.find((one) => one.currency === currency);
   return (
     <>
@@ -66,7 +67,10 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
           <AmountInput
             label={texts.depositAmount}
             required
-            currency={currency}
+            currency={field(entry, "currency", () => {
+              entry.amount = null; // what was entered was meant in the other currency
+            })}
+            currencies={currencies.length > 1 ? currencies : undefined}
             min={limits?.minAmount.amount}
             max={limits?.maxAmount.amount}
             {...field(entry, "amount")}

@@ -71,6 +71,12 @@ type Terms = Pick<NewRecurringDeposit, "interestRate" | "maturityDate" | "maturi
 
 const termsOf = ({ interestRate, maturityDate, maturityAmount }: Terms): Terms => ({ interestRate, maturityDate, maturityAmount });
 
+/** A new deposit with what the bank makes of it, which checks it at the same time. */
+export async function checkedBy(openRd: OpenRd, deposit: NewRecurringDeposit): Promise<NewRecurringDeposit> {
+  const planned = (await openRd(deposit, true)).termDepositDetails!;
+  return { ...deposit, ...termsOf(planned), parties: planned.parties };
+}
+
 /** Opens a recurring deposit. The bank says what it comes to before the customer reviews it. */
 export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositProduct) => string) => ({
   transactionName: nls.header.newRecurringDeposit,
@@ -83,11 +89,7 @@ export const recurringRules = (openRd: OpenRd, tenureNote?: (product: DepositPro
   fields: (entered: EnteredDeposit) => (
     <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} tenureNote={tenureNote} />
   ),
-  async request(entered: EnteredDeposit): Promise<NewRecurringDeposit> {
-    const deposit = depositOf(entered);
-    const planned = (await openRd(deposit, true)).termDepositDetails!;
-    return { ...deposit, ...termsOf(planned), parties: planned.parties };
-  },
+  request: (entered: EnteredDeposit) => checkedBy(openRd, depositOf(entered)),
   /** A deposit begins on the day of the decision: who decides sees its end and what it grows to by then. The maker has just been told. */
   async names(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms">> {
     if (entered) return {};

@@ -5,10 +5,12 @@ import { showMessages } from "@/base-models/messages";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Option } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { stateName, statesOf } from "@/framework/elements/api/places/state-name";
 import type { Account } from "@/records/accounts";
 import { fetchBranch, fetchPlacedBranches, findBranch } from "@/records/branches";
 import type { Branch } from "@/records/locations";
@@ -46,6 +48,14 @@ const unique = (names: (string | null | undefined)[]) =>
     .sort()
     .map((name) => ({ value: name!, label: name! }));
 
+/** The states that have a branch, by their names. */
+async function statesWith(branches: readonly Branch[]): Promise<Option[]> {
+  const addresses = branches.map(addressOf);
+  await Promise.all(addresses.map(({ country }) => statesOf(country)));
+  const names = new Map(addresses.flatMap(({ state, country }) => (state ? [[state, stateName(state, country)]] : [])));
+  return [...names].map(([value, label]) => ({ value, label })).sort((one, other) => one.label.localeCompare(other.label));
+}
+
 /** There is a home branch only once the account is known. */
 export const BranchChoice = observer(({ branch, source }: { branch: DepositBranch; source: Account | null }) => {
   const choose = (place: DepositBranch["place"]) => {
@@ -71,7 +81,7 @@ const OtherBranch = observer(({ branch }: { branch: DepositBranch }) => {
   const [places] = useState(() => {
     const all = fetchPlacedBranches();
     return dependent(branch, {
-      state: async () => unique((await all).map((one) => addressOf(one).state)),
+      state: async () => statesWith(await all),
       city: async ({ state }) => unique((await all).filter((one) => addressOf(one).state === state).map((one) => addressOf(one).city)),
       branchCode: async ({ city }) =>
         (await all)

@@ -1,5 +1,6 @@
+import { depositOf } from "@/components/recurring-deposit/create-rd/entry";
 import { type NewRecurringDeposit, openingAt } from "@/components/recurring-deposit/create-rd/model";
-import { type RecurringDepositParams, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
+import { checkedBy, type RecurringDepositParams, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BranchChoice, fetchBranchText, newBranch } from "../../term-deposits/branch-choice";
@@ -22,10 +23,11 @@ export default flow({
       </FormSection>
     </>
   ),
-  async request(entered): Promise<NewRecurringDeposit> {
-    const { payoutInstructions, ...deposit } = await product.request(entered);
+  request(entered): Promise<NewRecurringDeposit> {
+    const { payoutInstructions, ...deposit } = depositOf(entered);
     const { place, branchCode } = entered.branch;
-    return { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })) };
+    const branchId = place === "HOME" ? "" : branchCode;
+    return checkedBy(openRd, { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId })) });
   },
   async names(deposit, entered, facts) {
     const { payoutInstructions, payInInstruction } = deposit;
