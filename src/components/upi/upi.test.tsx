@@ -74,6 +74,20 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   ]);
 });
 
+test("who has chosen as many as may share a bill reads why he can add nobody", async () => {
+  await open("split-money-list");
+  await userEvent.click((await screen.findAllByRole("checkbox")).at(-1)!);
+  for (const name of ["kiran", "ravi", "asha", "ashaverma"]) {
+    expect(screen.queryByText(/maximum count of contributors/)).toBeNull();
+    await press("Add Adhoc Contributor");
+    await enter("Contributor Name", name);
+    await enter("VPA Id", `${name}@HollinBank`);
+    await press("Done");
+  }
+  expect(await screen.findByText(/maximum count of contributors/)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Add Adhoc Contributor" })).toBeDisabled();
+});
+
 test("the history shows requests and transfers, and says when there is no address", async () => {
   await open("transaction-history");
   expect((await screen.findAllByText("Ravi Menon"))[0]).toBeVisible();

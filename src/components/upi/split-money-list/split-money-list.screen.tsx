@@ -70,6 +70,7 @@ export default screen(
           label={labels.AddAdhocContributor}
           add={labels.AddAdhocContributor}
           most={most - vm.chosen.length}
+          help={vm.chosen.length + vm.others.list.length >= most && nls.most}
           unique={({ vpaId }) => vpaId.toLowerCase()}
           create={(): Adhoc => ({ name: "", vpaId: "" })}
           summary={({ name, vpaId }) => `${name} (${vpaId})`}
