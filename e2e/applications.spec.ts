@@ -21,7 +21,7 @@ test("a visitor applies for a savings account, registers with it, and finds it a
 
   await enter("First Name", "Somebody");
   await page.locator("header select").selectOption("English");
-  await page.goto("/"); // left while it still loads for the language
+  await expect(() => page.goto("/")).toPass(); // left while it still loads for the language, which may begin only now
   await page.getByRole("button", { name: "Products", exact: true }).waitFor();
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain("Somebody");
   await page.goBack();
