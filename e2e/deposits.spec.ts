@@ -17,6 +17,14 @@ test("a deposit is opened, found among the others, and in part taken out again",
   await expect(chosen).toHaveValue(/\d{4}$/);
   const number = await chosen.inputValue();
 
+  await find(page, "Print/Download TD Receipt");
+  await press(page, number);
+  const print = page.getByRole("button", { name: "PRINT", exact: true });
+  await expect(print).toBeVisible();
+  await page.emulateMedia({ media: "print" });
+  await expect(print).toBeHidden(); // on paper
+  await page.emulateMedia({ media: null });
+
   await find(page, "Partial Redeem Term Deposit");
   await press(page, number);
   await page.getByLabel("Redemption Amount").fill("20000");

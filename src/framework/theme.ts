@@ -90,7 +90,6 @@ export const theme = createTheme({
     Button: {
       styles: {
         root: {
-          display: "inline-flex", // the text of a link stands in the middle, too
           alignItems: "center",
           height: "auto",
           minHeight: "var(--button-height, var(--button-height-sm))",
