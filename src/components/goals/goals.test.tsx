@@ -29,6 +29,9 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   await enter("Enter Goal Amount", "100000");
   await press("Proceed");
 
+  await userEvent.clear(await screen.findByRole("textbox", { name: "Your Goal Amount" }));
+  await press("Calculate Goal");
+  expect(await screen.findByText("Enter a valid amount")).toBeVisible();
   await enter("Your Goal Amount", "9999");
   await press("Calculate Goal");
   expect(await screen.findByText(/Enter a amount between .*10,000.* and .*10,00,000/)).toBeVisible();

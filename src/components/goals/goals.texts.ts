@@ -5,6 +5,7 @@ export const nls = bundle("goal-common", {
   moreThan: "Amount should be more than {minAmount}",
   path: "{categoryName} >  {subCategoryName}",
   initialTooLarge: "Initial amount cannot be greater than Goal Amount",
+  invalidAmount: "Enter a valid amount",
   invalidTenure: "Enter a valid tenure",
   frequencies: { Monthly: "Monthly", Weekly: "Weekly", Quarterly: "Quarterly" },
   contributions: {

@@ -11,6 +11,7 @@ import { goBack } from "@/framework/elements/core/dashboard/history";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { boundsOf, nameOf, outside, type PlannedGoal, pictureOf } from "../goal";
 import { nls } from "../goal-category-select/texts";
+import { nls as common } from "../goals.texts";
 
 const texts = nls.goal.calculator;
 
@@ -49,8 +50,8 @@ export default screen(
         <FormSection>
           <AmountInput
             label={texts.amount}
-            required={texts.invalid}
-            tooLow={texts.invalid}
+            required={common.invalidAmount}
+            tooLow={common.invalidAmount}
             currency={currency}
             rule={(amount) => outside(planned.product, amount!)}
             help={[

@@ -93,7 +93,8 @@ export default screen(
         <FormSection heading={nls.understand}>
           <AmountInput
             label={nls.amount}
-            required
+            required={common.invalidAmount}
+            tooLow={common.invalidAmount}
             currency={currency}
             rule={(amount) => outside(planned.product, amount!, nls.between)}
             {...field(entered, "target")}

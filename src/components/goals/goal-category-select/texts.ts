@@ -19,7 +19,6 @@ export const nls = bundle("goal-category-select", {
       chosen: "You have chosen: {categoryName}",
       toAchieve: "To achieve this Goal you need to set a Goal Amount!",
       amount: "Enter Goal Amount",
-      invalid: "Enter a valid amount",
       min: "Min Amount: {minAmount}",
       max: "Max Amount: {maxAmount}",
       proceed: "Proceed",

@@ -141,7 +141,6 @@ export const translations = () => ({
         chosen: "اخترت: {categoryName}",
         toAchieve: "لتحقيق هذا الهدف عليك تحديد مبلغ له!",
         amount: "أدخل مبلغ الهدف",
-        invalid: "أدخل مبلغًا صحيحًا",
         min: "الحد الأدنى للمبلغ: {minAmount}",
         max: "الحد الأقصى للمبلغ: {maxAmount}",
         proceed: "متابعة",

@@ -500,6 +500,7 @@ export const translations = () => ({
     moreThan: "يجب أن يزيد المبلغ على {minAmount}",
     path: "{categoryName} >  {subCategoryName}",
     initialTooLarge: "لا يمكن أن يزيد المبلغ الأولي على مبلغ الهدف",
+    invalidAmount: "أدخل مبلغًا صحيحًا",
     invalidTenure: "أدخل مدة صحيحة",
     frequencies: { Monthly: "شهري", Weekly: "أسبوعي", Quarterly: "ربع سنوي" },
     contributions: { Monthly: "مساهمتك الشهرية", Weekly: "مساهمتك الأسبوعية", Quarterly: "مساهمتك الفصلية" },
