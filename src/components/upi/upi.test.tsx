@@ -46,6 +46,7 @@ test("a request for money is paid after a review, another rejected", async () =>
   await userEvent.click(await screen.findByRole("menuitem", { name: "Approve" }));
   await press("Confirm");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(screen.getAllByText("Reference Number"), "the request's isn't taken for the payment's").toHaveLength(1);
 });
 
 test("a bill is split to the paisa among those who were chosen", async () => {

@@ -1,3 +1,4 @@
+import type { Row } from "@/framework/elements/api/display/rows";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { MoneyRequest } from "@/records/upi";
@@ -7,6 +8,15 @@ import { nls } from "./review-upi-pending-request.texts";
 
 const { PendingRequests: labels } = nls;
 
+const rowsOf = (request: MoneyRequest): Row[] => [
+  { label: labels.SendMoneyto, value: [request.receiverName, request.creditVpaId] },
+  { label: labels.SendFrom, value: request.debitVpaId },
+  { label: labels.Amount, value: request.amount },
+  { label: labels.DateofRequest, value: request.requestDate },
+  { label: labels.ExpiryDate, value: request.expiryDate },
+  { label: labels.Note, value: request.remarks },
+];
+
 /** What somebody asked for is paid once the customer has seen to whom it goes. */
 export default screen(
   ({ params }: ComponentParams<{ data: MoneyRequest }>) => params.data,
@@ -14,18 +24,11 @@ export default screen(
     <Review
       transactionName={nls.componentHeader}
       banner={nls.reviewUpiPendingRequest}
-      rows={[
-        { label: labels.SendMoneyto, value: [request.receiverName, request.creditVpaId] },
-        { label: labels.SendFrom, value: request.debitVpaId },
-        { label: labels.Amount, value: request.amount },
-        { label: labels.DateofRequest, value: request.requestDate },
-        { label: labels.ExpiryDate, value: request.expiryDate },
-        { label: labels.ReferenceNumber, value: request.requestId },
-        { label: labels.Note, value: request.remarks },
-      ]}
+      rows={[...rowsOf(request), { label: labels.ReferenceNumber, value: request.requestId }]}
       submit={reviewed.confirm}
       onConfirm={() => payRequest(request.requestId)}
       confirmation={{
+        confirmScreenDetails: rowsOf(request), // the payment has a number of its own there
         actions: [{ label: labels.makeAnotherTransfer, onClick: ({ dashboard }) => dashboard.loadNamed("upi-pending-request") }],
       }}
     />
