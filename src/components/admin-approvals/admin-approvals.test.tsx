@@ -1,9 +1,9 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 
 test("a group is searched for by code or description, changed, and kept from losing all its members", async () => {
   await open("user-group-type", { as: "adminmaker" });
@@ -95,6 +95,32 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await press("Delete");
   await press("Yes");
   await screen.findByText("Approval Rule Deleted successfully.");
+});
+
+test("who finds no workflow for his rule makes one beside it", async () => {
+  const save = async (user: string) => {
+    await open("rules-admin-create", { as: user, params: { partyId: "000900" } });
+    await enter("Rule Code", "BY ONE");
+    await press("Create Workflow");
+    const form = within(await screen.findByRole("dialog", { name: "Create Workflow" }));
+    await userEvent.type(form.getByRole("textbox", { name: /Workflow Code/ }), "ONLY PADMA");
+    await userEvent.type(form.getByRole("textbox", { name: /Workflow Description/ }), "The auditor");
+    await userEvent.click(await form.findByRole("combobox"));
+    await userEvent.click(await screen.findByRole("option", { name: /auditor/ }));
+    await userEvent.click(form.getByRole("button", { name: "Save" }));
+  };
+  await save("corpadminmaker");
+  await screen.findByText("Maintenance submitted for approval.");
+  cleanup();
+  await sentBack("corpadminmaker", "corpadmin");
+  expect(await screen.findByRole("textbox", { name: /Workflow Code/ })).toHaveValue("ONLY PADMA");
+  await waitFor(() => expect(screen.getByRole("combobox")).toHaveValue("auditor-Padma Venkataraman"));
+  cleanup();
+  await save("corpadmin");
+  await screen.findByText("Workflow has been created successfully. Please select created workflow from the dropdown.");
+  await choose("Workflow", "ONLY PADMA");
+  expect(screen.getByRole("textbox", { name: /Rule Code/ })).toHaveValue("BY ONE");
+  expect(bank.sent("POST approvalRules")).toEqual([]);
 });
 
 test("staff who look for a company's rules find those, not the bank's own", async () => {

@@ -16,6 +16,7 @@ import { UserInput } from "@/framework/elements/api/people/user-input";
 import { nls } from "../rules-admin/texts";
 import { fetchWorkflows } from "../workflows";
 import { choiceValue, type Edited, everything, fetchTasks, hasAmount } from "./edited";
+import { NewWorkflow } from "./new-workflow";
 
 const { rules: labels, validationMsg } = nls;
 
@@ -99,6 +100,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
               rule.workflowDto = workflow && { workFlowId: workflow.workFlowId!, name: workflow.name };
             }}
           />
+          <NewWorkflow partyId={partyId} onSaved={workflows.retry} />
         </YesNo>
       </FormSection>
     </>

@@ -42,6 +42,7 @@ export const nls = bundle("rules-admin-approvals", {
     workflowDetails: "Workflow Details",
     approvalsRequired: "Approval Required",
     ruleWorkflow: "Workflow",
+    workflowmsg: "Workflow has been created successfully. Please select created workflow from the dropdown.",
     deleteRuleMsg: "Are you sure you want to delete this Approval Rule?",
     ruleSaved: "Approval Rule Maintenance saved successfully.",
     ruleDeleted: "Approval Rule Deleted successfully.",

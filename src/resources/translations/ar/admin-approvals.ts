@@ -86,6 +86,7 @@ export const translations = () => ({
       workflowDetails: "تفاصيل مسار الاعتماد",
       approvalsRequired: "الاعتماد مطلوب",
       ruleWorkflow: "مسار الاعتماد",
+      workflowmsg: "أُنشئ مسار الاعتماد بنجاح. اختره من القائمة.",
       deleteRuleMsg: "هل تريد بالتأكيد حذف قاعدة الاعتماد هذه؟",
       ruleSaved: "حُفظت قاعدة الاعتماد بنجاح.",
       ruleDeleted: "حُذفت قاعدة الاعتماد بنجاح.",
