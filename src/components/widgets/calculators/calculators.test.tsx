@@ -78,3 +78,16 @@ test("savings grow at the rate that the visitor sets, which the buttons change",
   expect(await screen.findByText("₹106,136.36")).toBeVisible();
   expect(screen.getByText("Average Installment ₹8,844.70/month")).toBeVisible();
 });
+
+test("a visitor learns how much he can borrow, and goes on to the loans", async () => {
+  await visit("widgets/calculators", "loan-eligibility-calculator");
+  await enter("Your Average Monthly Income", "60000");
+  await enter("Your Average Monthly Expenses", "20000");
+  await enter("Years", "1");
+  await enter("@Interest", "12");
+  await press("Calculate");
+  expect(await screen.findByText("₹225,101.55")).toBeVisible();
+  expect(screen.getByText("₹20,000.00 / month")).toBeVisible();
+  await press("Check out loan offers");
+  expect(await screen.findByRole("heading", { name: "Choose from our range of products" })).toBeVisible();
+});

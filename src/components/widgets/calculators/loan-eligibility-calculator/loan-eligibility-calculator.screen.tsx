@@ -5,6 +5,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
@@ -36,12 +37,17 @@ export default screen(
             submit={labels.calculate}
             result={result}
             shown={({ eligibleAmount, averageInstallment }) => (
-              <Rows
-                rows={[
-                  { label: labels.eligibleAmount, value: eligibleAmount },
-                  { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: valueAsText(averageInstallment) }) },
-                ]}
-              />
+              <>
+                <Rows
+                  rows={[
+                    { label: labels.eligibleAmount, value: eligibleAmount },
+                    { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: valueAsText(averageInstallment) }) },
+                  ]}
+                />
+                <Way to="bank-products" variant="light" mt="md">
+                  {labels.loanOffersText}
+                </Way>
+              </>
             )}
           >
             <AmountInput

@@ -10,6 +10,7 @@ export const nls = bundle("loan-eligibility-calculator", {
     eligibleAmount: "Eligible Amount",
     averageInstallment: "Average Installment",
     perMonthAmount: "{amount} / month",
+    loanOffersText: "Check out loan offers",
     calculate: "Calculate",
   },
 });

@@ -89,6 +89,7 @@ export const translations = () => ({
       eligibleAmount: "المبلغ المتاح لك",
       averageInstallment: "متوسط القسط",
       perMonthAmount: "{amount} شهريًا",
+      loanOffersText: "اطّلع على عروض القروض",
       calculate: "احسب",
     },
   },
