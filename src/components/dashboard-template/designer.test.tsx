@@ -137,7 +137,7 @@ test("what a design was to begin with goes with another module", async () => {
   await choose("Dashboard Type", "Module Dashboard");
   await choose("Select Module", "Loans");
   await choose("Begin With", "Loans, as it is");
-  await choose("Select Module", "Term Deposits");
+  await choose("Select Module", "Trends");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Begin With" })).toHaveValue(""));
   await press("Design");
   await screen.findByRole("button", { name: "Preview" });
