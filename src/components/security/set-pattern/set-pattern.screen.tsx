@@ -21,6 +21,7 @@ export default screen(
     >
       <PageSection>
         <p>{nls.pleaseEnterPattern}</p>
+        <p>{nls.fewest}</p>
         <PatternLock label={nls.patternLock} value={vm.setPattern} onDraw={vm.draw} />
       </PageSection>
     </FormPage>

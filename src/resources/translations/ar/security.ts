@@ -100,6 +100,7 @@ export const translations = () => ({
     undo: "تراجع",
     clickHereToUndo: "انقر هنا للتراجع عن النقش",
     pleaseEnterPattern: "ارسم النقش",
+    fewest: "يصل النقش بين أربع نقاط على الأقل.",
   },
   "set-pin": {
     setPin: "تعيين رمز PIN",
