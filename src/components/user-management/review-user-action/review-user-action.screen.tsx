@@ -4,10 +4,13 @@ import { userDecision } from "../user-decision";
 import { nls } from "../user-management.texts";
 import { nls as list } from "../user-search-list.texts";
 
-/** Whom a waiting deletion is about. */
+/** The request itself, or the record of the user whom it is about. */
+type Asked = { userIdList: [string] } | { username: string };
+
+/** Whom a waiting decision is about that says no more than that, such as a deletion. */
 export default userDecision({
   transactionName: nls.info.deleted,
-  userIdOf: ({ userIdList }: { userIdList: [string] }) => userIdList[0],
+  userIdOf: (asked: Asked) => ("username" in asked ? asked.username : asked.userIdList[0]),
   rows: ({ userType, lockStatus }) => [
     { label: nls.fieldname.userType, value: userType.enterpriseRoleId, options: optionsOf(common.userTypes) },
     { label: nls.fieldname.lockstatus, value: lockStatus === "LOCK" ? list.header.lock : list.header.unlock },

@@ -1,3 +1,7 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-export default { UM_M_TPL: "review-txn-password-access" } satisfies Reviews;
+export default {
+  UM_M_TPL: "review-txn-password-access",
+  /** The reset of a transaction password, which is asked for elsewhere. */
+  UM_N_RTPIN: "review-user-action",
+} satisfies Reviews;

@@ -1,9 +1,10 @@
 import { passwordKits } from "@sandbox/security/data/password-kits";
+import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a transaction password is locked by an address that says whose it is, and its approver reads that", async () => {
@@ -28,6 +29,17 @@ test("a transaction password is locked by an address that says whose it is, and 
   await screen.findByText(/Approved/);
   const status = await baseService.fetch({ url: "credentials/searchUser", query: { userId: "retail" }, version: "cz/v1" });
   expect(status).toMatchObject({ lockFlag: true });
+});
+
+test("an approver reads whose transaction password is to be reset", async () => {
+  await send("adminmaker", "DELETE v1/users", { userIdList: ["saver"] });
+  // Not asked for in the app: it arrives with the user's record.
+  Object.assign(transactions[0]!, {
+    taskDTO: { id: "UM_N_RTPIN", name: "Reset Transaction Password" },
+    transactionSnapshot: { username: "retail" },
+  });
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Full Name")).nextSibling).toHaveTextContent("Asha Verma");
 });
 
 test("the list tells what a user signs in with, and whether the transaction password is locked", async () => {
