@@ -9,10 +9,10 @@ import { type User, users } from "./users";
 
 /** Which transactions an account of each type can have, by their codes. */
 const codes: Record<AccessAccountType, RegExp> = {
-  CSA: /^(CH|FU_F|GR|LN|NM|PC_F|TD_F)_|^PC_N_(NACH|UPI|VPA)$/,
+  CSA: /^(CH|FU_F|GR_N|LN|NM|PC_F|TD_F)_|^PC_N_(NACH|UPI|VPA)$/,
   TRD: /^(NM|TD)_(?!F_(OTD|CRT_RD)$|M_)/,
   LON: /^LN_|^TD_F_CLDD$/,
-  LER: /^LM_|^CH_N_(ASR|S[IO]O|SWIN)/,
+  LER: /^GR_M_|^CH_N_(ASR|S[IO]O|SWIN)/,
   VER: /^VAM|^CH_N_ASR$|^PC_F_SELF$/,
   VRA: /^VAM|^CH_N_ASR$|^PC_F_SELF$/,
 };

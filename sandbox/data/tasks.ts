@@ -34,7 +34,7 @@ export interface TaskRecord extends CatalogueTask {
 /** What the middle of a task's code tells of it. */
 export const taskTypes: Record<string, RegExp> = {
   FINANCIAL: /^([A-Z]+_A?F_|CZMTCR)/, // what merchants hand over has a code of its own kind
-  AMOUNT_FINANCIAL: /^((EB|FX|LM|TF)_F|[A-Z]+_AF)_/,
+  AMOUNT_FINANCIAL: /^((EB|FX|TF)_F|[A-Z]+_AF)_/,
   NONFINANCIAL: /^[A-Z]+_N/,
   ADMINISTRATION: /^[A-Z]+_M/,
   MAINTENANCE: /^[A-Z]+_M/,

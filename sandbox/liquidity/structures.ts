@@ -123,20 +123,20 @@ export default [
     return { jsonNode: { txStatus: !errorMsg, errorMsg } };
   }),
   task(
-    "LM_N_CST",
+    "GR_M_CNS",
     "Create Account Structure",
     post("liquidityManagement/structure", sent, ({ user, body }) => {
       const structureKey = { structureId: newStructureId(), versionNo: 1 };
       const structure = theOne(body);
       if ((structure.structureKey.versionNo ?? 1) !== 1) refuse("PERN_LIQ_0005", "A new structure begins with its first version.");
-      structures.push({ ...checked(user, structure, "LM_N_CST"), structureKey, structureStatus: "Resumed" });
+      structures.push({ ...checked(user, structure, "GR_M_CNS"), structureKey, structureStatus: "Resumed" });
       notice(user.party.id.value, `Structure ${structure.desc} was created.`);
       return structureKey;
     }),
     { lists: ({ body }) => ({ creditAccountName: theOne(body).desc ?? "" }) },
   ),
   task(
-    "LM_N_UST",
+    "GR_M_ES",
     "Edit Account Structure",
     put("liquidityManagement/structure/{structureId}", sent, ({ user, structureId, body }) => {
       const stored = openOne(user, structureId);
@@ -144,14 +144,14 @@ export default [
       checkVersion(stored, structure);
       const { structureStatus } = stored;
       const structureKey = { structureId, versionNo: structure.structureKey.versionNo };
-      Object.assign(stored, { ...checked(user, structure, "LM_N_UST"), structureKey, structureStatus });
+      Object.assign(stored, { ...checked(user, structure, "GR_M_ES"), structureKey, structureStatus });
       notice(user.party.id.value, `Structure ${stored.desc} was changed.`);
     }),
     alone,
   ),
   ...(["Paused", "Resumed"] as const).map((structureStatus) =>
     task(
-      structureStatus === "Paused" ? "LM_N_PST" : "LM_N_RST",
+      structureStatus === "Paused" ? "GR_M_MSP" : "GR_M_MSR",
       structureStatus === "Paused" ? "Pause Structure" : "Resume Structure",
       put(
         `liquidityManagement/structure/{structureId}/${structureStatus === "Paused" ? "pause" : "resume"}` as "{structureId}",
@@ -169,7 +169,7 @@ export default [
     ),
   ),
   task(
-    "LM_F_EST",
+    "GR_M_IMS",
     "Execute Structure",
     post("liquidityManagement/structure/{structureId}/execution", ({ user, structureId }) => {
       const structure = openOne(user, structureId);

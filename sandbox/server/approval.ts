@@ -371,7 +371,7 @@ const lists: [RegExp, string][] = [
   [/^FU/, "NON_FINANCIAL_BULK_FILE"],
   [/^TF/, "TRADE_FINANCE"],
   [/^FX/, "FOREX_DEAL"],
-  [/^LM/, "LIQUIDITY_MANAGEMENT"],
+  [/^GR_M/, "LIQUIDITY_MANAGEMENT"],
   [/^[A-Z]+_AF_/, "AMOUNT_FINANCIAL"],
   [/^CF/, "CREDIT_FACILITY"],
   [/^(TD|RD|LN|CC|CH|VAMA)_F/, "ACCOUNT_FINANCIAL"],

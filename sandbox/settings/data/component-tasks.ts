@@ -103,7 +103,7 @@ const others: Record<string, string> = {
   "request-finance-global": "SCFF_AF_RF",
   "virtual-account-move-money": "VAMA_F_MVM",
   "sweep-amend-transaction": "CH_N_SIO CH_N_SOO",
-  "create-structure": "LM_N_CST LM_N_UST",
+  "create-structure": "GR_M_CNS GR_M_ES",
   "create-move-money": "VAMA_F_MVM",
   "virtual-account-structure-create": "VAMS_M_CVAS VAMS_M_UVAS",
 };

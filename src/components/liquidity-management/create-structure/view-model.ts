@@ -100,7 +100,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
   const { accountlst, ...fresh } = getNewModel().structureList[0];
   const begun: LiquidityStructure = { ...fresh, ...stored };
   const isEdit = params.mode === "edit";
-  const taskCode = isEdit ? "LM_N_UST" : "LM_N_CST";
+  const taskCode = isEdit ? "GR_M_ES" : "GR_M_CNS";
   return viewModel({
     isEdit,
     structureId: begun.structureKey.structureId,

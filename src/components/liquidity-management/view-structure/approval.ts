@@ -11,9 +11,9 @@ const assembled = (mode?: "edit") => ({
 });
 
 export default {
-  LM_N_CST: assembled(),
-  LM_N_UST: assembled("edit"),
-  LM_N_PST: review,
-  LM_N_RST: review,
-  LM_F_EST: review,
+  GR_M_CNS: assembled(),
+  GR_M_ES: assembled("edit"),
+  GR_M_MSP: review,
+  GR_M_MSR: review,
+  GR_M_IMS: review,
 } satisfies Reviews;

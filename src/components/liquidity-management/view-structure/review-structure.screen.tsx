@@ -31,11 +31,11 @@ const { actions: ways } = outcome.confirm;
 
 /** What can be asked for, by task. */
 const deeds = {
-  LM_N_CST: { name: labels.createStructure, banner: messages.review, done: undefined },
-  LM_N_UST: { name: labels.editStructure, banner: messages.edit, done: undefined },
-  LM_N_PST: { name: labels.pausedStructure, banner: messages.paused, done: messages.pauseSuccesMessage },
-  LM_N_RST: { name: labels.resumeStructure, banner: messages.resumed, done: messages.resumeSuccesMessage },
-  LM_F_EST: { name: labels.executeStructure, banner: messages.execute, done: messages.executeSuccesMessage },
+  GR_M_CNS: { name: labels.createStructure, banner: messages.review, done: undefined },
+  GR_M_ES: { name: labels.editStructure, banner: messages.edit, done: undefined },
+  GR_M_MSP: { name: labels.pausedStructure, banner: messages.paused, done: messages.pauseSuccesMessage },
+  GR_M_MSR: { name: labels.resumeStructure, banner: messages.resumed, done: messages.resumeSuccesMessage },
+  GR_M_IMS: { name: labels.executeStructure, banner: messages.execute, done: messages.executeSuccesMessage },
 };
 
 interface ReviewStructureParams {
@@ -62,20 +62,20 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
     if (!("structureList" in data)) return readStored(data.structureId);
     const [flat] = data.structureList;
     const { accountlst, ...structure } = flat;
-    const isNew = taskCode === "LM_N_CST";
+    const isNew = taskCode === "GR_M_CNS";
     const [customer = "", before] = await Promise.all([
       unlessFailed(getPartyDetails),
       isNew ? undefined : readStored(structure.structureKey.structureId!),
     ]);
     // Who pauses a structure changes nothing else of it.
-    if (before && taskCode !== "LM_N_UST")
+    if (before && taskCode !== "GR_M_ES")
       return { ...before, structure: { ...before.structure, structureStatus: structure.structureStatus }, before };
     return { structure, tree: treeOf(flat, customer)!, before };
   }),
   send(): Promise<Answer<{ structureId?: string }>> {
     if (!("structureList" in data)) return executeStructure(data.structureId);
-    if (taskCode === "LM_N_CST") return createStructure(data);
-    return taskCode === "LM_N_UST" ? editStructure(data) : pauseStructure(data);
+    if (taskCode === "GR_M_CNS") return createStructure(data);
+    return taskCode === "GR_M_ES" ? editStructure(data) : pauseStructure(data);
   },
 });
 
@@ -120,7 +120,7 @@ export default screen(
             REJECT: messages.rejected,
             REJECT_BY_HOST: messages.failed,
           }}
-          ways={[taskCode === "LM_N_CST" && createAnother, ...onwards]}
+          ways={[taskCode === "GR_M_CNS" && createAnother, ...onwards]}
           confirmation={({ structureId }) => {
             const done = structureId ? { ...structure, structureKey: { structureId, versionNo: 1 } } : structure;
             return {

@@ -27,11 +27,11 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
     },
     changeStatus(structure: StoredLiquidityStructure) {
       const data = statusChange(structure, dashboard.userData.userProfile!.partyId.value);
-      const taskCode = structure.structureStatus === "Resumed" ? "LM_N_PST" : "LM_N_RST";
+      const taskCode = structure.structureStatus === "Resumed" ? "GR_M_MSP" : "GR_M_MSR";
       return dashboard.loadComponent("review-structure", { data, taskCode });
     },
     execute() {
-      return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "LM_F_EST" });
+      return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "GR_M_IMS" });
     },
     download() {
       this.showNote = true;
