@@ -5,6 +5,7 @@ import { branches } from "../data/branches";
 import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/customer-papers";
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
+import { hasBankLayer } from "../data/market";
 import { numberOf } from "../data/parties";
 import { exemptionIn, taxOn } from "../data/tax-exemptions";
 import type { User } from "../data/users";
@@ -182,6 +183,7 @@ export default [
       return paperFor(user, {
         title: "Certificate of Tax Deducted at Source",
         name: `Tax Certificate ${fromYear}-${Number(fromYear) + 1}`,
+        password: hasBankLayer() ? undefined : passwordOf(user), // the bank's own page tells of none
         facts: [
           ["Financial year", `${fromYear}-${Number(fromYear) + 1}`],
           ["Interest", written(total(vouchers, "amount"))],

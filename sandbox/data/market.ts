@@ -11,6 +11,9 @@ export const isThirdMarket = (): boolean => process.env.MARKET === "gamma";
 /** Whether the app leads applicants on after they have sent their papers: to the bank's offer, and to what a card or an account still lacks. */
 export const isGuided = (): boolean => ["alpha", "beta", "gamma"].includes(process.env.MARKET ?? "");
 
+/** Whether the app has the bank's own screens, or the product's alone. */
+export const hasBankLayer = (): boolean => process.env.BANK_LAYER !== "off";
+
 /** An amount that the bank's terms name in rupees, as they do here: a dollar stands for a hundred. */
 export const local = (rupees: number): Amount => {
   const currency = localCurrency();

@@ -2,6 +2,7 @@ import { html } from "hono/html";
 import type { OrderEnd } from "@/records/merchants";
 import { accountOf, accounts, accountsOf } from "../data/accounts";
 import { suffices } from "../data/cover";
+import { hasBankLayer } from "../data/market";
 import { merchants } from "../data/merchants";
 import { receive } from "../data/receipts";
 import { handedOver } from "../data/tax-levels";
@@ -19,7 +20,6 @@ import {
   type HandedPayment,
   handedPayments,
   handOver,
-  hasBankLayer,
   madeByAnother,
   madeFor,
   merchantOf,
@@ -34,7 +34,7 @@ import { settle } from "./data/payments";
 
 const plainPage = { homeModule: "external-payment", homeComponent: "external-payment-dashboard", menuNavigationAvailable: "false" };
 /** Merchants of the bank itself have a page with their own figures, others the plain one. */
-const ownPage = hasBankLayer ? { module: "epi-transaction" } : plainPage;
+const ownPage = hasBankLayer() ? { module: "epi-transaction" } : plainPage;
 const entries: [address: `${string}{code}`, page: Record<string, string>][] = [
   ["cz/v1/payments/externaltransfer/create/{code}", ownPage],
   ["payments/externaltransfer/create/{code}", plainPage],

@@ -2,6 +2,7 @@ import { rounded } from "@/base-models/money";
 import type { Amount, Having } from "@/base-models/values";
 import type { MerchantOrder, MerchantType, OrderEnd } from "@/records/merchants";
 import { currencies } from "../../data/forex";
+import { hasBankLayer } from "../../data/market";
 import { type Merchant, merchants } from "../../data/merchants";
 import { identifier } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -30,12 +31,9 @@ export interface HandedPayment extends Having<MerchantOrder, "txnAmt" | "fldDatT
 
 export const handedPayments = stored((): HandedPayment[] => []);
 
-/** Without it, the app has one page for all merchants. */
-export const hasBankLayer = process.env.BANK_LAYER !== "off";
-
 const types = ["GBM", "EIPO", "IRCTC", "RJIO", "EMITRA", "IVL"] as const;
 export function typeOf(merchantCode: string): MerchantType {
-  if (!hasBankLayer) return "OTHER";
+  if (!hasBankLayer()) return "OTHER"; // the product has one page for all merchants
   return merchantCode === "WALLET" ? "PRELOGIN" : (types.find((type) => type === merchantCode) ?? "OTHER");
 }
 
