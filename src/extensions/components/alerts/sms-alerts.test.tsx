@@ -20,6 +20,7 @@ test("an account's messages change their language, where the bank has one for it
   await open("vernacular-sms", { as: "maker" });
   await choose("Select Account", "9003");
   expect(await screen.findByText("No Mapping Available")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
   cleanup();
   await open("vernacular-sms");
   await choose("Select Account", "4121");

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -42,7 +42,7 @@ export default flow({
             {(code) => (
               <>
                 <ReadOnly label={nls.language} value={code ?? nls.maperror} options={languages.value} />
-                {code && (
+                {code ? (
                   <>
                     <SelectField
                       label={nls.selectNewLanguage}
@@ -61,6 +61,8 @@ export default flow({
                       {nls.sendSMS}
                     </CallButton>
                   </>
+                ) : (
+                  <NothingToSend />
                 )}
               </>
             )}
