@@ -43,6 +43,9 @@ test("a customer writes with a file, and reads what the staff answer", async ({ 
   await start(page, "adminmaker", code);
   await find(page, "Mails");
   await press(page, "Payments and bills");
+  await page.emulateMedia({ media: "print" });
+  await expect(page.getByRole("button", { name: "bill.pdf" })).toBeVisible(); // paper names the files, too
+  await page.emulateMedia({ media: null });
   const download = page.waitForEvent("download");
   await press(page, "bill.pdf");
   expect((await download).suggestedFilename()).toBe("bill.pdf");

@@ -100,6 +100,7 @@ const OtherCard = observer(({ card, about, designs }: Props) => {
   return (
     <>
       <Button
+        data-printed
         className={styles.holder}
         variant="subtle"
         title={nls.addOnClickTitle}

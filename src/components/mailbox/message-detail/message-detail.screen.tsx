@@ -98,6 +98,7 @@ export default screen(
               {mail.contentDTO.map(({ contentId, title }) => (
                 <CallButton
                   key={contentId.value}
+                  data-printed
                   variant="default"
                   size="compact-md"
                   leftSection={<IconPaperclip size={16} />}

@@ -45,7 +45,7 @@ interface KeptProps {
 /** A file that is at the bank, to be read again. */
 export const KeptFile = ({ name, remarks, onOpen }: KeptProps) => (
   <span className={styles.sent}>
-    <CallButton variant="transparent" title={nls.documentDownloadClickTitle} onClick={onOpen}>
+    <CallButton data-printed variant="transparent" title={nls.documentDownloadClickTitle} onClick={onOpen}>
       {name}
     </CallButton>
     {remarks && <small>{remarks}</small>}
