@@ -4,6 +4,7 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { messages as said } from "@/base-models/messages";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -128,10 +129,12 @@ test("a notification counts as unread until it is opened, and is removed for goo
   await press("New opening hours");
   expect(await screen.findByText(/open until five/)).toBeVisible();
   await waitFor(() => expect(totals).toEqual([5]));
-  bank.fail("GET mailbox/count");
+  bank.fail("GET mailbox/count"); // for the deletion
+  bank.fail("GET mailbox/count"); // for the list
   await press("Delete");
   await press("Confirm");
   expect(await screen.findByRole("button", { name: "Keep your password to yourself" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull();
+  expect(said).toEqual([]); // it was deleted
   expect(changes()[1]).toEqual([{ status: "D", mapId: "2.retail" }]);
 });

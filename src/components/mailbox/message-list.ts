@@ -26,7 +26,7 @@ export class MessageList<Row extends object> {
   async refresh(): Promise<void> {
     await this.change.catch(() => {});
     this.select([]);
-    await Promise.all([this.rows.read(), countUnread(this.mailbox).catch(() => {})]);
+    await Promise.all([this.rows.read(), this.count()]);
   }
 
   select(rows: Row[]): void {
@@ -41,6 +41,11 @@ export class MessageList<Row extends object> {
   async changed(change: Promise<unknown>): Promise<void> {
     this.change = change;
     await change;
-    await countUnread(this.mailbox).catch(() => {}); // the change holds all the same
+    await this.count();
+  }
+
+  /** What was read or changed holds also where the bank can't count: nothing is said of it then. */
+  private async count(): Promise<void> {
+    await countUnread(this.mailbox, { showMessage: false }).catch(() => {});
   }
 }
