@@ -636,12 +636,17 @@ describe("documents", () => {
     answerWith(() => Response.json({ status: {} }, { status: 500 })); // without a word
     expect(await failure(statement("100100004121"))).toMatchObject({ status: 500 });
     expect(messages).toHaveLength(1);
-    for (const status of [200, 500]) {
-      messages.clear();
-      answerWith(() => Response.json({ message: "No statement for June" }, { status }));
-      await failure(statement("100100004121"));
-      expect(messageTexts(), `with a status of ${status}`).toEqual(["No statement for June"]);
-    }
+    for (const status of [200, 500])
+      for (const [reason, told] of [
+        [{ message: "No statement for June" }, "No statement for June"],
+        [{ message: { code: "ACC_7" } }, "The bank could not do this. Please try again later."],
+        [{ status: { message: "No statement for June" } }, "The bank could not do this. Please try again later."],
+      ] as const) {
+        messages.clear();
+        answerWith(() => Response.json(reason, { status }));
+        await failure(statement("100100004121"));
+        expect(messageTexts(), `${JSON.stringify(reason)} with a status of ${status}`).toEqual([told]);
+      }
   });
 
   it("of the app are read by name, also as a widget's sample data", async () => {

@@ -8,7 +8,7 @@ import { receive } from "./answer";
 import { headersOf } from "./headers";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { asFailedCall, askBank, inOwnWords, notSent, reasonInForm } from "./reply";
+import { asFailedCall, askBank, explained, notSent } from "./reply";
 import { sendRequest, withSecondFactor } from "./send";
 import { state } from "./state";
 
@@ -50,9 +50,7 @@ export const downloadDocument = (request: Request, values?: Filling): Promise<vo
     );
     const failed = await pending(saved, once.selfLoader);
     if (!failed) return;
-    const said = reasonInForm(failed.responseJSON ?? {});
-    const isExplained = said.message ?? said.status?.message ?? failed.status === 417;
-    const responseJSON = isExplained ? said : inOwnWords(failed.status ? "failed" : "noConnection");
+    const { responseJSON } = explained(failed.status, failed.responseJSON, failed.status ? "failed" : "noConnection");
     const reply = asFailedCall({ ...failed, outcome: "refused", responseJSON });
     receive(reply, once);
     throw reply;

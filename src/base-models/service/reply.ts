@@ -48,17 +48,8 @@ export async function askBank(
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
-    const said = record && reasonInForm(record);
-    const explained = status === 417 || says(said?.message) || says(said?.status?.message);
-    if (explained) return { ...reply, ok: false, outcome, responseJSON: said };
     const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
-    return {
-      ...reply,
-      ok: false,
-      outcome,
-      silent: true,
-      responseJSON: { ...said, message: { ...inOwnWords(reason).message, ...said?.message } },
-    };
+    return { ...reply, ok: false, outcome, ...explained(status, record, reason) };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";
     const reply = { status: 0, ok: false, getResponseHeader: () => null } as const;
@@ -85,6 +76,17 @@ export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["l
 /** Whether a message has a text for the user: some bring a code only. */
 const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerMessage = {}): boolean =>
   !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
+
+/** What is told of a failure: the bank's reason, else in our own words that there was none. */
+export function explained(
+  status: number,
+  record: FailedCall["responseJSON"],
+  otherwise: Parameters<typeof inOwnWords>[0],
+): Pick<Reply, "responseJSON" | "silent"> {
+  const said = record && reasonInForm(record);
+  if (status === 417 || says(said?.message) || says(said?.status?.message)) return { responseJSON: said };
+  return { responseJSON: { ...said, message: { ...inOwnWords(otherwise).message, ...said?.message } }, silent: true };
+}
 
 /** Some banks give their reason as a mere text. */
 export const reasonInForm = (record: NonNullable<FailedCall["responseJSON"]>): typeof record =>
