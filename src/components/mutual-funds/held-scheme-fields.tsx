@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -45,6 +46,7 @@ export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) 
         <Way to="open-investment-account-landing" variant="default">
           {opening.open}
         </Way>
+        <NothingToSend />
       </div>
     );
   return (
