@@ -53,7 +53,7 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
   const rowsOf = ({ type, value, outstanding, frequency, share }: Holding) => [
     { label: texts.type, value: type, options: optionsOf(texts.types) },
     { label: texts.value, value: entered(value) },
-    !!debt && { label: debt.outstanding, value: outstanding && entered({ ...outstanding, currency: value.currency }) },
+    !!debt && { label: debt.outstanding, value: outstanding && entered(outstanding) },
     !!debt && { label: debt.frequency, value: frequency, options: optionsOf(debt.frequencies) },
     { label: texts.share, value: share },
   ];
@@ -82,14 +82,21 @@ export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) 
             {(holding) => (
               <FormSection>
                 <SelectField label={texts.type} required={texts.missingType} options={optionsOf(texts.types)} {...field(holding, "type")} />
-                <AnyAmount label={texts.value} required value={holding.value} />
+                <AnyAmount
+                  label={texts.value}
+                  required
+                  value={holding.value}
+                  onCurrency={(currency) => {
+                    if (holding.outstanding) holding.outstanding.currency = currency;
+                  }}
+                />
                 {debt && holding.outstanding && (
                   <>
                     <AmountInput
                       label={debt.outstanding}
                       required
                       min={0}
-                      currency={holding.value.currency}
+                      currency={holding.outstanding.currency}
                       rule={(amount) => (amount ?? 0) > (holding.value.amount ?? 0) && debt.tooMuch}
                       {...field(holding.outstanding, "amount")}
                     />

@@ -140,3 +140,41 @@ test("a loan is applied for with what the bank asks for its kind", async () => {
     { requestType: "WorkingCapitalLoan", loanRequirements: { loanAmount: { amount: 750_000, currency: "INR" } } },
   ]);
 });
+
+test("what is left of a debt is in the debt's currency, and a facility that is added comes after those that are linked", async () => {
+  const dataSegments = ["tervask-ds-loan-requirements", "tervask-ds-current-liabilities"];
+  const payload = { partyDemographics: { partyId: parties.company.id.value }, requestType: "TermLoan" };
+  await open("segment-container", { as: "founder", params: { productId: "loan", dataSegments, payload, data: {} } });
+  await enter("Enter the amount of loan that you require", "750000");
+  await enter("Years", "3");
+  for (const facility of ["WCAP_1", "PACK_1", "WCAP_1", "BILLS_1"])
+    await userEvent.click(await screen.findByRole("checkbox", { name: `Select ${facility}` }));
+  for (const percentage of screen.getAllByLabelText("Percentage")) await userEvent.type(percentage, "50");
+  await press("Next");
+  await press("Add a Liability");
+  await choose("Type of Liability", "Loan");
+  await enter("Original Value (Currency)", "1000");
+  await enter("Outstanding Value (Currency)", "500");
+  await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "USD");
+  await choose("Frequency", "Monthly");
+  await press("Done");
+  await press("Save as Draft");
+  await enter("Name of the draft", "Looms");
+  await press("Save");
+  await screen.findByText(/The draft “Looms” is saved/);
+  expect(bank.sent("POST processManagement")).toMatchObject([
+    {
+      payload: {
+        json: {
+          loanRequirements: {
+            linkedFacilities: [
+              { facilityId: "PACK_1", priority: 2 },
+              { facilityId: "BILLS_1", priority: 3 },
+            ],
+          },
+          liabilities: [{ value: { amount: 1000, currency: "USD" }, outstanding: { amount: 500, currency: "USD" } }],
+        },
+      },
+    },
+  ]);
+});

@@ -11,12 +11,14 @@ interface Props {
   required?: boolean;
   min?: number;
   placeholder?: string;
+  /** Runs when another currency was chosen. */
+  onCurrency?: (currency: string) => void;
 }
 
 /** An amount in any currency that the bank knows. */
-export const AnyAmount = ({ value, ...props }: Props) => (
+export const AnyAmount = ({ value, onCurrency, ...props }: Props) => (
   <AmountInput
-    currency={field(value, "currency")}
+    currency={field(value, "currency", onCurrency)}
     url="currency"
     currencyParser={({ currencyList }: { currencyList?: Currency[] }) => ({ currencies: currencyList ?? [] })}
     {...props}

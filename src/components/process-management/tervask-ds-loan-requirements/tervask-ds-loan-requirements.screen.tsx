@@ -76,9 +76,13 @@ const Linking = observer(({ details, facilities }: LinkingProps) => {
         ]}
         value={() => all.filter(linkOf)}
         onChange={(chosen) => {
-          details.linkedFacilities = chosen.map(
-            (facility, at) => linkOf(facility) ?? { facilityId: facilityKey(facility), priority: at + 1, percentage: null },
-          );
+          const kept = linked.filter(({ facilityId }) => chosen.some((facility) => facilityKey(facility) === facilityId));
+          const last = Math.max(0, ...kept.map(({ priority }) => priority ?? 0));
+          const added = chosen.filter((facility) => !linkOf(facility));
+          details.linkedFacilities = [
+            ...kept,
+            ...added.map((facility, at) => ({ facilityId: facilityKey(facility), priority: last + at + 1, percentage: null })),
+          ];
         }}
       />
       {linked.map((link) => (
