@@ -640,6 +640,7 @@ describe("documents", () => {
       for (const [reason, told] of [
         [{ message: "No statement for June" }, "No statement for June"],
         [{ message: { code: "ACC_7" } }, "The bank could not do this. Please try again later."],
+        [{ message: { code: "ACC_7", detail: null }, status: { message: null } }, "The bank could not do this. Please try again later."],
         [{ status: { message: "No statement for June" } }, "The bank could not do this. Please try again later."],
       ] as const) {
         messages.clear();

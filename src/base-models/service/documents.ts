@@ -8,7 +8,7 @@ import { receive } from "./answer";
 import { headersOf } from "./headers";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { asFailedCall, askBank, explained, notSent } from "./reply";
+import { asFailedCall, askBank, explained, notSent, readContent } from "./reply";
 import { sendRequest, withSecondFactor } from "./send";
 import { state } from "./state";
 
@@ -50,7 +50,8 @@ export const downloadDocument = (request: Request, values?: Filling): Promise<vo
     );
     const failed = await pending(saved, once.selfLoader);
     if (!failed) return;
-    const { responseJSON } = explained(failed.status, failed.responseJSON, failed.status ? "failed" : "noConnection");
+    const record = readContent(JSON.stringify(failed.responseJSON ?? {})) as FailedCall["responseJSON"]; // the platform leaves it as it came
+    const { responseJSON } = explained(failed.status, record, failed.status ? "failed" : "noConnection");
     const reply = asFailedCall({ ...failed, outcome: "refused", responseJSON });
     receive(reply, once);
     throw reply;
