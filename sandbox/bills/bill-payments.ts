@@ -108,6 +108,7 @@ export default [
     "Bill Payment",
     post("ebillPayments", takes, ({ user, body }) => {
       const biller = check(user, body);
+      const isPlanned = body.payLater === "true" && body.paymentDate.slice(0, 10) > today();
       const payment: BillPayment = {
         ...body,
         id: digits(10),
@@ -117,9 +118,9 @@ export default [
         billerName: biller.name,
         category: categories.find(({ id }) => id === body.categoryId)?.name ?? biller.areaCategoryDetails[0]!.categoryName,
         paymentStatus: "PND",
-        paymentDate: body.payLater === "true" ? body.paymentDate : now().toISOString(),
+        paymentDate: isPlanned ? body.paymentDate : now().toISOString(),
       };
-      if (body.payLater === "true" && body.paymentDate.slice(0, 10) > today()) checkMeans(payment, body.paymentDate);
+      if (isPlanned) checkMeans(payment, body.paymentDate);
       else carryOut(payment);
       billPayments.push(payment);
       const { referenceNumber } = payment;

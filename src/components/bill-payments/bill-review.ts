@@ -84,9 +84,13 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
 ];
 
+/** Whether a payment is left for a later day. Where that has come while it waited for an approver, the bank pays at once. */
+export const isPlanned = ({ payLater, paymentDate }: BillerPaymentDetails): boolean =>
+  payLater === "true" && paymentDate!.slice(0, 10) > getDate("ISO_DATE");
+
 /** The day on which a bill is paid: it may have waited for an approver, and is paid when the bank carries it out. */
 export const paidToday = (payment: BillerPaymentDetails, about: AboutPayment): Pick<Confirmation, "confirmScreenDetails"> => ({
-  confirmScreenDetails: paymentRows({ ...payment, paymentDate: getDate("ISO_DATE") }, about),
+  confirmScreenDetails: paymentRows({ ...payment, payLater: "false", paymentDate: getDate("ISO_DATE") }, about),
 });
 
 const billFollowUps: FollowUp[] = [

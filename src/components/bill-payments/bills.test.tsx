@@ -343,6 +343,25 @@ test("a payment for later is said to wait", async () => {
   expect(await screen.findByText(reference)).toBeVisible();
 });
 
+test("a payment whose day has come while it waited for an approver is paid at once, and its approver reads so", async () => {
+  await open("manage-bill-payments", { as: "maker" });
+  await press("Pay Singapore office");
+  await enter("Bill Amount", "500");
+  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await enter("Payment Date", "2027-03-26");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  moveOn(3);
+  await openNewestRequest("director");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(screen.getByText("Payment Date").closest("div")).toHaveTextContent("27 Mar 2027");
+  cleanup();
+  await open("payment-history", { as: "maker" });
+  expect((await screen.findByText("Harbour Telecom")).closest("tr")).toHaveTextContent("27 Mar 2027");
+});
+
 test("a bill that is left for a later day can be paid again once that is cancelled", async () => {
   await open("manage-bill-payments");
   await press("Pay Home electricity");

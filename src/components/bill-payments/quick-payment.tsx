@@ -3,7 +3,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type Biller, fetchRechargePlans } from "@/records/billers";
-import { aboutPayment, billOutcome, paidLater, paidToday, paymentRows } from "./bill-review";
+import { aboutPayment, billOutcome, isPlanned, paidLater, paidToday, paymentRows } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { IdentifierFields } from "./identifiers";
 import { billPayment } from "./payment";
@@ -62,7 +62,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     send: billPayment,
     ...billOutcome,
     ways: [...billOutcome.ways, keepBiller],
-    confirmation: (_, payment, about) => (payment.payLater === "true" ? paidLater : paidToday(payment, about)),
+    confirmation: (_, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about)),
     fields({ choice, paying, plans }) {
       const { biller, identifiers } = choice.choice;
       return (

@@ -13,7 +13,7 @@ import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchBillerArea, fetchRechargePlans } from "@/records/billers";
 import { areaText } from "./area-text";
-import { type AboutPayment, aboutPayment, billOutcome, paidFromAccount, paidLater, paidToday, paymentRows } from "./bill-review";
+import { type AboutPayment, aboutPayment, billOutcome, isPlanned, paidFromAccount, paidLater, paidToday, paymentRows } from "./bill-review";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
 import { billPayment, billPayments } from "./payment";
@@ -115,7 +115,7 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
 export const registeredPayment = {
   ...billOutcome,
   confirmation({ status }: Numbered, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {
-    if (payment.payLater === "true") return paidLater;
+    if (isPlanned(payment)) return paidLater;
     const offered = payment.paymentType === "CREDITCARD" ? {} : paidFromAccount(status?.referenceNumber ?? "");
     return { ...offered, ...paidToday(payment, about) };
   },
