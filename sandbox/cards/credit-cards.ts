@@ -73,7 +73,7 @@ fulfil("REPLACE_CARD", (_, { creditCardId }) => {
   for (const limit of lost.limits) limit.total = { ...limit.total, amount: 0 };
   reckonLimits(lost);
 });
-fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR, CA }) => {
+fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR, CA = "0" }) => {
   const primary = filed(creditCardId);
   const limits = primary.limits.map((limit) => {
     const total = { ...limit.total, amount: Number(limit.type === "CR" ? CR : CA) };
@@ -177,21 +177,22 @@ export default [
         relationship: oneOf("FATHER", "MOTHER", "SON", "DAUGHTER", "SPOUSE"),
         nameOnCard: "text",
         creditLimit: "amount",
-        cashLimit: "amount",
+        "cashLimit?": "amount",
         ...delivery,
       },
       ({ user, creditCardId, body: { relationship, nameOnCard, creditLimit, cashLimit, ...place } }) => {
         const card = creditCardOf(user, creditCardId);
         if (card.cardType !== "PRIMARY" || card.cardStatus !== "ACT")
           refuse("PERN_CCD_0014", "Add-on cards are given for active primary cards only.");
-        const [credit, cash] = card.limits;
-        if (creditLimit.amount > credit!.total.amount || cashLimit.amount > cash!.total.amount)
+        const wanted = { CR: creditLimit.amount, CA: cashLimit?.amount ?? 0 };
+        if (card.limits.some(({ type, total }) => wanted[type] > total.amount))
           refuse("PERN_CCD_0015", "An add-on card can't have more than the primary card's limits.");
+        if (wanted.CA > wanted.CR) refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
         return file(user, "CREDIT_CARD_SUPPLIMENTARY", card, {
           relationship: inWords(relationship, relationships),
           nameOnCard,
           CR: inFigures(creditLimit),
-          CA: inFigures(cashLimit),
+          ...(cashLimit && { CA: inFigures(cashLimit) }),
           deliveryLocation: placeOf(place),
         });
       },

@@ -193,6 +193,42 @@ test("a further card is bounded by what the bank says of the limits of the prima
   await choose("Select Card", "4121");
   expect(await screen.findByText(/Cannot exceed ₹\s2,00,000/)).toBeVisible();
   expect(screen.getByText(/Cannot exceed ₹\s40,000/)).toBeVisible();
+  await enter("Required Credit Limit", "10000");
+  expect(screen.getByText(/Cannot exceed ₹\s10,000/)).toBeVisible(); // in cash
+});
+
+test("a further card gives cash only if the primary one does", async () => {
+  tell(`GET accounts/cards/credit/${key}/limit`, ({ limitDTO }: { limitDTO: CreditCard["limits"] }) => ({
+    limitDTO: limitDTO.filter(({ type }) => type === "CR"),
+  }));
+  await open("add-on-card");
+  await choose("Select Card", "4121");
+  await choose("Relationship", "Son");
+  await enter("Name on Card", "ARUN VERMA");
+  await enter("Required Credit Limit", "10000");
+  expect(screen.queryByLabelText("Required Cash Limit")).toBeNull();
+  await pick("My Address");
+  await choose("Address Type", "Residence");
+  await press("Apply");
+  await press("Confirm");
+  expect(await screen.findByText("Your new add on card request has been submitted.")).toBeVisible();
+  expect(bank.sent(`POST accounts/cards/credit/${key}/supplementary`)[0]).not.toHaveProperty("cashLimit");
+});
+
+test.each([
+  ["block-card", "cardHotlistReasons", "4139", "Continue"],
+  ["cancellation", "cardCancelReasons", "4139", "Continue"],
+  ["activate-card", "cardActivationReasons", "4147", "Review"],
+] as const)("%s offers a reason that only this bank has, too", async (name, list, card, review) => {
+  tell(`GET enumerations/${list}`, ({ enumRepresentations: [{ data }] }: { enumRepresentations: [{ data: object[] }] }) => ({
+    enumRepresentations: [{ data: [...data, { code: "NR", description: "Never received" }] }],
+  }));
+  await open(name);
+  await choose("Select Card", card);
+  await choose("Reason", "Never received");
+  if (name === "block-card") await pick("No");
+  await press(review);
+  await waitFor(() => expect(besides("Reason")).toHaveTextContent("Never received"));
 });
 
 test("a card's limits can be changed, the cash limit up to what may be spent at all", async () => {

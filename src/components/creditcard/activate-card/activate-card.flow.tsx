@@ -7,7 +7,7 @@ import { nls as links } from "../card-links.texts";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { atPresent, statusRow } from "../status-change";
-import { ActivationFields, newActivation, reasons } from "./activation-fields";
+import { ActivationFields, fetchActivateReasons, newActivation } from "./activation-fields";
 import { nls } from "./texts";
 
 const { activateCard: labels } = nls;
@@ -18,11 +18,12 @@ const start = (_: OfCard) => ({ card: null as CreditCard | null, ...newActivatio
 export default flow({
   transactionName: labels.cardHeading,
   buttons: { confirm: labels.activate },
+  lists: { reasons: fetchActivateReasons },
   start,
-  fields: (entered, { id }) => (
+  fields: (entered, { id }, { reasons }) => (
     <FormSection help={labels.activateMsg}>
       <CreditCardInput once="ACTIVATE_CARD" keep={({ cardStatus }) => cardStatus === "IAT"} preselected={id} {...field(entered, "card")} />
-      <ActivationFields entered={entered} />
+      <ActivationFields entered={entered} reasons={reasons} />
     </FormSection>
   ),
   request: ({ card, reason }) => ({
@@ -32,7 +33,7 @@ export default flow({
   }),
   names: (_, entered) => ({ comment: entered?.comment }),
   before: atPresent,
-  rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason } }, { comment }) => [
+  rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason } }, { comment, reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },
     statusRow({ statusType }),
     { label: labels.reason, value: activateReason, options: reasons },

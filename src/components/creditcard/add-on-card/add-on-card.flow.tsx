@@ -35,7 +35,8 @@ interface AddOnRequest extends DeliveryRequest {
   relationship: string;
   nameOnCard: string;
   creditLimit: Amount;
-  cashLimit: Amount;
+  /** Some cards give no cash. */
+  cashLimit?: Amount;
 }
 
 const addCard = ({ creditCardId, ...request }: AddOnRequest): Promise<Answer<{ serviceID?: string }>> =>
@@ -50,18 +51,20 @@ const start = () => ({
   delivery: newDelivery(),
 });
 
-/** An amount that the primary card's limit bounds. */
+/** An amount that the primary card's limit bounds; cash is also a part of what the new card may spend at all. */
 const LimitField = observer((props: { entered: ReturnType<typeof start>; type: CreditCardLimit["type"] }) => {
   const { entered, type } = props;
   const { card } = entered;
-  const total = card && cardLimitOf(card, type)?.total;
+  const total = card ? cardLimitOf(card, type)?.total : undefined;
+  if (card?.limits.length && !total) return null;
+  const maximum = total && Math.min(total.amount, (type === "CA" && entered.credit) || total.amount);
   return (
     <AmountInput
       label={type === "CR" ? labels.reqCreditLimit : labels.reqCashLimit}
       required
       currency={card?.cardCurrency ?? ""}
-      max={total?.amount}
-      help={total && format(labels.cannotExceed, { currency: formatCurrency(total.amount, total.currency) })}
+      max={maximum}
+      help={total && format(labels.cannotExceed, { currency: formatCurrency(maximum!, total.currency) })}
       {...field(entered, type === "CR" ? "credit" : "cash")}
     />
   );
@@ -90,7 +93,11 @@ export default flow({
   fields: (entered, { id }) => (
     <>
       <FormSection>
-        <CreditCardInput keep={(card) => isActiveCard(card) && isPrimaryCard(card)} preselected={id} {...field(entered, "card")} />
+        <CreditCardInput
+          keep={(card) => isActiveCard(card) && isPrimaryCard(card)}
+          preselected={id}
+          {...field(entered, "card", () => Object.assign(entered, { credit: null, cash: null }))}
+        />
         <Relationship entered={entered} />
         <TextField
           label={labels.nameOnCard}
@@ -112,7 +119,7 @@ export default flow({
     relationship,
     nameOnCard,
     creditLimit: { amount: credit!, currency: card!.cardCurrency },
-    cashLimit: { amount: cash!, currency: card!.cardCurrency },
+    ...(cash != null && { cashLimit: { amount: cash, currency: card!.cardCurrency } }),
     ...deliveryRequest(delivery),
   }),
   names: async () => ({ holders: await unlessFailed(getRelationshipList) }),

@@ -1,11 +1,9 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -28,17 +26,15 @@ import { nls as replacing } from "@/resources/nls/card-replacement";
 import { nls as addOn } from "../add-on-card/texts";
 import { nls as cancel } from "../cancellation/texts";
 import { nls as links } from "../card-links.texts";
+import { cardReasons } from "../card-reasons";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
 const { blockCard: labels } = nls;
 
-const reasons = (["L", "S", "F", "D", "COWN", "COTH", "O"] as const).map((value) => ({ value, label: labels[value] }));
-const getHotlistReasons = async () => {
-  const codes = (await enumeration("cardHotlistReasons")).map(({ code }) => code);
-  return reasons.filter(({ value }) => codes.includes(value));
-};
+const { L, S, F, D, COWN, COTH, O } = labels;
+const getHotlistReasons = () => cardReasons("cardHotlistReasons", { L, S, F, D, COWN, COTH, O }, "O");
 
 interface Block extends CardStatusChange {
   creditCardId: Identifier;
@@ -57,18 +53,6 @@ const start = (_: OfCard) => ({
   reasonDesc: "",
   replaceConfirmationType: "" as "OPTION_YES" | "OPTION_NO" | "",
   delivery: newDelivery(),
-});
-
-const Reason = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
-  const found = useReading(getHotlistReasons);
-  return (
-    <>
-      <SelectField label={labels.reason} required={labels.reason2} options={found.value} source={found} {...field(entered, "reason")} />
-      {entered.reason === "O" && (
-        <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
-      )}
-    </>
-  );
 });
 
 /** Says what will be blocked, and leads who only wants to end the contract to where that is done. */
@@ -95,8 +79,9 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
 export default flow({
   transactionName: labels.cardHeading,
   buttons: { review: labels.continue, confirm: links.card.confirm },
+  lists: { reasons: getHotlistReasons },
   start,
-  fields: (entered, { id }) => (
+  fields: (entered, { id }, { reasons }) => (
     <>
       <p>{labels.final}</p>
       <FormSection help={labels.blockMsg}>
@@ -105,7 +90,10 @@ export default flow({
           preselected={id}
           {...field(entered, "card")}
         />
-        <Reason entered={entered} />
+        <SelectField label={labels.reason} required={labels.reason2} options={reasons} {...field(entered, "reason")} />
+        {entered.reason === "O" && (
+          <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
+        )}
         <About entered={entered} />
       </FormSection>
       <FormSection heading={labels.replacementCard}>
@@ -123,7 +111,7 @@ export default flow({
   },
   names: async ({ creditCardId }, entered): Promise<CreditCardRecord> => entered?.card ?? (await fetchCreditCard(creditCardId.value)),
   banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
-  rows: ({ creditCardId, statusUpdateReason, replacement }, { ownerName }) => [
+  rows: ({ creditCardId, statusUpdateReason, replacement }, { ownerName, reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },
     { label: labels.action, value: replacement ? format(labels.replace, { action: labels.block }) : labels.block },
     { label: labels.reason, value: statusUpdateReason.hotlistReason, options: reasons },

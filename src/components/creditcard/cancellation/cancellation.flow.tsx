@@ -1,7 +1,4 @@
-import { observer } from "mobx-react-lite";
-import { enumeration } from "@/base-models/calls/enumeration";
 import type { Identifier } from "@/base-models/values";
-import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
@@ -12,6 +9,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type CardStatusChange, type CreditCard, updateCardStatus } from "@/records/credit-cards";
 import { CardDebts } from "../card-debts";
 import { nls as links } from "../card-links.texts";
+import { cardReasons } from "../card-reasons";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { atPresent, statusRow } from "../status-change";
@@ -19,37 +17,26 @@ import { nls } from "./texts";
 
 const { cancelCard: labels } = nls;
 
-const reasons = (["RLC", "SRC", "CHG", "OTH"] as const).map((value) => ({ value, label: labels[value] }));
-const fetchCancelReasons = async () => {
-  const codes = (await enumeration("cardCancelReasons")).map(({ code }) => code);
-  return reasons.filter(({ value }) => codes.includes(value));
-};
+const { RLC, SRC, CHG, OTH } = labels;
+const fetchCancelReasons = () => cardReasons("cardCancelReasons", { RLC, SRC, CHG, OTH }, "OTH");
 
 const start = (_: OfCard) => ({ card: null as CreditCard | null, reason: "", reasonDesc: "", comment: "" });
-
-const Reason = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
-  const found = useReading(fetchCancelReasons);
-  return (
-    <>
-      <SelectField label={labels.reason} required={labels.reason2} options={found.value} source={found} {...field(entered, "reason")} />
-      {entered.reason === "OTH" && (
-        <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
-      )}
-    </>
-  );
-});
 
 /** Asks the bank to close a card. */
 export default flow({
   transactionName: labels.cardHeading,
   banner: labels.reviewHeading,
   buttons: { review: labels.continue, confirm: links.card.confirm },
+  lists: { reasons: fetchCancelReasons },
   start,
-  fields: (entered, { id }) => (
+  fields: (entered, { id }, { reasons }) => (
     <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>
       <CreditCardInput once="CANCEL_CARD" keep={({ cardStatus }) => cardStatus !== "CLD"} preselected={id} {...field(entered, "card")} />
       <CardDebts entered={entered} />
-      <Reason entered={entered} />
+      <SelectField label={labels.reason} required={labels.reason2} options={reasons} {...field(entered, "reason")} />
+      {entered.reason === "OTH" && (
+        <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
+      )}
       <CommentBox label={labels.comment} {...field(entered, "comment")} />
     </FormSection>
   ),
@@ -59,7 +46,7 @@ export default flow({
     statusUpdateReason: { cancelReason: reason, ...(reason === "OTH" && { reasonDesc }), comment },
   }),
   before: atPresent,
-  rows: ({ creditCardId, statusType, statusUpdateReason: { cancelReason, reasonDesc, comment } }) => [
+  rows: ({ creditCardId, statusType, statusUpdateReason: { cancelReason, reasonDesc, comment } }, { reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },
     statusRow({ statusType }),
     { label: labels.reason, value: cancelReason, options: reasons },

@@ -1,13 +1,14 @@
 import { Switch } from "@mantine/core";
 import { observable } from "mobx";
 import { useState } from "react";
+import { reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type CreditCardRecord, updateCardStatus } from "@/records/credit-cards";
-import { ActivationFields, newActivation, reasons } from "../activate-card/activation-fields";
+import { ActivationFields, fetchActivateReasons, newActivation } from "../activate-card/activation-fields";
 import { nls as activation } from "../activate-card/texts";
 import { nls as links } from "../card-links.texts";
 import { nls } from "./texts";
@@ -20,6 +21,11 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
   const dashboard = useDashboard();
   const [asked, setAsked] = useState(false);
   const [entered] = useState(() => observable(newActivation(), {}, { deep: false }));
+  const [reasons] = useState(() => reading(fetchActivateReasons));
+  const ask = () => {
+    setAsked(true);
+    if (!reasons.value) reasons.read();
+  };
   const close = () => setAsked(false);
   const activate = async () => {
     const { reason, comment } = entered;
@@ -36,18 +42,18 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
       ...filed(transactionResponse.serviceID),
       confirmScreenDetails: [
         { label: links.card.cardNumber, value: creditCard },
-        { label: labels.reason, value: reason, options: reasons },
+        { label: labels.reason, value: reason, options: reasons.value },
         { label: labels.comment, value: comment },
       ],
     });
   };
   return (
     <>
-      <Switch label={activateCardHeader} size="md" checked={asked} onChange={() => setAsked(true)} />
+      <Switch label={activateCardHeader} size="md" checked={asked} onChange={ask} />
       {asked && (
         <Modal title={activateCardHeader} onClose={close}>
           <FormPage submit={labels.activate} onSubmit={activate} onCancel={close}>
-            <ActivationFields entered={entered} />
+            <ActivationFields entered={entered} reasons={reasons} />
           </FormPage>
         </Modal>
       )}

@@ -1,0 +1,7 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+
+/** The bank's reasons for something about a card, those that it has of its own in its words. `own`, the customer's, comes last. */
+export async function cardReasons(list: string, words: Readonly<Record<string, string>>, own?: string) {
+  const reasons = (await enumeration(list)).map(({ code, description }) => ({ value: code, label: words[code] ?? description }));
+  return reasons.toSorted((a, b) => Number(a.value === own) - Number(b.value === own));
+}
