@@ -12,7 +12,7 @@ export interface ApplicationRole {
   applicationRoleName: string;
   applicationRoleDescription: string;
   applicationRoleDisplayName: string;
-  enterpriseRole: string;
+  enterpriseRole?: string;
   accessPointType: AccessType;
   accessPointScope: string;
   version?: number;

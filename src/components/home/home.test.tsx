@@ -1,7 +1,7 @@
 import { productTypes } from "@sandbox/products/data/product-catalogue";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
@@ -39,6 +39,14 @@ test("a visitor chooses an offer, which its application receives in a session of
     selectedOfferId: "OF102",
     productType: "SAVINGS",
   });
+});
+
+test("a kind of product that can't be applied for here isn't offered", async () => {
+  tell("GET productTypes?", ({ productTypes: known }: { productTypes: object[] }) => ({
+    productTypes: [...known, { id: "GOLDH1", productClass: "METALS", status: "ACTIVE", sequence: 99 }],
+  }));
+  await visit("home", "bank-products");
+  expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(7);
 });
 
 test("where the products can't be read, only their place says so", async () => {

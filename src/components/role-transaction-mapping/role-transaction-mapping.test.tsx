@@ -5,7 +5,7 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
@@ -113,4 +113,14 @@ test("a role that belongs to no segment has its transactions changed, too", asyn
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+});
+
+test("a role of nobody who signs in here stays out of the list", async () => {
+  tell("GET applicationRoles?", ({ applicationRoleDTOs }: { applicationRoleDTOs: object[] }) => ({
+    applicationRoleDTOs: [{ applicationRoleId: "1", applicationRoleName: "Dealer", accessPointType: "INT" }, ...applicationRoleDTOs],
+  }));
+  await open("application-role-base", { as: "adminapprover" });
+  await press("Search");
+  expect(await screen.findAllByRole("table")).toHaveLength(3);
+  expect(screen.queryByText("Dealer")).toBeNull();
 });

@@ -51,7 +51,7 @@ export const bankProducts = ({
       viewModel({
         productTiles: reading(async () => {
           const sold = ({ productClass, productType = "" }: ProductType) =>
-            productClass === "LOANS" ? loans.includes(productType) : accounts;
+            productClass === "LOANS" ? loans.includes(productType) : accounts && productClass in icons;
           return (await fetchProductTiles(saysWhy)).filter(sold);
         }),
         /** What was chosen before the state of residence. */

@@ -43,7 +43,7 @@ const applicationRoleBase = () =>
       return this.roles.read({ ...this.criteria });
     },
     rolesOf(enterpriseRole: string): ApplicationRole[] {
-      const isFound = (role: ApplicationRole) => role.enterpriseRole.toLowerCase() === enterpriseRole && role.accessPointType === this.tab;
+      const isFound = (role: ApplicationRole) => role.enterpriseRole?.toLowerCase() === enterpriseRole && role.accessPointType === this.tab;
       return this.roles.value?.filter(isFound) ?? [];
     },
   });
