@@ -41,12 +41,14 @@ export interface Paying {
   /** A recharge by plan. */
   planId: string;
   amount: number | null;
+  /** Of a payment to a registered biller, as soon as its terms are known. */
+  currency: string;
   when: "NOW" | "LATER";
   date: string;
 }
 
 export const newPaying = (amount: number | null = null): Paying =>
-  observable({ kind: "", source: null, expiry: "", planId: "", amount, when: "NOW", date: "" }, {}, { deep: false });
+  observable({ kind: "", source: null, expiry: "", planId: "", amount, currency: "", when: "NOW", date: "" }, {}, { deep: false });
 
 /** What a biller can be paid from: companies pay from accounts only. */
 export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): SourceKind[] =>

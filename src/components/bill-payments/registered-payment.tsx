@@ -55,8 +55,10 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
   });
   const biller = terms.value?.biller;
   useEffect(() => {
-    if (biller && !paying.kind) paying.kind = firstKind(kindsOf(biller));
-  }, [biller, paying]);
+    if (!biller) return;
+    paying.kind ||= firstKind(kindsOf(biller));
+    paying.currency = currencyOf(registration, biller);
+  }, [biller, paying, registration]);
   return (
     <Loaded reading={terms} needed>
       {({ biller, plans }) => {

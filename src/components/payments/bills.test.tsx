@@ -3,7 +3,8 @@ import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import type { BillerRegistration } from "@/records/biller-registrations";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("several bills go in one call, and each has its own outcome", async () => {
@@ -58,11 +59,15 @@ test("a bill that isn't complete stays behind only if the customer agrees", asyn
 });
 
 test("of several bills of a company, one that is sent back opens its own form again", async () => {
+  tell("GET registeredBillers", ({ billerRegistrationDTOs }: { billerRegistrationDTOs: BillerRegistration[] }) => ({
+    billerRegistrationDTOs: billerRegistrationDTOs.map(({ autopayInstructions, ...registration }) => registration),
+  }));
   await open("multiple-bill-payments", { as: "maker" });
   await choose("Select Biller", "Singapore office");
   await choose("Pay From", "9001");
   await enter("Bill Amount", "12");
   await press("Done");
+  expect(await screen.findByText(/Bill 1: Singapore office, (SGD|S\$)\s?12\.00/)).toBeVisible();
   await press("Review");
   await press("Proceed");
   await screen.findByRole("table");

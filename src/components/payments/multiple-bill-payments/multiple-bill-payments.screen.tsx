@@ -2,7 +2,6 @@ import { Title } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format, formatCurrency } from "@/base-models/formatters";
-import { localCurrency } from "@/base-models/money";
 import { askUser } from "@/base-models/questions";
 import { aboutPayment } from "@/components/bill-payments/bill-review";
 import { refusal } from "@/components/bill-payments/pay-guard";
@@ -52,15 +51,13 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
   });
 
 const summaryOf = ({ registration, paying }: Block, at: number) =>
-  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions?.limitAmount?.currency ?? localCurrency())}`;
+  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, paying.currency)}`;
 
 /** Each payment keeps to its account's balance by itself: whether those of today do so together. */
 function overdrawn(payments: readonly Block[]): string | false {
   const spent = new Map<string, number>();
-  for (const { registration, paying } of payments) {
-    const { source, amount, when } = paying;
-    const currency =
-      registration?.ebill?.totalAmount.currency ?? registration?.autopayInstructions?.limitAmount?.currency ?? localCurrency();
+  for (const { paying } of payments) {
+    const { source, amount, currency, when } = paying;
     if (when === "LATER" || source?.availableBalance?.currency !== currency) continue;
     const sum = (spent.get(source.id.value) ?? 0) + (amount ?? 0);
     // a sum of fractions isn't exact

@@ -37,7 +37,8 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
   const choose = (chosen: DepositProduct | undefined) => {
     entry.product = chosen ?? null;
     const offered = chosen?.amountParameters.map((one) => one.currency) ?? [];
-    if (!offered.includes(entry.currency)) Object.assign(entry, { currency: offered[0] ?? localCurrency(), amount: null });
+    const now = offered.includes(entry.currency) ? entry.currency : (offered[0] ?? localCurrency());
+    if (now !== entry.currency) Object.assign(entry, { currency: now, amount: null });
   };
   const products = useReading(async () => {
     const list = await getProductList();

@@ -23,6 +23,7 @@ export interface DepositEntry {
 export interface Prepared {
   productId: string;
   amount: number;
+  currency: string;
   years: number;
   months: number;
 }
@@ -30,7 +31,7 @@ export interface Prepared {
 export const newEntry = (prepared?: Prepared): DepositEntry => ({
   product: null,
   amount: prepared?.amount ?? null,
-  currency: localCurrency(),
+  currency: prepared?.currency ?? localCurrency(),
   term: observable({ years: prepared?.years ?? null, months: prepared?.months ?? null }),
   source: null,
   holdingPattern: "SINGLE",

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
+import type { Enumerated } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -43,7 +44,7 @@ async function calculateInstallment(goal: Goal): Promise<Amount> {
   return { ...installmentAmount, amount: Math.round(installmentAmount.amount) };
 }
 
-const blank = () => ({ productId: "", target: null as number | null, inflation: 1 as number | null });
+const blank = () => ({ productId: "", target: null as number | null, currency: localCurrency(), inflation: 1 as number | null });
 
 /** Tells what to save each month for a goal, and leads on to the deposit. */
 export default screen(
@@ -58,14 +59,25 @@ export default screen(
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
       },
-      get currency(): string {
-        return this.product?.amountParameters[0]?.currency ?? localCurrency();
+      get currencies(): Enumerated[] {
+        return this.product?.amountParameters.map(({ currency }) => ({ code: currency, description: currency })) ?? [];
+      },
+      /** What was chosen or calculated for another product or currency doesn't hold any more. */
+      productChanged() {
+        Object.assign(this.term, { years: null, months: null });
+        this.installment.clear();
+        const now = this.currencies[0]?.code ?? localCurrency();
+        if (now !== this.wanted.currency) Object.assign(this.wanted, { currency: now, target: null });
+      },
+      currencyChanged() {
+        this.wanted.target = null;
+        this.installment.clear();
       },
       calculate() {
-        const { productId, target, inflation } = this.wanted;
+        const { productId, target, currency, inflation } = this.wanted;
         return this.installment.read({
           productId,
-          maturityAmount: { currency: this.currency, amount: target! },
+          maturityAmount: { currency, amount: target! },
           inflationRate: inflation!,
           tenure: { year: `${this.term.years}`, month: `${this.term.months}`, day: "0" },
         });
@@ -79,9 +91,9 @@ export default screen(
 
       createRd() {
         const { amount, currency } = this.installment.value!;
-        const [limits] = this.product!.amountParameters;
+        const limits = this.product!.amountParameters.find((one) => one.currency === currency);
         if (!limits || (amount >= limits.minAmount.amount && amount <= limits.maxAmount.amount)) {
-          const prepared = { productId: this.wanted.productId, amount, years: this.term.years!, months: this.term.months! };
+          const prepared = { productId: this.wanted.productId, amount, currency, years: this.term.years!, months: this.term.months! };
           return dashboard.loadComponent("create-rd", { prepared });
         }
         const minAmount = valueAsText({ ...limits.minAmount, currency });
@@ -115,12 +127,15 @@ export default screen(
             required={nls.errors.product}
             options={vm.products.value?.map(({ productId, name }) => ({ value: productId, label: name }))}
             source={vm.products}
-            {...field(vm.wanted, "productId", () => {
-              Object.assign(vm.term, { years: null, months: null });
-              vm.installment.clear();
-            })}
+            {...field(vm.wanted, "productId", vm.productChanged)}
           />
-          <AmountInput label={nls.targetAmount} required currency={vm.currency} {...field(vm.wanted, "target", vm.installment.clear)} />
+          <AmountInput
+            label={nls.targetAmount}
+            required
+            currency={field(vm.wanted, "currency", vm.currencyChanged)}
+            currencies={vm.currencies.length > 1 ? vm.currencies : undefined}
+            {...field(vm.wanted, "target", vm.installment.clear)}
+          />
           {vm.product && <TenureChoice term={vm.term} product={vm.product} label={nls.tenure} onChange={vm.installment.clear} />}
           <NumberField
             label={nls.inflationRate}

@@ -1,4 +1,5 @@
 import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { DepositProduct } from "@/records/deposits";
 import { bank, tell } from "@/test/bank";
@@ -56,4 +57,26 @@ test("a product without limits takes any instalment", async () => {
   await press("Calculate");
   await press("Proceed to Recurring Deposit Booking");
   expect(await screen.findByRole("combobox", { name: "Deposit Tenure: Years" })).toHaveValue("5 Years");
+  expect(screen.getByRole("textbox", { name: "Deposit Amount" })).toHaveValue("1");
+});
+
+test("a goal in another currency of the product is saved for in that one", async () => {
+  Object.assign(document.documentElement.dataset, { bankLayer: "off" });
+  tell("GET products/deposit?", ({ tdProductDTOList }: { tdProductDTOList: DepositProduct[] }) => ({
+    tdProductDTOList: tdProductDTOList.map((product) => ({
+      ...product,
+      amountParameters: [...product.amountParameters, { currency: "USD", minAmount: { amount: 5 }, maxAmount: { amount: 900 } }],
+    })),
+  }));
+  await open("rd-calculator", { as: "saver" });
+  await choose("Product", /^Recurring Deposit$/);
+  await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "USD");
+  await enter("Target Amount", "12000");
+  await choose("Deposit Tenure: Years", "5 Years");
+  await choose("Deposit Tenure: Months", /^0 Month/);
+  await press("Calculate");
+  await press("Proceed to Recurring Deposit Booking");
+  expect(await screen.findByRole("textbox", { name: "Deposit Amount" })).toHaveValue("177");
+  expect(screen.getByRole("combobox", { name: "Currency" })).toHaveValue("USD");
+  expect(bank.sent("POST calculators/deposit/installments")).toMatchObject([{ maturityAmount: { currency: "USD", amount: 12_000 } }]);
 });
