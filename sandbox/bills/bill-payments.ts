@@ -5,7 +5,7 @@ import { paper } from "../server/paper";
 import { findOrRefuse, where } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
-import { get, post, task } from "../server/resource";
+import { get, locked, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import "./data/auto-pay";
 import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans, customerAt, isFor, plannedFor } from "./data/bill-payments";
@@ -152,11 +152,13 @@ export default [
     const { partyId, createdBy, ...payment } = findOrRefuse(billPaymentsOf(user), referenceNumber, "referenceNumber");
     return query.has("media") ? paper(receiptOf({ partyId, createdBy, ...payment })) : payment;
   }),
-  get("ebillPayments", ({ user, query }) => ({
-    billPaymentDTOs: where(billPaymentsOf(user), query, {
-      searchBy: inPeriod,
-      fromDate: ({ paymentDate }, from) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) >= from.slice(0, 10),
-      toDate: ({ paymentDate }, to) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) <= to.slice(0, 10),
-    }).map(({ partyId, createdBy, ...payment }) => payment),
-  })),
+  locked(
+    get("ebillPayments", ({ user, query }) => ({
+      billPaymentDTOs: where(billPaymentsOf(user), query, {
+        searchBy: inPeriod,
+        fromDate: ({ paymentDate }, from) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) >= from.slice(0, 10),
+        toDate: ({ paymentDate }, to) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) <= to.slice(0, 10),
+      }).map(({ partyId, createdBy, ...payment }) => payment),
+    })),
+  ),
 ];

@@ -134,7 +134,9 @@ export default [
     const report = findOrRefuse(ownOf(user), reportRequestId, "reportRequestId");
     const { rows = rowsOf(report, user) } = report;
     const media = report.format === "PDF" ? "application/pdf" : "text/csv";
-    return documentOf(rows.length ? rows : [{ result: "No data" }], media, "report", names[report.description as keyof typeof names]);
+    return documentOf(rows.length ? rows : [{ result: "No data" }], media, "report", {
+      title: names[report.description as keyof typeof names],
+    });
   }),
   own(
     task(

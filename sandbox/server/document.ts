@@ -7,12 +7,19 @@ const named = (name: string) => (/^[ !#-~]*$/.test(name) ? `filename="${name}"` 
 export const file = (name: string, type: string, content: BodyInit): Response =>
   new Response(content, { headers: { "Content-Type": type, "Content-Disposition": `attachment; ${named(name)}` } });
 
-/** What a read answers, as a document: the way that screens ask for with "media=" in the address. It has the read's name unless it has a title. */
-export async function documentOf(answer: object, media: string, path: string, title?: string): Promise<Response> {
+interface Settings {
+  /** In place of the read's name. */
+  title?: string;
+  /** Asked for when a PDF is opened. */
+  password?: string;
+}
+
+/** What a read answers, as a document: the way that screens ask for with "media=" in the address. */
+export async function documentOf(answer: object, media: string, path: string, { title, password }: Settings = {}): Promise<Response> {
   const name = title ?? path.split("/").findLast((part) => /^[a-z]+$/i.test(part)) ?? "document";
   const rows = rowsOf(answer);
   if (media === "text/csv") return file(`${name}.csv`, "text/csv", csv(rows));
-  return file(`${name}.pdf`, "application/pdf", await pdf(title ?? words(name), rows));
+  return file(`${name}.pdf`, "application/pdf", await pdf(title ?? words(name), rows, password));
 }
 
 type Row = Record<string, string>;
@@ -52,7 +59,7 @@ export function csv(rows: Row[]): string {
 const readable = (text = "") => (/^\d{4}-\d\d-\d\d$/.test(text) ? dayWritten(text) : text);
 
 /** A heading, then the rows below the names of their columns. One row alone stands as names and values. */
-function pdf(heading: string, rows: Row[]): Promise<ArrayBuffer> {
+function pdf(heading: string, rows: Row[], password?: string): Promise<ArrayBuffer> {
   const columns = columnsOf(rows);
   const isTable = rows.length > 1;
   return sheet(
@@ -69,5 +76,6 @@ function pdf(heading: string, rows: Row[]): Promise<ArrayBuffer> {
           : { body: rows.flatMap((row) => Object.entries(row).map(([name, value]) => [name, readable(value)])) }),
       }),
     isTable && columns.length > 5 ? "landscape" : "portrait",
+    password,
   );
 }

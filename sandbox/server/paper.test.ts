@@ -90,7 +90,7 @@ test.each([
   ).toBe(true);
 });
 
-test("a certificate is locked with the password that its customer is told", async () => {
+test("a document is locked with the password that its customer is told", async () => {
   vi.stubEnv("BANK_LAYER", "off"); // with it, nobody is told one for the tax certificate
   const period = "fromDate=2026-12-01&toDate=2027-02-28";
   const interest = "v1/accounts/demandDeposit";
@@ -98,6 +98,8 @@ test("a certificate is locked with the password that its customer is told", asyn
     `${interest}/100100004121/interest?${period}`,
     `${interest}/paidInterest?${period}`,
     "cz/v1/certificate/tds?fromYear=2026",
+    "v1/accounts/investmentAccounts/100160004131/dividends?fundHouseCode=",
+    "v1/ebillPayments?searchBy=CPR",
   ]) {
     const document = await (await bank.browser("retail")(`/pern/${address}&media=application/pdf`)).text();
     expect(document).toContain("/Encrypt");

@@ -3,6 +3,7 @@ import { ownName } from "@/records/names";
 import { accounts } from "../data/accounts";
 import { maintainedLevels } from "../data/authentication-maintenances";
 import { cardNamed } from "../data/cards";
+import { passwordOf } from "../data/customer-papers";
 import { entitiesOf } from "../data/entities";
 import { hasAspect } from "../data/tasks";
 import { onlyLooks } from "../data/users";
@@ -159,7 +160,7 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
     const answer = await read();
     if (answer instanceof Response) return answer;
     const media = query.get("media");
-    if (media) return documentOf(answer ?? {}, media, path);
+    if (media) return documentOf(answer ?? {}, media, path, { password: resource.locked && passwordOf(call.user) });
     const body = JSON.stringify(answer ?? {});
     const changeable = directory.methodsOf(path).some((other) => ["PUT", "PATCH", "DELETE"].includes(other));
     return json(200, body, changeable ? { ETag: tagOf(body) } : {});

@@ -1,6 +1,6 @@
 import type { User } from "../data/users";
 import { where } from "../server/records";
-import { get } from "../server/resource";
+import { get, locked } from "../server/resource";
 import { investmentAccountOf } from "./data/investment-accounts";
 import { capitalGainsOf, dividendsOf, transactionsOf } from "./data/reports";
 
@@ -14,7 +14,7 @@ const period = {
 
 const whole = { startSeqNumber: 1, moreIndicator: false };
 
-export default [
+export default locked([
   get("accounts/investmentAccounts/{accountId}/capitalGains", ({ user, accountId, query }) => ({
     capitalGainReportsDTO: {
       ...whole,
@@ -40,4 +40,4 @@ export default [
       reportHoldings: where(transactionsOf(idOf(user, accountId)), query, "fundHouseCode", "schemeCode", "transactionType", period),
     },
   })),
-];
+]);

@@ -166,7 +166,7 @@ const papersOf = (submission: Submission): Record<string, Identifier> => records
 export async function paperFor(submission: Submission, kind: string, title: string, says: object): Promise<Identifier> {
   const papers = papersOf(submission)[kind];
   if (papers) return papers;
-  const document = await documentOf(says, "application/pdf", kind, title);
+  const document = await documentOf(says, "application/pdf", kind, { title });
   const bytes = Buffer.from(await document.arrayBuffer());
   const { contentId } = keep(submission.owner, `${title}.pdf`, "application/pdf", bytes);
   keepRecords(submission, "papers", { ...papersOf(submission), [kind]: contentId });
