@@ -105,11 +105,20 @@ test("what is typed in an open row stays while its fields aren't shown", async (
   await userEvent.type(screen.getByRole("textbox", { name: "Employer" }), "Sample Textiles");
   expect(hasOpenRows(person)).toBe(true);
   unmount();
-  show(jobs);
+  const again = show(jobs);
   expect(screen.getByRole("textbox", { name: "Employer" })).toHaveValue("Sample Textiles");
   await click("Done");
   expect(person.jobs).toEqual([{ employer: "Sample Textiles" }]);
   expect(hasOpenRows(person)).toBe(false);
+
+  await click("Add");
+  await userEvent.type(screen.getByRole("textbox", { name: "Employer" }), "Northern Retail");
+  again.unmount();
+  runInAction(() => Object.assign(person, { jobs: [] })); // another question was answered with "No", then with "Yes"
+  show(jobs);
+  expect(screen.getByRole("textbox", { name: "Employer" })).toHaveValue("Northern Retail");
+  await click("Done");
+  expect(person.jobs).toEqual([{ employer: "Northern Retail" }]);
 });
 
 test("a row that is kept at the bank at once stays open until the bank has it, and goes once the bank has let it go", async () => {

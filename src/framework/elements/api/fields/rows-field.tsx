@@ -117,6 +117,13 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
     },
   );
   const rows = value ?? [];
+  // Another answer may have emptied the list meanwhile: what is being filled in comes next in it.
+  useLayoutEffect(() => {
+    if (open && open.at > rows.length)
+      runInAction(() => {
+        open.at = rows.length;
+      });
+  });
   const fixed = props.disabled || props.readOnly;
   function edit(at: number, row: Row, asked?: boolean) {
     runInAction(() => opened.set(name, openRow(at, complete(toJS(row), create()), asked)));
