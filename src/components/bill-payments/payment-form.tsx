@@ -10,6 +10,7 @@ import { nls as limitTexts } from "@/components/financial-limits/available-limit
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { costText, followCost, newCost } from "@/components/payments/payments-money-transfer/cost";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
+import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -50,15 +51,17 @@ export interface Paying {
 export const newPaying = (amount: number | null = null): Paying =>
   observable({ kind: "", source: null, expiry: "", planId: "", amount, currency: "", when: "NOW", date: "" }, {}, { deep: false });
 
-/** What a biller can be paid from: companies pay from accounts only. */
+/** What a biller can be paid from here, whatever else it takes: companies pay from accounts only. */
 export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): SourceKind[] =>
   (paymentMethodsList ?? [])
     .map(({ paymentType }) => paymentType)
-    .filter((kind) => configuration.userSegment !== "CORP" || kind === "CASA");
+    .filter((kind) => (configuration.userSegment === "CORP" ? kind === "CASA" : kind in paymentSources));
 
 /** Says what a biller can be paid from. */
 export const sourcesOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): string =>
-  format(nls.messages.paymentSupported, { paymentTypes: inLine((paymentMethodsList ?? []).map(({ paymentType }) => labels[paymentType])) });
+  format(nls.messages.paymentSupported, {
+    paymentTypes: inLine((paymentMethodsList ?? []).map(({ paymentType }) => labels[paymentType] ?? paymentType)),
+  });
 
 export const firstKind = (kinds: readonly SourceKind[]): SourceKind | "" =>
   kinds.slice(0, 3).includes("CASA") ? "CASA" : (kinds[0] ?? "");

@@ -2,7 +2,7 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
@@ -45,6 +45,16 @@ test("a file of payments goes record by record from its upload to an approver", 
   expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
   await press("Ok");
   await upload("100.30", "Cotton Mills", "File uploaded successfully."); // a request of its own
+});
+
+test("a file may have a format that only the bank knows", async () => {
+  const formatOf = (told: object[]) => told.map((one) => ({ ...one, formatType: "PAIN" }));
+  tell("GET fileUploads/userFileIdentifiersMappings", (told: Record<string, object[]>) =>
+    Object.fromEntries(Object.entries(told).map(([name, list]) => [name, Array.isArray(list) ? formatOf(list) : list])),
+  );
+  await open("file-upload", { as: "maker" });
+  await choose("File Identifier", /SUPPLIERS/);
+  expect(await screen.findByText("PAIN")).toBeVisible();
 });
 
 test("a file of virtual accounts tells them in columns of their own, also to who decides on one", async () => {

@@ -27,8 +27,8 @@ const { fileUpload: texts } = nls;
 /** The tasks whose limits hold for files of payments. */
 const tasks: Record<string, string> = { ITG: "FU_F_IFT", DTF: "FU_F_DFT", MIX: "FU_F_MFT" };
 
-/** Files in comma-separated text, or in any format that the bank reads. */
-const formats = { TXT: texts.textFileFormat, ALL: texts.allFileFormat };
+/** Files in comma-separated text, or in any format that the bank reads. What a bank has beside these, it checks by itself. */
+const formats: Record<string, string> = { TXT: texts.textFileFormat, ALL: texts.allFileFormat };
 
 export function uploadForm(dashboard: DashboardContext) {
   const read = reading(async () => {
@@ -71,7 +71,7 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
   const approval = codes.approvalTypes.map(toSelectOption).find(({ value }) => value === approvalType)?.label ?? approvalType;
   return [
     { label: texts.transactionType, value: transactionType, options: codes.transactionTypes },
-    { label: texts.fileType, value: formats[formatType] },
+    { label: texts.fileType, value: formats[formatType] ?? formatType, options: codes.formatTypes },
     { label: texts.approvalType, value: format(texts.approvalTypeDesc, { approvalType: approval }) },
     { label: texts.accountingType, value: accountingType, options: codes.accountingTypes },
   ];
@@ -137,7 +137,7 @@ export function UploadTemplate(vm: UploadForm) {
         <FileInput
           label={texts.chooseFile}
           required={texts.noFileFoundErrorMessage}
-          types={identifier && formats[identifier.formatType].toLowerCase().split(",")}
+          types={identifier && formats[identifier.formatType]?.toLowerCase().split(",")}
           maxSize={5 * MB}
           help={
             identifier && (

@@ -6,7 +6,7 @@ import { payments, settle } from "@sandbox/payments/data/payments";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank, loseAnswer } from "@/test/bank";
+import { bank, loseAnswer, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
@@ -113,6 +113,17 @@ test("the history tells failed transfers from those that arrived", async () => {
 
   const unconfirmed = screen.getAllByText("Not Confirmed")[0]!.closest("tr")!;
   await userEvent.click(within(unconfirmed).getByRole("button", { name: /Re-Initiate/ }));
+  expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
+});
+
+test("a payment of which the bank says something else isn't made again without a question", async () => {
+  tell("GET payments?", ({ payments: [first, ...others] }: { payments: object[] }) => ({
+    payments: [{ ...first, status: "HLD" }, ...others],
+  }));
+  await open("fund-transfer-history");
+  const held = (await screen.findAllByRole("row"))[1]!;
+  expect(within(held).getByText("Not Confirmed")).toBeVisible();
+  await userEvent.click(within(held).getByRole("button", { name: /Re-Initiate/ }));
   expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
 });
 

@@ -130,6 +130,16 @@ test("a presented bill is paid once, also among several", async () => {
   expect(await screen.findByText(/The same bill is among the payments twice/)).toBeVisible();
 });
 
+test("a biller that takes other means of payment, too, is paid by those that are offered here", async () => {
+  const water = billers.find(({ id }) => id === "303")!;
+  const paymentMethodsList = [{ paymentType: "GIFTCARD" }, ...water.paymentMethodsList];
+  tell("GET billers/303", ({ biller }: { biller: object }) => ({ biller: { ...biller, paymentMethodsList } }));
+  await open("bill-payments");
+  await choose("Pay to", /^Water at the farm$/);
+  await choose("Pay From", "Household");
+  expect(screen.queryByRole("radio", { name: /gift/i })).toBeNull();
+});
+
 test("a paid bill becomes a favourite, which begins with its biller and amount", async () => {
   await open("bill-payments");
   await choose("Pay to", "Home electricity");

@@ -27,6 +27,9 @@ const outcomes = {
 /** Making a payment again may pay twice unless it is known what became of it. */
 const questions: Partial<Record<PaymentStatus, string>> = { PVN: labels.onItsWay, SNT: labels.onItsWay, TOT: labels.mayBePaid };
 
+/** What a bank says beyond these doesn't tell whether the payment was made. */
+const known = (status: PaymentStatus): PaymentStatus => (status in outcomes ? status : "TOT");
+
 export const payeeName = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
   transactionType === "SELFFT" ? labels.selfPayeeNickName : (payeeNickName ?? payeeAccountName ?? "");
 
@@ -54,12 +57,15 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         {
           key: "status",
           label: labels.status,
-          value: ({ status, failureReason }) => (
-            <div>
-              <StatusBadge kind={outcomes[status][0]}>{outcomes[status][1]}</StatusBadge>
-              {failureReason && <Text size="sm">{failureReason}</Text>}
-            </div>
-          ),
+          value: ({ status, failureReason }) => {
+            const [kind, word] = outcomes[known(status)];
+            return (
+              <div>
+                <StatusBadge kind={kind}>{word}</StatusBadge>
+                {failureReason && <Text size="sm">{failureReason}</Text>}
+              </div>
+            );
+          },
         },
         {
           key: "receipt",
@@ -92,7 +98,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         !!wayOf(payment.transactionType) &&
           mayOpen("payments-money-transfer") && {
             label: labels.reInitiate,
-            question: questions[payment.status],
+            question: questions[known(payment.status)],
             onClick: () => payAgain(dashboard, payment),
           },
       ]}
