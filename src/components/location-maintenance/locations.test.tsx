@@ -34,6 +34,14 @@ test("a new ATM waits for an approver, who sees what was entered, and is found a
   await press("Approve");
   await screen.findByText(/Approved/);
   expect((await (await bank.browser()("/pern/v1/locator/atms?countryRegion=&city=&id=A777")).json()).addressDTO).toHaveLength(1);
+
+  const look = () => open("location-read", { as: "adminmaker", params: { id: "A777", type: "ATM" } });
+  await look();
+  await press("Delete");
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  await look();
+  expect(await screen.findByText(/A request for this waits for approval already.*Manoj Kulkarni/)).toBeVisible();
 });
 
 test("a branch keeps what isn't changed, and an outdated change is refused", async () => {

@@ -25,11 +25,17 @@ export const findLocation = async (id: string): Promise<BankLocation> =>
 export const addLocation = (location: BankLocation): Promise<Answer> =>
   baseService.add({ url: "locator/{kind}", body: location }, { kind: segments[location.type] });
 
-export const updateLocation = (location: BankLocation): Promise<Answer> =>
-  baseService.update({ url: "locator/{kind}/{id}", body: location }, { kind: segments[location.type], id: location.id });
+const oneLocation = { url: "locator/{kind}/{id}" } as const;
 
-export const deleteLocation = ({ type, id }: BankLocation): Promise<Answer> =>
-  baseService.remove({ url: "locator/{kind}/{id}" }, { kind: segments[type], id });
+/** Where a location is changed and deleted. */
+export const placeOf = ({ type, id }: BankLocation) => [oneLocation, { kind: segments[type], id }] as const;
+
+export const updateLocation = (location: BankLocation): Promise<Answer> => {
+  const [request, values] = placeOf(location);
+  return baseService.update({ ...request, body: location }, values);
+};
+
+export const deleteLocation = (location: BankLocation): Promise<Answer> => baseService.remove(...placeOf(location));
 
 export function uploadDocument(file: File, type: LocationKind): Promise<Answer<{ recordId: string }>> {
   const formData = new FormData();

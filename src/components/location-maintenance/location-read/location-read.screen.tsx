@@ -1,11 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type BankLocation, fetchLocation } from "@/records/locations";
 import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
-import { deleteLocation } from "../model";
+import { deleteLocation, placeOf } from "../model";
 
 const locationRead = ({ params }: ComponentParams<Pick<BankLocation, "id" | "type">>) => ({
   location: reading(() => fetchLocation(params)),
@@ -16,14 +17,17 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.location}>
       {(location) => (
-        <RecordPage
-          heading={nls.view}
-          rows={locationRows(location)}
-          onEdit={() => dashboard.loadComponent("location-update", { location })}
-          actions={[
-            { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteLocation(location) },
-          ]}
-        />
+        <>
+          <Waiting at={placeOf(location)} />
+          <RecordPage
+            heading={nls.view}
+            rows={locationRows(location)}
+            onEdit={() => dashboard.loadComponent("location-update", { location })}
+            actions={[
+              { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteLocation(location) },
+            ]}
+          />
+        </>
       )}
     </Loaded>
   ),
