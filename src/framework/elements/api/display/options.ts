@@ -1,10 +1,13 @@
 export type OptionValue = string | number | boolean;
 
 /** An option of the app's own, or an entry of an enumeration as the server sends it. */
-export type Option = { value: OptionValue; label: string; disabled?: boolean; hint?: string } | { code: OptionValue; description: string };
+export type Option = { value: OptionValue; label: string; disabled?: boolean; hint?: string } | { code: OptionValue; description?: string };
 
-export const toSelectOption = (option: Option): { value: OptionValue; label: string; disabled?: boolean; hint?: string } =>
-  "label" in option ? option : { value: option.code, label: option.description };
+/** What the bank has no words for is called by its code. */
+export function toSelectOption(option: Option): { value: OptionValue; label: string; disabled?: boolean; hint?: string } {
+  const { label, ...rest } = "label" in option ? option : { value: option.code, label: option.description };
+  return { ...rest, label: label ?? String(rest.value) };
+}
 
 /** Texts by code as options: all of them, or those of some codes in their order. */
 export const optionsOf = <Code extends string>(

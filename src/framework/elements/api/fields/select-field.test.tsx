@@ -104,6 +104,14 @@ test("a value that the bank lists twice is offered once", async () => {
   expect((await screen.findAllByRole("option")).map(({ textContent }) => textContent)).toEqual(["Camp", "Deccan"]);
 });
 
+test("an option that the bank has no words for is called by its code", async () => {
+  const vm = observable({ branch: "" });
+  const options = Array.from({ length: 12 }, (_, at) => ({ code: `B${at}`, ...(at && { description: `Branch ${at}` }) }));
+  show(<SelectField label="Branch" options={options} {...field(vm, "branch")} />);
+  await choose("Branch", "B0");
+  expect(vm.branch).toBe("B0");
+});
+
 test("a long list is searched by typing", async () => {
   const record = observable({ month: 1 });
   const options = Array.from({ length: 30 }, (_, at) => ({ value: at, label: `Month ${at}` }));
