@@ -1,7 +1,7 @@
 import { observable, runInAction, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { localDateTime } from "@/base-models/dates";
-import { removeContent } from "@/framework/elements/api/calls/contents";
+import { dropContent } from "@/framework/elements/api/calls/contents";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -82,7 +82,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
      * @param saved Whether it becomes one of these. What is only reviewed may still change.
      */
     assemble(saved: boolean): Guarantee {
-      for (const id of removed) if (!named.has(id)) removeContent(id).catch(() => {}); // a file that stays behind does no harm
+      for (const id of removed) if (!named.has(id)) dropContent(id);
       removed.clear();
       const record = guaranteeRecord(this);
       if (saved) for (const document of record.attachedDocuments ?? []) named.add(idOf(document));

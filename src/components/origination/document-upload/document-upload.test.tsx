@@ -45,11 +45,14 @@ test("a file that the application can't have doesn't stay at the bank, and the o
   expect(screen.getByText(/exceeds the maximum permissible size of 2 MB/)).toBeVisible();
   await press("Save and Continue");
   expect(await screen.findByText("The total size of all documents must not exceed 5 MB.")).toBeVisible();
-  const taken = () => baseService.fetch<{ documents?: object[] }>({ url: `submissions/${application.submissionId}/documents` });
-  expect((await taken()).documents).toHaveLength(1);
+  const taken = () =>
+    baseService.fetch<{ documents?: { contentId: { value: string } }[] }>({ url: `submissions/${application.submissionId}/documents` });
+  const { documents = [] } = await taken();
+  expect(documents).toHaveLength(1);
   await waitFor(() => expect(bank.sent("POST contents")).toHaveLength(2));
 
   await press("Delete Document 2025.png");
+  bank.fail(`DELETE contents/${documents[0]!.contentId.value}`); // the application doesn't have it any more all the same
   await press("Delete Document 2024.png");
   await waitFor(() => expect(screen.queryByText("2024.png")).toBeNull());
   expect((await taken()).documents).toBeUndefined();

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
-import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
+import { downloadContent, dropContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
 import type { Applicant, DocumentRecord, DocumentType } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -92,7 +92,7 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
     const body = { contentId, categoryId, documentType, documentName, remark };
     await baseService.add({ url: link, body }, { submissionId, contentId });
   } catch (error) {
-    await removeContent(contentId).catch(() => {}); // the user has read what was wrong before
+    await dropContent(contentId);
     throw error;
   }
   runInAction(() => Object.assign(attached, { contentId, file: null }));
@@ -110,7 +110,7 @@ export async function saveDocuments({ categories }: ApplicationDocuments, about:
 /** First from the application, so that nothing there leads to a file that is gone. */
 export async function removeDocument(contentId: string, { submissionId }: About): Promise<void> {
   await baseService.remove({ url: link }, { submissionId, contentId });
-  await removeContent(contentId);
+  await dropContent(contentId);
 }
 
 /** An application's files belong to who began it. */

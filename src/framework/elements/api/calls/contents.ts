@@ -91,6 +91,10 @@ export async function readFile(id: string): Promise<File> {
 export const removeContent = (contentId: string, purpose: Purpose = {}): Promise<unknown> =>
   baseService.remove({ url: at("contents/{contentId}", purpose) as "contents/{contentId}" }, { contentId });
 
+/** Takes away a file that no record names any more. One that stays behind does no harm: nobody is told. */
+export const dropContent = (contentId: string): Promise<unknown> =>
+  baseService.remove({ url: "contents/{contentId}", showMessage: false }, { contentId }).catch(() => {});
+
 /** Takes back a file that was sent, if it was. */
 export async function withdrawFile(file: File, purpose?: Purpose): Promise<void> {
   const content = await uploads.get(file)?.catch(() => undefined);
