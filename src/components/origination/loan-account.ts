@@ -4,7 +4,7 @@ import { type ApplicationKeys, fetchLoanAccount, type LoanAccountConfiguration, 
 import type { About } from "./step";
 
 /** A term that isn't entered yet has none. */
-export const monthsOf = (term: { years: number | null; months: number | null } | null): number =>
+export const monthsOf = (term: { years: number | null; months: number | null } | null | undefined): number =>
   12 * (term?.years ?? 0) + (term?.months ?? 0);
 
 export const termOf = (months: number): LoanTerm => ({ years: Math.floor(months / 12), months: months % 12 });

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -79,4 +79,28 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
     "This account configuration has been confirmed.",
   );
   await waitFor(() => expect(screen.getByText(/23,954\.98/)).toBeVisible());
+});
+
+test("a bank that holds nothing of the account yet is sent stages that fill the loan's term", async () => {
+  const { submissionId, place } = await submitted();
+  tell(`GET ${place}`, () => ({}));
+  await open("mortgage-additional-details", { as: "retail", params: { submissionId: submissionId.value } });
+  await userEvent.click(await screen.findByRole("button", { name: /Home Saver/ }));
+  await screen.findByRole("button", { name: /Home Saver/, pressed: true });
+  await press("Continue");
+  await answer(/Fixed rate/, "Yes");
+  await choose("Years", /^3$/);
+  await answer(/only interest/, "No");
+  await choose("Statement Frequency", "Quarterly");
+  await press("Continue");
+  await waitFor(() =>
+    expect(bank.sent(`PUT ${place}`)).toMatchObject([
+      {
+        loanAccountConfiguration: {
+          loanAccountConfigStageDetails: [{ stageCode: "EPI", tenure: { years: 30, months: 0 }, frequencies: "MONTHLY" }],
+          variableTermDuration: { years: 27, months: 0 },
+        },
+      },
+    ]),
+  );
 });

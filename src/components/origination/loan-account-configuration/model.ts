@@ -49,21 +49,21 @@ export async function fetchTerms({ application: { submissionId, productGroupSeri
 export const stageOf = <Stage extends { stageName: string }>(stages: readonly Stage[] | undefined, name: string): Stage | undefined =>
   stages?.find(({ stageName }) => stageName === name);
 
-/** The bank holds stages that fill the term before anybody has chosen: from these the term is known. */
+/** Banks hold stages that fill the term before anybody has chosen, or nothing: then the term is the one that was asked for. */
 export async function readChoice(about: About): Promise<Partial<LoanAccountChoice> | undefined> {
   const [held, { stageDetails }] = await Promise.all([fetchLoanAccount(about), fetchTerms(about)]);
   const stages = held.loanAccountConfigStageDetails;
-  if (!stages) return undefined;
+  if (!stages && !stageDetails) return undefined;
   const interest = stageOf(stages, "INTEREST");
   return {
     isChosen: held.redraw !== undefined,
-    total: stages.reduce((sum, { tenure }) => sum + monthsOf(tenure), 0),
+    total: stages?.reduce((sum, { tenure }) => sum + monthsOf(tenure), 0) ?? monthsOf(about.application.requirements?.requestedTenure),
     isFixed: !!held.fixedTermPresent,
     fixedTerm: held.fixedTermPresent ? held.fixedTermDuration! : noTerm(),
     interestOnly: !!held.interestOnlyPresent,
     interestTerm: interest?.tenure ?? noTerm(),
     interestFrequency: interest?.frequencies ?? stageOf(stageDetails, "INTEREST")?.defaultFrequency ?? "",
-    principalFrequency: stageOf(stages, "PRINCIPAL")?.frequencies ?? "",
+    principalFrequency: stageOf(stages, "PRINCIPAL")?.frequencies ?? stageOf(stageDetails, "PRINCIPAL")?.defaultFrequency ?? "",
     redraw: held.redraw ?? true,
     statementRequired: held.statementRequired ?? true,
     statementFrequency: held.statementFrequncy ?? "",
