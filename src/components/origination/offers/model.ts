@@ -1,3 +1,4 @@
+import { completed } from "@/base-models/calls/completed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { LoanOffer } from "@/records/applications";
 import type { About } from "../step";
@@ -10,7 +11,13 @@ export const fetchOffers = (about: About): Promise<readonly LoanOffer[]> =>
 const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}/selectedOffer";
 
 export async function fetchSelectedOffer(about: About): Promise<LoanOffer | undefined> {
-  const [offer]: LoanOffer[] = await fetchList("offerDetails", { url: selected }, placeOf(about));
+  const chosen: LoanOffer[] = await fetchList("offerDetails", { url: selected }, placeOf(about));
+  // Not every bank tells more of it here than which one it is.
+  const [offer] = await completed(
+    chosen,
+    "offerName",
+    async ({ offerId }) => (await fetchOffers(about)).find((made) => made.offerId === offerId)!,
+  );
   return offer;
 }
 

@@ -1,6 +1,6 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { openStages } from "@/test/open-step";
 
@@ -32,7 +32,13 @@ test("offers are made for what was asked for, and the one chosen names the appli
   await offer(/Quick Loan/, true);
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
+  // Some banks tell no more of it.
+  tell<{ offerDetails?: { offerId: string }[] }>(`GET ${place}`, ({ offerDetails = [] }) => ({
+    offerDetails: offerDetails.map(({ offerId }) => ({ offerId })),
+  }));
   await journey.show(1);
+  await journey.steps[0]!.refresh();
+  expect(application.offer).toMatchObject({ offerName: "Quick Loan", interestRate: 10.5 });
   (await offer(/Quick Loan/, true)).click();
   await offer(/Quick Loan/, false);
   expect(journey.steps[0]!.passed).toBe(false);
