@@ -1,3 +1,4 @@
+import type { Request } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
@@ -25,10 +26,10 @@ export interface PartyPreferences {
 }
 
 /** Null where none are maintained for the party. */
-export async function fetchPartyPreferences(partyId: string): Promise<PartyPreferences | null> {
+export async function fetchPartyPreferences(partyId: string, how: Pick<Request, "showMessage"> = {}): Promise<PartyPreferences | null> {
   const known: PartyPreferences | undefined = await fetchRecord(
     "partyPreferencesDTOs",
-    { url: "parties/{partyId}/preferences", mayLack: 404 },
+    { url: "parties/{partyId}/preferences", mayLack: 404, ...how },
     { partyId },
   );
   return known ? { hasFileEncryptionKey: !!known.fileEncryptionKey, ...known } : null;

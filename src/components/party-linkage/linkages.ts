@@ -1,9 +1,10 @@
-import type { Answer } from "@/base-models/request";
+import { showMessages } from "@/base-models/messages";
+import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { readAccessLevel } from "@/records/access-levels";
 import type { Party } from "@/records/parties";
-import { fetchPartyPreferences } from "@/records/party-preferences";
+import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
 import { nls } from "./party-linkage.texts";
 
 export interface Relation {
@@ -22,11 +23,23 @@ export interface Linkage {
 
 const { errors } = nls;
 
+/** None either where the bank refuses to tell them, as it does of persons. */
+async function preferenceOf(partyId: string): Promise<PartyPreferences | null> {
+  try {
+    return await fetchPartyPreferences(partyId, { showMessage: false });
+  } catch (error) {
+    if (!(error instanceof FailedCall)) throw error;
+    if (error.status >= 400 && error.status < 500) return null;
+    showMessages(error);
+    throw error;
+  }
+}
+
 /** Why a party can't be linked to the parent, if anything speaks against it. */
 export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelationship }: Linkage): Promise<string | undefined> {
   if (id.value === partyId) return errors.parentPartyCheck;
   if (partyToPartyRelationship.some(({ relatedParty }) => relatedParty.value === id.value)) return errors.partyAddedAlready;
-  const preference = await fetchPartyPreferences(id.value);
+  const preference = await preferenceOf(id.value);
   if (!preference) return errors.partyPreferenceCheck;
   return preference.channelAccess ? undefined : errors.channelAccessCheck;
 }

@@ -55,6 +55,9 @@ test("a linkage is dropped once nobody reaches the linked party's accounts any m
   grants.pop();
   await drop();
   await screen.findByText("There are no parties linked to selected parent party.");
+  await enter("Customer ID", "000412");
+  await press("Add");
+  await screen.findByText("Party Preference is not maintained for the selected party."); // of a person the bank won't tell any
   await press("Review");
   await press("Proceed");
   await screen.findByText("Transaction completed.");
