@@ -11,12 +11,12 @@ import type { Branch, PostalAddress } from "@/records/locations";
 
 /** What the bank tells of a record beyond its own fields, by name. */
 export interface ExtendedRecord {
-  dictionaryArray?: { nameValuePairDTOArray: { name?: string; genericName?: string; value: string }[] }[];
+  dictionaryArray?: { nameValuePairDTOArray?: { name?: string; genericName?: string; value: string }[] }[];
 }
 
 export const extendedField = ({ dictionaryArray }: ExtendedRecord, wanted: string): string | undefined =>
   dictionaryArray
-    ?.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray)
+    ?.flatMap(({ nameValuePairDTOArray = [] }) => nameValuePairDTOArray)
     .find(({ name, genericName }) => name === wanted || genericName === wanted)?.value;
 
 /** A term or recurring deposit as the bank lists it. */

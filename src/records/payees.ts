@@ -1,6 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import { extendedField } from "@/records/deposits";
 import type { DeliveryAddress, PostalAddress } from "@/records/locations";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
@@ -65,12 +66,8 @@ export const payeeByMobile = "000000000000";
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
 
 /** A field that only this bank's Indian payees have. */
-export const payeeExtension = (
-  { dictionaryArray = [] }: Pick<Payee, "dictionaryArray">,
-  name: "impsValue" | "impsValue1" | "impsType",
-): string | undefined =>
-  dictionaryArray.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray).find((pair) => pair.genericName === `${extension}.${name}`)
-    ?.value;
+export const payeeExtension = (payee: Pick<Payee, "dictionaryArray">, name: "impsValue" | "impsValue1" | "impsType"): string | undefined =>
+  extendedField(payee, `${extension}.${name}`);
 
 export const payeeExtensionsWith = (values: Partial<Record<"impsValue" | "impsValue1" | "impsType", string>>): PayeeExtensions => [
   { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ genericName: `${extension}.${name}`, value })) },

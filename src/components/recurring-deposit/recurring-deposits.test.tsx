@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatCurrency } from "@/base-models/formatters";
 import type { DepositRedemption } from "@/records/deposits";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
@@ -77,6 +77,15 @@ test("a recurring deposit is kept in any currency of its product, at the branch 
     payoutInstructions: [{ branchId: "1002" }],
   };
   expect(bank.sent("POST cz/v1/tddetails/rdOpen")).toMatchObject([deposit, deposit]);
+});
+
+test("a deposit of which the bank has no further fields is shown all the same", async () => {
+  tell("GET accounts/deposit?", ({ accounts }: { accounts: object[] }) => ({
+    accounts: accounts.map((account) => ({ ...account, dictionaryArray: [{}] })),
+  }));
+  await open("rd-details", { as: "saver" });
+  await chooseDeposit(/8221/);
+  expect(await screen.findByText("Maturity Date")).toBeVisible();
 });
 
 test("exactly one instalment is paid, and the deposit's page shows it", async () => {

@@ -105,7 +105,7 @@ export async function fillIn(record: NewInvestmentAccount, party: Party): Promis
 }
 
 export const accountNumberOf = ({ dictionaryArray }: ListedNominee): string | undefined =>
-  dictionaryArray?.[0]?.nameValuePairDTOArray.find(({ genericName }) => genericName?.endsWith(".accountid"))?.value;
+  dictionaryArray?.[0]?.nameValuePairDTOArray?.find(({ genericName }) => genericName?.endsWith(".accountid"))?.value;
 
 /** What the answer tells of the new account. */
 export interface Opened extends Answer {
