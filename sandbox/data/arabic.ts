@@ -29,6 +29,8 @@ export const arabic: Record<string, string> = {
     "حسابك مقفل. تواصل مع الفرع أو مركز خدمة العملاء لإلغاء قفله.",
   "Invalid Captcha": "رمز التحقق من الصورة غير صحيح",
   "Enter Captcha": "أدخل رمز التحقق من الصورة",
+  "The transaction password that the bank gave you has expired. Please generate a new one.":
+    "انتهت صلاحية كلمة مرور العمليات التي منحك إياها البنك. أنشئ كلمة جديدة.",
   "Your first password has expired. Please ask your branch for another one.": "انتهت صلاحية كلمة المرور الأولى. اطلب كلمة أخرى من فرعك.",
   "Invalid Username and/or Password. Attempts left: {1}": "اسم المستخدم أو كلمة المرور غير صحيح. المحاولات المتبقية: {1}",
   "The new password is not as the password policy asks.": "كلمة المرور الجديدة لا توافق سياسة كلمات المرور.",

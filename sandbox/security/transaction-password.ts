@@ -33,6 +33,8 @@ export default own([
         if (wrong.get(user) === 3) locked.add(user);
         refuse("PERN_TPW_0005", "The current transaction password is wrong.");
       }
+      if (!user.tpinSince && user.tpinUntil && user.tpinUntil < now().toISOString())
+        refuse("PERN_TPW_0006", "The transaction password that the bank gave you has expired. Please generate a new one.");
       renew(user, tpin);
     }),
     { approval: false, challenge: false },

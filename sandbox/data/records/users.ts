@@ -28,6 +28,8 @@ export interface User {
   /** For how many days it holds, where that isn't up to the password policy. */
   passwordDays?: number;
   tpinSince?: string;
+  /** Until when one that the bank gave out can be changed for an own one. */
+  tpinUntil?: string;
   questions: { questionId: string; answer: string }[];
   locked: boolean;
   /** The user may no longer bank on the internet. */

@@ -41,8 +41,9 @@ const some = (from: string, count: number) => Array.from({ length: count }, () =
 /** Puts a password of the bank's own in force, which its user then has to change. */
 export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string, passwordDays?: number): void {
   const passwordGiven = now().toISOString();
+  const tpinUntil = passwordDays && new Date(now().getTime() + passwordDays * 86_400_000).toISOString();
   if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined, passwordGiven, passwordDays });
-  else Object.assign(user, { tpin: password, tpinSince: undefined });
+  else Object.assign(user, { tpin: password, tpinSince: undefined, tpinUntil });
 }
 
 /** Sets the password that the letter tells, the same whichever ways it goes. In the sandbox the letter is read on "/sandbox/codes". */

@@ -1,4 +1,5 @@
 import { users } from "@sandbox/data/users";
+import { moveOn } from "@sandbox/server/clock";
 import { codes } from "@sandbox/server/factor";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -65,4 +66,13 @@ test("a password is made for nobody, printed, and then given to a user", async (
   await choose("Status", "Assigned");
   await press("Search");
   expect(await screen.findByRole("row", { name: new RegExp(number) })).toHaveTextContent("retail");
+
+  cleanup();
+  moveOn(3); // it holds for 48 hours
+  await open("change-tpin", { as: "retail" });
+  await userEvent.type(await screen.findByLabelText("Current Transaction Password"), printed.code);
+  for (const label of ["New Transaction Password", "Re-enter New Transaction Password"])
+    await userEvent.type(screen.getByLabelText(label), "Harb0ur#view");
+  await press("Submit");
+  expect(await screen.findByText(/^The transaction password that the bank gave you has expired/)).toBeVisible();
 });
