@@ -27,6 +27,8 @@ describe("switchPage", () => {
     expect(handedOff()).toBeUndefined();
     switchPage({ homeComponent: journey }, false, { productCode: "CAR1" });
     expect(handedOff()).toEqual({ productCode: "CAR1" });
+    sessionStorage.setItem("sessionStorageData", "CAR1"); // by another page of the bank
+    expect(handedOff()).toBeUndefined();
   });
 });
 

@@ -17,7 +17,14 @@ export interface PageArguments {
 
 const handOffKey = "sessionStorageData";
 
-const keptAs = (key: string): object | undefined => JSON.parse(sessionStorage.getItem(key) ?? "null") ?? undefined;
+/** Nothing where another page of the bank has left something that can't be read. */
+function keptAs(key: string): object | undefined {
+  try {
+    return JSON.parse(sessionStorage.getItem(key) ?? "null") ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
 
 const keepAs = (key: string, record?: object): void =>
   record ? sessionStorage.setItem(key, JSON.stringify(record)) : sessionStorage.removeItem(key);
