@@ -1,4 +1,5 @@
 import { transactions } from "@sandbox/server/approval";
+import { bookVirtual } from "@sandbox/virtual-accounts/data/virtual-accounts";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -82,6 +83,26 @@ test("a structure tells what its accounts hold, and isn't deleted as long as tho
   await screen.findByText("Are you sure you want to delete this Virtual Account Structure?");
   await press("Yes");
   await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
+});
+
+test("who deletes a structure reads which one, and its approver why the bank refuses", async () => {
+  for (const [number, amount] of [
+    ["VA9001005", 144_000],
+    ["VA9001006", 87_600],
+    ["VA9001007", 29_400],
+  ] as const)
+    bookVirtual(number, -amount, "Moved");
+  await open("virtual-structure-tree-view", { as: "maker", params: { structureCode: "STR7001" } });
+  await press("Delete");
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  expect(screen.getByText("STR7001")).toBeVisible();
+  bookVirtual("VA9001006", 500, "Paid in");
+  await openNewestRequest("director");
+  await press("Approve");
+  await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
+  expect(screen.getByText("STR7001")).toBeVisible();
+  expect(screen.queryByText("Close")).toBeNull();
 });
 
 test("a structure is found by an account in it", async () => {

@@ -38,9 +38,12 @@ async function readStored(structureCode: string): Promise<Shown> {
   return { structure: { ...structure, realAccountNo: realAccountNo?.value ?? "", accountGroupId }, tree: accounts, status };
 }
 
-const rowsOf = ({ structure, tree, status }: Shown) => [
-  ...structureRows(structure, tree?.account.virtualAccountNo),
-  { label: search.status, value: status, options: optionsOf(search, ["open", "active", "close"]) },
+const headOf = ({ structure, tree }: Shown) => structureRows(structure, tree?.account.virtualAccountNo);
+
+/** With the structure's own status, which on the confirm screen would stand beside the request's. */
+const rowsOf = (shown: Shown) => [
+  ...headOf(shown),
+  { label: search.status, value: shown.status, options: optionsOf(search, ["open", "active", "close"]) },
 ];
 
 const Accounts = ({ tree }: Shown) => tree && <StructureView tree={tree} first="table" />;
@@ -72,6 +75,7 @@ export default screen(
           banner={isNew ? nls.reviewHeader : nls.updateReviewHeader}
           rows={rowsOf(shown)}
           before={before && rowsOf(before)}
+          confirmation={{ confirmScreenDetails: headOf(shown) }}
           submit={reviewed.confirm}
           onConfirm={send}
           messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}

@@ -10,6 +10,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { nls as linking } from "../link-structure-account.texts";
+import { nls as review } from "../review-virtual-structure.texts";
 import { StructureView } from "../structure-view";
 import { nls as view } from "../virtual-structure-tree-view.texts";
 import type { CreateStructure } from "./view-model";
@@ -80,6 +81,7 @@ export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure 
           question={nls.askForDelete}
           transactionName={view.header}
           messages={view.structureDeleteMsg}
+          confirmation={{ confirmScreenDetails: [{ label: review.structureCode, value: vm.details.structureCode }] }}
           onClick={vm.deleteWhole}
         />
       )}

@@ -31,10 +31,14 @@ export default screen(
         {(structure) => {
           const isOpen = structure.status !== "close" && mayOpen("virtual-account-structure-create");
           const { realAccountNo, accountGroupId = "" } = structure;
+          const rows = structureRows(
+            { ...structure, realAccountNo: realAccountNo?.value ?? "", accountGroupId },
+            structure.headerAccountNo,
+          );
           return (
             <RecordPage
               rows={[
-                ...structureRows({ ...structure, realAccountNo: realAccountNo?.value ?? "", accountGroupId }, structure.headerAccountNo),
+                ...rows,
                 { label: search.status, value: structure.status, options: optionsOf(search, ["open", "active", "close"]) },
                 { label: search.creationDate, value: structure.creationDate },
                 { label: nls.totalbalance, value: structure.totalBalances },
@@ -49,6 +53,7 @@ export default screen(
                   question: nls.askForDelete,
                   transactionName: nls.header,
                   messages: nls.structureDeleteMsg,
+                  confirmation: { confirmScreenDetails: rows },
                   onClick: () => deleteStructure(structure),
                 },
               ]}
