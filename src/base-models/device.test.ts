@@ -2,7 +2,8 @@ import { autorun } from "mobx";
 import { afterAll, expect, it } from "vitest";
 import { device, getDeviceSize, shellDevice } from "./device";
 
-const widen = (width: number) => (window as unknown as { happyDOM: { setViewport(size: object): void } }).happyDOM.setViewport({ width });
+const { happyDOM } = window as unknown as { happyDOM: { setViewport(size: object): void; settings: { device: { mediaType: string } } } };
+const widen = (width: number) => happyDOM.setViewport({ width });
 
 const width = window.innerWidth;
 afterAll(() => widen(width));
@@ -14,4 +15,14 @@ it("follows the window's width", () => {
   stop();
   expect(seen.slice(1)).toEqual(["xl desktop", "large desktop", "medium", "small phone"]);
   expect(shellDevice).toBe("");
+});
+
+it("stays that of the window while the page is printed", () => {
+  widen(1600);
+  happyDOM.settings.device.mediaType = "print";
+  widen(718);
+  expect(getDeviceSize()).toBe("xl");
+  widen(1600);
+  happyDOM.settings.device.mediaType = "screen";
+  expect(getDeviceSize()).toBe("xl");
 });

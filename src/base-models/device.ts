@@ -14,7 +14,9 @@ const sizes: DeviceSize[] = ["xl", "large", "medium"];
 const sizeNow = () => sizes[widths.findIndex((width) => width.matches)] ?? "small";
 
 const size = observable.box(sizeNow());
-for (const width of widths) width.addEventListener("change", () => size.set(sizeNow()));
+/** Paper is narrow, too, but what was loaded and entered for the window belongs on it. */
+const paper = matchMedia("print");
+for (const width of widths) width.addEventListener("change", () => paper.matches || size.set(sizeNow()));
 
 /** The window's size class. A view that reads it, or a value of `device`, follows the window. */
 export const getDeviceSize = (): DeviceSize => size.get();
