@@ -1,4 +1,5 @@
 import { Badge } from "@mantine/core";
+import styles from "./status-badge.module.css";
 
 /** What kind of news a status is. */
 const colours = { good: "green", waiting: "yellow", bad: "red", neutral: "gray" };
@@ -10,7 +11,7 @@ interface Props {
 
 /** A status in a word or two. */
 export const StatusBadge = ({ kind = "neutral", children }: Props) => (
-  <Badge variant="dot" color={colours[kind]} tt="none" fw={500} miw="max-content">
+  <Badge variant="dot" color={colours[kind]} tt="none" fw={500} classNames={{ root: styles.status, label: styles.label }}>
     {children}
   </Badge>
 );
