@@ -8,6 +8,7 @@ import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { AwaitedCost } from "@/components/payments/payments-money-transfer/awaited-cost";
 import { costText, followCost, newCost } from "@/components/payments/payments-money-transfer/cost";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
@@ -167,6 +168,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
           paying.planId = ""; // another amount is no plan's
         })}
       />
+      <AwaitedCost cost={quote} />
       <RadioField
         label={labels.payWhen}
         options={[

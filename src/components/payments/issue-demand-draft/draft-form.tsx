@@ -15,6 +15,7 @@ import { DeliveryLocation } from "@/framework/elements/api/places/delivery-locat
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { ways } from "../payments";
+import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
 import { costText } from "../payments-money-transfer/cost";
 import { Refusal } from "../payments-money-transfer/refusal";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
@@ -100,6 +101,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             help={cost && costText(cost)}
             {...field(entered, "amount")}
           />
+          <AwaitedCost cost={vm.quote} />
           <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
           <ScheduleFields record={entered} once />
         </FormSection>

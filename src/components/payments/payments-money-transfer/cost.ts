@@ -1,4 +1,4 @@
-import { reaction } from "mobx";
+import { compareStructural, reaction } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { format, formatCurrency, formatNumber } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
@@ -13,9 +13,33 @@ type Asked = Parameters<typeof fetchPaymentQuote>;
 export type Cost = Reading<PaymentQuote | undefined, Asked>;
 export const newCost = (): Cost => reading(fetchPaymentQuote);
 
-/** Asks anew when what was entered changes. Returns how to end it. */
-export const followCost = (cost: Cost, asked: () => Asked | undefined): (() => void) =>
-  reaction(asked, (now) => (now ? cost.read(...now) : cost.clear()), { fireImmediately: true, delay: 200 });
+/** While somebody is typing, nothing is asked. */
+const pause = 200;
+
+/** Asks anew when what was entered changes. What it cost before is forgotten at once. Returns how to end it. */
+export function followCost(cost: Cost, asked: () => Asked | undefined): () => void {
+  let wait: ReturnType<typeof setTimeout> | undefined;
+  const end = () => {
+    if (wait !== undefined) cost.clear();
+    clearTimeout(wait);
+    wait = undefined;
+  };
+  const ask = (now: Asked | undefined) => {
+    end();
+    cost.clear();
+    if (!now) return;
+    cost.busy = true;
+    wait = setTimeout(() => {
+      wait = undefined;
+      cost.read(...now);
+    }, pause);
+  };
+  const stop = reaction(asked, ask, { fireImmediately: true, equals: compareStructural });
+  return () => {
+    stop();
+    end();
+  };
+}
 
 /**
  * Banks tell how much of one currency the other costs, whichever of them is paid: the two amounts say which. Amounts have two decimals; a small

@@ -179,9 +179,10 @@ test("from an account in dollars rupees are paid, and their price in dollars is 
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await choose("Transfer From", /9003/);
+  await enter("Amount", "83200000");
+  expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 10,00,000.00.")).toBeVisible();
   await enter("Amount", "83200"); // more rupees than the account has dollars
-  expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 1,000.00.")).toBeVisible();
-  await press("Review");
+  await press("Review"); // before its price is told
   expect(await screen.findByText("₹ 83,200.00")).toBeVisible();
   expect(screen.getByText("$ 1,000.00")).toBeVisible();
 });

@@ -19,6 +19,7 @@ import type { Account } from "@/records/accounts";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { type NetworkOffer, ways } from "../payments";
+import { AwaitedCost } from "./awaited-cost";
 import { Beneficiary } from "./beneficiary";
 import { costText } from "./cost";
 import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, transferWay } from "./money-transfer";
@@ -73,6 +74,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
             {...field(entered, "from")}
           />
           <Amount vm={vm} />
+          <AwaitedCost cost={vm.quote} />
           {isKnown && choosesNetwork(entered) && <Network vm={vm} />}
           {isKnown && way === "international" && (
             <SelectField label={nls.charges} required options={chargeOptions} {...field(entered, "charges")} />

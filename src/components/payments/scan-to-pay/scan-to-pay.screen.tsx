@@ -14,6 +14,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
 import { costText, followCost, newCost } from "../payments-money-transfer/cost";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
@@ -108,6 +109,7 @@ const scanToPay = screen(
             help={vm.quote.value && costText(vm.quote.value)}
             {...field(entered, "amount")}
           />
+          <AwaitedCost cost={vm.quote} />
           <TextField label={nls.notes} maxLength={40} validator="COMMENTS" {...field(entered, "notes")} />
         </FormSection>
       </FormPage>
