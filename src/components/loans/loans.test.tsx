@@ -1,7 +1,7 @@
 import { loan } from "@sandbox/data/accounts";
 import { openAccount } from "@sandbox/data/ledger";
 import { parties } from "@sandbox/data/parties";
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -20,7 +20,7 @@ test("a part of a loan is paid back from an account, and never more than is owed
   expect(await screen.findByText("Your transaction is successful.")).toBeVisible();
   expect(bank.sent("POST accounts/loan/100150004152/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
   await press("Go To Loan Details");
-  expect(await screen.findByText(/4152/)).toBeVisible();
+  await waitFor(() => expect(screen.getByText(/4152/)).toBeVisible()); // the confirmation that goes has the number, too
 });
 
 test("a maker pays from an account in rupees, and is told that an approver decides", async () => {

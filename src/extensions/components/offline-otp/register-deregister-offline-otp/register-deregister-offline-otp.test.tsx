@@ -9,7 +9,7 @@ test("a customer gets the code that activates the app, and gives it back afterwa
   await giveCode();
   expect((await screen.findByText("Account Activation Code")).nextSibling).toHaveTextContent(/^\d{8}$/);
   const id = screen.getByText("Registration ID");
-  expect(id.compareDocumentPosition(screen.getByText(/^Kindly enter your Registration Id/))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  expect(id.compareDocumentPosition(await screen.findByText(/^Kindly enter your Registration Id/))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
   await dashboard.loadComponent("register-deregister-offline-otp");
   expect(await screen.findByRole("radio", { name: "De-Registration", checked: true })).toBeVisible();
   expect(screen.getByText("Account Activation Code").nextSibling).toHaveTextContent(/^\d{8}$/);
