@@ -1,7 +1,7 @@
 import { loan } from "@sandbox/data/accounts";
 import { openAccount } from "@sandbox/data/ledger";
 import { parties } from "@sandbox/data/parties";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -128,4 +128,7 @@ test("a household learns what it may borrow", async () => {
   expect(await screen.findByText("₹ 30,000.00 / month")).toBeVisible();
   await userEvent.click(screen.getByRole("tab", { name: "Loan Calculator" }));
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toBeVisible();
+  cleanup();
+  await open("loan-calculations");
+  expect(await screen.findByRole("heading", { level: 1 }), "also once both are there").toHaveTextContent("Eligibility Calculator");
 });

@@ -3,7 +3,7 @@ import { parties } from "@sandbox/data/parties";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { payees } from "@sandbox/payments/data/payees";
 import { payments, settle } from "@sandbox/payments/data/payments";
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, loseAnswer, tell } from "@/test/bank";
@@ -56,6 +56,12 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
 
 test("an instruction tells what it has paid", async () => {
   await open("standing-instructions-list");
+  await screen.findAllByRole("button", { name: /Nila Kapoor/ });
+  cleanup();
+  await open("standing-instructions-landing");
+  expect(await screen.findByRole("heading", { level: 1 }), "as where the list was opened by itself").toHaveTextContent(
+    /^Standing Instruction$/,
+  );
   await userEvent.click((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]!);
   expect(await screen.findByRole("heading", { name: /^Standing Instruction - Domestic \d+/ })).toBeVisible();
 });

@@ -20,16 +20,13 @@ const loanCalculations = ({ dashboard, params }: ComponentParams<{ defaultTab?: 
     },
   });
 
-export default screen(
-  loanCalculations,
-  (vm) => (
-    <NavBar label={nls.navBarDescription} options={menuOptions} {...field(vm, "menuSelection")}>
-      <Component
-        key={vm.menuSelection}
-        name={vm.menuSelection === "calculate" ? "loan-calculator" : "loan-eligibility-calculator"}
-        family="widgets/calculators"
-      />
-    </NavBar>
-  ),
-  { heading: nls.loanCalculator },
-);
+/** Each calculator names the page. */
+export default screen(loanCalculations, (vm) => (
+  <NavBar label={nls.navBarDescription} options={menuOptions} {...field(vm, "menuSelection")}>
+    <Component
+      key={vm.menuSelection}
+      name={vm.menuSelection === "calculate" ? "loan-calculator" : "loan-eligibility-calculator"}
+      family="widgets/calculators"
+    />
+  </NavBar>
+));

@@ -16,7 +16,7 @@ const options = [
   { value: "payments-money-transfer", label: nls.labels.sicreate },
 ];
 
-/** The standing instructions, and the way to a new one. Both stay as they were left when the other is shown. */
+/** The standing instructions, and the way to a new one. Both name the page, and stay as they were left when the other is shown. */
 export default screen(
   ({ params }: ComponentParams<Params>) => {
     const vm = viewModel({
@@ -38,5 +38,4 @@ export default screen(
       />
     </>
   ),
-  { heading: nls.labels.silist },
 );
