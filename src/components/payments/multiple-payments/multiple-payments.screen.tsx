@@ -17,6 +17,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
+import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
 import { costText, followCost } from "../payments-money-transfer/cost";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
@@ -108,6 +109,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
           help={cost && costText(cost)}
           {...field(transfer, "amount")}
         />
+        <AwaitedCost cost={transfer.quote} />
         <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />
         <ScheduleFields record={transfer} once />
         {warning && (

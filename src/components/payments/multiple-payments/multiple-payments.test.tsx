@@ -85,6 +85,9 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await open("multiple-payments", { as: "maker" });
   await choose("Transfer To", "Nila Kapoor");
   await choose("Transfer From", /Exports/);
+  await enter("Amount", "83200000");
+  await press("Save"); // before its price is told
+  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
   await enter("Amount", "8320");
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
   await press("Save");
@@ -102,6 +105,7 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await choose("Transfer From", /Exports/);
   await enter("Amount", "8320");
   await press("Save");
+  await screen.findByRole("button", { name: "Edit: Transfer 1" });
   await press("Review");
   expect((await screen.findByText("Debit Amount")).parentElement, "the payment tells it, too").toHaveTextContent("$ 100.00");
   act(() => dashboard.hideDetails());
