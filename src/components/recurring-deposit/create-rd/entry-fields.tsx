@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
-import { localCurrency } from "@/base-models/money";
 import { newNominee } from "@/components/nominee/nominee";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { Component } from "@/framework/component";
@@ -14,7 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { DepositProduct } from "@/records/deposits";
-import { getProductList } from "../model";
+import { currencyWith, getProductList } from "../model";
 import { TenureChoice } from "../tenure-choice";
 import type { DepositEntry } from "./entry";
 import { FigureRows, type InstalmentFigures } from "./figures";
@@ -36,8 +35,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
   const { product, source, currency, nominee, holdingPattern } = entry;
   const choose = (chosen: DepositProduct | undefined) => {
     entry.product = chosen ?? null;
-    const offered = chosen?.amountParameters.map((one) => one.currency) ?? [];
-    const now = offered.includes(entry.currency) ? entry.currency : (offered[0] ?? localCurrency());
+    const now = currencyWith(chosen, entry.currency);
     if (now !== entry.currency) Object.assign(entry, { currency: now, amount: null });
   };
   const products = useReading(async () => {

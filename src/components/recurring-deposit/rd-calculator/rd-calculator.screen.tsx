@@ -22,7 +22,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
-import { getProductList } from "../model";
+import { currencyWith, getProductList } from "../model";
 import { TenureChoice, type Term } from "../tenure-choice";
 import { nls } from "./texts";
 
@@ -66,7 +66,7 @@ export default screen(
       productChanged() {
         Object.assign(this.term, { years: null, months: null });
         this.installment.clear();
-        const now = this.currencies[0]?.code ?? localCurrency();
+        const now = currencyWith(this.product, this.wanted.currency);
         if (now !== this.wanted.currency) Object.assign(this.wanted, { currency: now, target: null });
       },
       currencyChanged() {

@@ -72,6 +72,9 @@ test("a goal in another currency of the product is saved for in that one", async
   await choose("Product", /^Recurring Deposit$/);
   await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "USD");
   await enter("Target Amount", "12000");
+  await choose("Product", /^Brimora Rupellia$/); // which takes dollars, too
+  await choose("Product", /^Recurring Deposit$/);
+  expect(screen.getByRole("textbox", { name: "Target Amount" })).toHaveValue("12,000");
   await choose("Deposit Tenure: Years", "5 Years");
   await choose("Deposit Tenure: Months", /^0 Month/);
   await press("Calculate");
