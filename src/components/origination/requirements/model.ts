@@ -2,6 +2,7 @@ import { runInAction } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { askUser } from "@/base-models/questions";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Applicant } from "@/records/applications";
@@ -90,6 +91,7 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   const { currency, purpose, purposeType, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
   const { application } = about;
   const months = monthsOf(wishes.tenure);
+  const isForeign = isAccount(about) && currency !== localCurrency(); // which no amount says
   return {
     productGroupCode: application.productCode,
     productGroupName: application.productDescription,
@@ -102,7 +104,7 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
     inPrincipalApproval: application.inPrincipleApproval,
     capitalizeFeesOpted: false,
     settlementRequired: false,
-    currency,
+    currency: about.settings.ownCurrency || isForeign ? currency : undefined,
     ...(!isAccount(about) && { requestedAmount: { amount: wishes.amount!, currency } }),
     ...(isAsked("term", about) && {
       requestedTenure: { years: Math.floor(months / 12), months: months % 12, days: wishes.tenure.days ?? 0 },

@@ -47,6 +47,7 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
       noOfCoApplicants: 1,
     },
   ]);
+  expect(bank.sent(address)[0]).not.toHaveProperty("currency"); // not every bank knows it beside the amounts
   expect(inReview().getByText("2 years 6 months")).toBeVisible();
   expect(inReview().getByText("Quarterly")).toBeVisible();
 

@@ -11,6 +11,8 @@ export interface RequirementSettings {
   customers: boolean;
   /** The loan pays for the purchase alone: it can't be larger than what is left to pay. */
   limited?: boolean;
+  /** The bank keeps the currency by itself, too, not only with each amount. */
+  ownCurrency?: boolean;
 }
 
 export type AskingWishes = About<RequirementSettings>;
