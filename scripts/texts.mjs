@@ -1,4 +1,4 @@
-import { readdirSync } from "node:fs";
+import { readdirSync, readFileSync } from "node:fs";
 import { createServer } from "vite";
 
 /** Screens of the bank's staff only, who work in English. */
@@ -43,20 +43,19 @@ const server = await createServer({
   ],
 });
 await Promise.all(files.filter(isMeant).map((file) => server.ssrLoadModule(`/src/${file}`)));
-const { bank } = await server.ssrLoadModule("/src/resources/bank.ts");
+await server.close();
 
 let lacking = 0;
 for (const language of readdirSync("src/resources/translations")) {
   /** @type {Record<string, Texts>} */
   const translations = {};
-  for (const file of files.filter((one) => one.startsWith(`resources/translations/${language}/`) && one.endsWith(".ts")))
-    Object.assign(translations, (await server.ssrLoadModule(`/src/${file}`)).translations(bank));
+  for (const file of files.filter((one) => one.startsWith(`resources/translations/${language}/`) && one.endsWith(".json")))
+    Object.assign(translations, JSON.parse(readFileSync(`src/${file}`, "utf8")));
   for (const [name, texts] of said)
     for (const place of untranslated(texts, translations[name])) {
       if (++lacking <= 20) console.error(`${language} lacks ${name}.${place}`);
     }
 }
-await server.close();
 if (lacking > 20) console.error(`… and ${lacking - 20} more`);
 process.exit(lacking ? 1 : 0);
 

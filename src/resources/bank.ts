@@ -3,6 +3,15 @@ const helpDeskNumber = "1800 000 000";
 /** Of the markets that don't pay in rupees. */
 const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
 
+/**
+ * The most that may go to a new payee on his first day, or be sent in a day without a verified e-mail address, and the highest limit that
+ * customers set online. English has words of its own for them.
+ */
+const limits = {
+  INR: { firstDay: "₹\u00a050,000", online: "₹\u00a05,00,000", inEnglish: { firstDay: "Rs. 50000", online: "5 Lakh" } },
+  USD: { firstDay: "$\u00a0500", online: "$\u00a05,000", inEnglish: { firstDay: "$500", online: "$5,000" } },
+};
+
 /** What texts say of the bank itself. A bank puts its own values here. */
 export const bank = {
   name: "Brimora Bank",
@@ -10,6 +19,9 @@ export const bank = {
   get currency(): string {
     // the sandbox reckons without a page
     return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? "INR";
+  },
+  get limits() {
+    return this.currency === "INR" ? limits.INR : limits.USD;
   },
   /** How long its server keeps a session that nobody uses. */
   sessionMinutes: 15,

@@ -56,7 +56,8 @@ test("a text that only some markets have is translated there, and said nowhere e
 test.each([
   ["en", "india", "Rs. 50000", "5 Lakh"],
   ["en", "beta", "$500", "$5,000"],
-  ["ar", "beta", "500 دولار", "5,000 دولار"],
+  ["ar", "beta", "\u2066$\u00a0500\u2069", "\u2066$\u00a05,000\u2069"],
+  ["ar", "india", "\u2066₹\u00a050,000\u2069", "\u2066₹\u00a05,00,000\u2069"],
 ])("texts in %s name the limits of the bank in %s", async (lang, market, firstDay, online) => {
   Object.assign(page, { lang });
   Object.assign(page.dataset, { market });
@@ -75,17 +76,16 @@ test.each([
   delete page.dataset.market;
 });
 
-type Translated = { translations: (about: { name: string; helpDesk: string }) => Texts };
-const files = import.meta.glob<Translated>("./translations/*/**/*.ts", { eager: true });
+const files = import.meta.glob<Texts>("./translations/*/**/*.json", { eager: true, import: "default" });
 
 test("a text that counts has each form of its language", () => {
   const counting = (texts: Texts): Texts[] => [
     ...("one" in texts && `${texts.other}`.includes("{count}") ? [texts] : []),
     ...Object.values(texts).flatMap((part) => (typeof part === "string" ? [] : counting(part))),
   ];
-  const found = Object.entries(files).flatMap(([file, { translations }]) => {
+  const found = Object.entries(files).flatMap(([file, translations]) => {
     const forms = new Intl.PluralRules(file.split("/")[2]).resolvedOptions().pluralCategories.filter((form) => form !== "zero");
-    return counting(translations({ name: "", helpDesk: "" })).map((texts) => ({ file, missing: forms.filter((form) => !(form in texts)) }));
+    return counting(translations).map((texts) => ({ file, missing: forms.filter((form) => !(form in texts)) }));
   });
   expect(found.length).toBeGreaterThan(5);
   expect(found.filter(({ missing }) => missing.length)).toEqual([]);

@@ -4,11 +4,11 @@ import { rightToLeft } from "@/resources/right-to-left";
 /** Texts by key, in groups of any depth. */
 export type Texts = { readonly [key: string]: string | Texts };
 
-const languages = import.meta.glob("/src/resources/translations/*/common.ts");
+const languages = import.meta.glob("/src/resources/translations/*/common.json");
 
 /** Whether the app has its texts in a language. */
 export const speaks = (code: string): boolean =>
-  code.startsWith("en") || [code, code.split("-")[0]].some((one) => `/src/resources/translations/${one}/common.ts` in languages);
+  code.startsWith("en") || [code, code.split("-")[0]].some((one) => `/src/resources/translations/${one}/common.json` in languages);
 
 /** Where the window keeps the language that the user has chosen. */
 export const chosen = "user-locale";
@@ -34,9 +34,9 @@ async function read(part: string): Promise<void> {
   if (language === "en" && !root.dataset.market) return;
   const others = await import("./wordings").catch(() => undefined);
   const market = others?.marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`];
-  const load = [root.lang, language].map((one) => others?.files[`/src/resources/translations/${one}/${part}.ts`]).find(Boolean);
+  const load = [root.lang, language].map((one) => others?.files[`/src/resources/translations/${one}/${part}.json`]).find(Boolean);
   const [own, translated] = await Promise.all([market?.().catch(() => null), load?.().catch(() => null)]);
-  const said = translated?.translations(bank);
+  const said = translated && others?.filled(translated, bank);
   Object.assign(wordings, own?.default);
   Object.assign(translations, said);
   // A script may have brought a bundle along with others, before anybody needed it. Such bundles' texts aren't copied when their readers load.

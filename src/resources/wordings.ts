@@ -1,9 +1,25 @@
 import type { bank } from "./bank";
 import type { Texts } from "./bundle";
 
-/** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
-type Translations = { translations: (about: typeof bank) => Record<string, Texts> };
-
 /** What other languages and markets say. It stands apart from the bundles: who reads English in the base market needs none of it. */
-export const files = import.meta.glob<Translations>("/src/resources/translations/**/*.ts");
+export const files = import.meta.glob<Record<string, Texts>>("/src/resources/translations/**/*.json", { import: "default" });
 export const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>("/src/lzn/*/texts/**/*.ts");
+
+/**
+ * Fills in what translations say of the bank itself. It is handed over: the page waits for this file, which so can't need any that the page
+ * brings.
+ */
+export function filled<T extends Texts>(texts: T, about: typeof bank): T {
+  const amount = (text: string) => (document.documentElement.dir === "rtl" ? `\u2066${text}\u2069` : text); // it runs from left to right
+  const { firstDay, online } = about.limits;
+  const places: Record<string, string> = {
+    bank: about.name,
+    helpDesk: about.helpDesk,
+    firstDayLimit: amount(firstDay),
+    onlineLimit: amount(online),
+  };
+  const fill = (text: string) => text.replace(/\{(\w+)\}/g, (place, key) => places[key] ?? place);
+  const fillAll = (part: Texts): Texts =>
+    Object.fromEntries(Object.entries(part).map(([key, text]) => [key, typeof text === "string" ? fill(text) : fillAll(text)]));
+  return fillAll(texts) as T;
+}

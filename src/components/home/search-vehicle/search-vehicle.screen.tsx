@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -11,7 +10,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { CarDealer, ProductGroup } from "@/records/products";
-import { bank } from "@/resources/bank";
 import { apply } from "../catalogue";
 import { nls } from "./texts";
 
@@ -67,5 +65,5 @@ export default screen(
       </FormPage>
     </>
   ),
-  { heading: format(nls.searchVehicleHeader, { bank: bank.name }) },
+  { heading: nls.searchVehicleHeader },
 );

@@ -1,8 +1,9 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("search-vehicle", {
   searchVehicle: "Search Cars and Apply",
-  searchVehicleHeader: "Find and finance your car with {bank}",
+  searchVehicleHeader: `Find and finance your car with ${bank.name}`,
   applyNow: "Apply Now",
   bestDeal: "Help me get the best deal",
   jumpRightIn: "Jump right in",

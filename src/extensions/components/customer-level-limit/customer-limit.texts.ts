@@ -1,8 +1,7 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
-/** More than this a customer only gets at the branch. */
-const most = bank.currency === "INR" ? "5 Lakh" : "$5,000";
+const { online } = bank.limits.inEnglish;
 
 export const nls = bundle("customer-limit", {
   common: { currentLimitHolder: "Select limit package" },
@@ -16,8 +15,8 @@ export const nls = bundle("customer-limit", {
     changeLimitBtn: "Change Limit",
     deleteBtn: "Delete Limit",
     done: "Done",
-    atBranch: `Please contact your branch to update the limit more than ${most}`,
-    footerMsgCustomer: `Note:\n Change in Limit Will be applicable after 24 hours. \n Please contact your branch to update the limit more than ${most}`,
+    atBranch: `Please contact your branch to update the limit more than ${online}`,
+    footerMsgCustomer: `Note:\n Change in Limit Will be applicable after 24 hours. \n Please contact your branch to update the limit more than ${online}`,
     confirm: "Confirm",
     deleteSuccessMessage: "Limit has been deleted.",
     createSuccessMessage: "Limit has been submitted",

@@ -1,8 +1,7 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
-/** What may be sent in a day without a verified e-mail address. */
-const most = bank.currency === "INR" ? "Rs. 50000" : "$500";
+const { firstDay } = bank.limits.inEnglish;
 
 /** The texts of what the dashboard tells and asks beside its screens. */
 export const nls = bundle("dashboard-notices", {
@@ -31,9 +30,9 @@ export const nls = bundle("dashboard-notices", {
     skip: "Skip for Later",
     dearCustomer: "Dear Customer,",
     message: `YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH ${bank.name.toUpperCase()}.`,
-    emailNotExist: `Please register or verify your e-mail address. Until then your transactions are limited to a cumulative ${most} a day.`,
-    verifyDisclaimer: `Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative ${most} a day.`,
-    updateDisclaimer: `After the update there is a cooling period of 24 hours, during which your transactions are limited to a cumulative ${most} a day.`,
+    emailNotExist: `Please register or verify your e-mail address. Until then your transactions are limited to a cumulative ${firstDay} a day.`,
+    verifyDisclaimer: `Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative ${firstDay} a day.`,
+    updateDisclaimer: `After the update there is a cooling period of 24 hours, during which your transactions are limited to a cumulative ${firstDay} a day.`,
   },
   alert: "Alert",
   passwordWarningMessage: "Your login password is about to expire in {pwdExpiryWarningDays} days, please change your login password.",

@@ -1,3 +1,0 @@
-export const translations = () => ({
-  "bot-client": { chatbotHeader: "Vanno", notSupported: "غير مدعوم" },
-});
