@@ -1,4 +1,4 @@
-import { type CSSVariablesResolver, createTheme, type MantineColorsTuple } from "@mantine/core";
+import { type ComboboxProps, type CSSVariablesResolver, createTheme, type MantineColorsTuple } from "@mantine/core";
 import { flushSync } from "react-dom";
 
 /** What a bank's brand may set as style variables, and the standard look in its place. All colours of the app follow from these. */
@@ -40,6 +40,15 @@ const window = (name: string) => ({
 
 /** What is to be ticked is aligned by its words, not by its box. */
 const ticked = { styles: { labelWrapper: { alignSelf: "baseline" } } };
+
+/** A list opens where there is more room, and is told how much that is. */
+const besideField: ComboboxProps["middlewares"] = {
+  flip: { fallbackStrategy: "bestFit" },
+  size: {
+    padding: 5,
+    apply: ({ availableHeight, elements }) => elements.floating.style.setProperty("--list-room", `${availableHeight}px`),
+  },
+};
 
 export const theme = createTheme({
   white: `var(--color-white, ${surface})`,
@@ -98,8 +107,11 @@ export const theme = createTheme({
         label: { whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
       },
     },
+    // Where there is room neither above nor below, it may cover what it belongs to. And it takes the focus before it has its place: the page, which
+    // brings that into view, would be scrolled to its head.
+    Popover: { defaultProps: { floatingStrategy: "fixed", middlewares: { shift: { crossAxis: true } } } },
     // A list that nobody has opened would be drawn, and its place be reckoned, with every field that has one.
-    Combobox: { defaultProps: { keepMounted: false } },
+    Combobox: { defaultProps: { keepMounted: false, floatingStrategy: "absolute", middlewares: besideField } },
     // The arrow that opens it marks the present choice at once, and goes on from there: the list has to be drawn by then.
     Select: { defaultProps: { onDropdownOpen: () => flushSync(() => {}) } },
     // The placeholder is no item of the menu, which a screen reader takes amiss.
