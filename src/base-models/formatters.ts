@@ -1,4 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
+import { readMoment } from "@/base-models/dates";
 import { layered } from "@/base-models/layers";
 import { overrides } from "@/base-models/overrides";
 import { locale } from "@/resources/bundle";
@@ -61,19 +62,10 @@ const parts: Record<string, (date: Date) => string | number> = {
 /** A date or its ISO text in the user's format; nothing for no date. */
 export function formatDate(value: Date | string | number | null | undefined, key: DateFormat = "dateFormat"): string {
   if (!value) return "";
-  const date = typeof value === "string" ? dateOf(value) : new Date(value);
+  const date = typeof value === "string" ? readMoment(value) : new Date(value);
   if (Number.isNaN(date.getTime())) return String(value);
   const pattern = configuration.localization?.data.format?.[key] ?? formats[key];
   return pattern.replace(/yyyy|MMM|MM|dd|HH|hh|h|mm|ss|a/g, (part) => String(parts[part]!(date)));
-}
-
-/** A text without a time is a day, the same one everywhere. One with a zone is shown by the bank's clock. */
-function dateOf(text: string): Date {
-  if (text.length <= 10) return new Date(`${text}T00:00`);
-  const date = new Date(text);
-  const { timezoneOffset } = configuration;
-  if (text.length > 19 && timezoneOffset) date.setMinutes(date.getMinutes() + date.getTimezoneOffset() - timezoneOffset);
-  return date;
 }
 
 /** "1 year 6 months", of the parts that there are. */

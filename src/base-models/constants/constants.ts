@@ -12,7 +12,8 @@ export const configuration = Object.seal({
   throttleSeconds: 5,
   userSegment: "" as UserSegment | "",
   currentServerDate: new Date(0),
-  timezoneOffset: 0,
+  /** In minutes behind UTC. A bank that doesn't tell it is taken to be where the device is. */
+  timezoneOffset: undefined as number | undefined,
   currentEntity: "",
   defaultEntity: "QUMA_BU",
   jsonContext: "",

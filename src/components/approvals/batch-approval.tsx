@@ -8,7 +8,6 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
@@ -87,7 +86,7 @@ interface DecideProps extends Props {
 function Decide({ action, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => valueDate.slice(0, 10) < isoOf(getDate())) : [];
+  const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => valueDate.slice(0, 10) < getDate("ISO_DATE")) : [];
 
   const alike = transactions.filter((one) => one.alike?.length);
 

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
 import type { ApprovalPeriod } from "@/records/approvals";
@@ -14,7 +13,7 @@ const days = 15;
 export function recentDays(): Required<ApprovalPeriod> {
   const from = getDate();
   from.setDate(from.getDate() - days);
-  return { fromDate: isoOf(from), toDate: isoOf(getDate()) };
+  return { fromDate: dayOf(from), toDate: getDate("ISO_DATE") };
 }
 
 interface Props {
@@ -31,6 +30,6 @@ export const PeriodFilter = observer(({ period, onSearch }: Props) => (
     submit={nls.search}
     onSubmit={onSearch}
   >
-    <DateRange required from={field(period, "fromDate")} to={field(period, "toDate")} max={isoOf(getDate())} />
+    <DateRange required from={field(period, "fromDate")} to={field(period, "toDate")} max={getDate("ISO_DATE")} />
   </FormPopover>
 ));

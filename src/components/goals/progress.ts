@@ -1,4 +1,4 @@
-import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { dayOf } from "@/base-models/dates";
 import type { WholeGoal } from "./model";
 
 /** How much of a goal is there, in per cent with up to two decimals; never more than all. */
@@ -9,8 +9,8 @@ export function achievedOf({ currentAmount, targetAmount }: Pick<WholeGoal, "cur
 
 /** The years, months and days between two days; nothing if the second one has come. */
 export function timeLeft(from: Date, until: string): { year: number; month: number; day: number } {
-  const end = until.slice(0, 10);
-  const after = (months: number, days = 0) => isoOf(new Date(from.getFullYear(), from.getMonth() + months, from.getDate() + days));
+  const end = dayOf(until);
+  const after = (months: number, days = 0) => dayOf(new Date(from.getFullYear(), from.getMonth() + months, from.getDate() + days));
   let [months, day] = [0, 0];
   while (after(months + 1) <= end) months++;
   while (after(months, day + 1) <= end) day++;

@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import type { Instruction } from "@/records/payments";
 import { kindInTable, payeeOf } from "./instruction";
@@ -23,7 +22,7 @@ const dayAhead = (days: number): string => {
   if (days === Infinity) return "9999";
   const day = getDate();
   day.setDate(day.getDate() + days);
-  return isoOf(day);
+  return dayOf(day);
 };
 
 export const fetchUpcoming = (): Promise<Instruction[]> => fetchInstructions({ status: "ACT" });

@@ -1,6 +1,5 @@
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { bundle } from "@/resources/bundle";
 
 const nls = bundle("spend-periods", {
@@ -24,7 +23,7 @@ export interface SpentBetween {
 /** Up to today, or to the end of last month. */
 export function periodQuery(period: SpendPeriod, today = getDate()): SpentBetween {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
-  if (period === "lastMonth") return { startDate: isoOf(new Date(year, month - 1, 1)), endDate: isoOf(new Date(year, month, 0)) };
+  if (period === "lastMonth") return { startDate: dayOf(new Date(year, month - 1, 1)), endDate: dayOf(new Date(year, month, 0)) };
   const count = days[period];
-  return { startDate: isoOf(count ? new Date(year, month, day - count) : new Date(year, month, 1)), endDate: isoOf(today) };
+  return { startDate: dayOf(count ? new Date(year, month, day - count) : new Date(year, month, 1)), endDate: dayOf(today) };
 }

@@ -1,4 +1,4 @@
-import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { dayOf } from "@/base-models/dates";
 
 /** How far back applications are shown. */
 export type Duration = "7D" | "15D" | "1M" | "3M" | "6M" | "1Y";
@@ -9,5 +9,5 @@ export function periodStart(duration: Duration, last: Date): string {
   const count = Number.parseInt(duration, 10);
   if (duration.endsWith("D")) first.setDate(first.getDate() - count);
   else first.setMonth(first.getMonth() - count * (duration.endsWith("Y") ? 12 : 1));
-  return isoOf(first);
+  return dayOf(first);
 }

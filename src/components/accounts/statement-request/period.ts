@@ -1,5 +1,4 @@
-import { getDate } from "@/base-models/dates";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { dayOf, getDate } from "@/base-models/dates";
 import { nls } from "@/resources/nls/statement-request";
 import type { StatementPeriod } from "./model";
 
@@ -9,7 +8,7 @@ const { errorMessage: texts } = nls;
 const after = (date: string, years: number) => {
   const day = new Date(`${date}T00:00`);
   day.setFullYear(day.getFullYear() + years);
-  return isoOf(day);
+  return dayOf(day);
 };
 
 /** How far back the bank keeps statements. */
@@ -18,7 +17,7 @@ const keptFor = 10;
 /** What is wrong with a period that may span so many years. */
 export function periodFault({ fromDate, toDate }: StatementPeriod, years: number): string | undefined {
   if (fromDate > toDate) return texts.errorFromGreaterThanTo;
-  if (after(fromDate, keptFor) < isoOf(getDate())) return texts.error10Years;
+  if (after(fromDate, keptFor) < getDate("ISO_DATE")) return texts.error10Years;
   if (after(fromDate, years) < toDate) return years === 1 ? texts.error1Years : texts.error5Years;
   return undefined;
 }

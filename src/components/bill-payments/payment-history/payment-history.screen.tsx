@@ -1,7 +1,7 @@
 import { Button, Group, Stack, Title } from "@mantine/core";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -9,7 +9,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -23,7 +22,7 @@ const { heading, labels, dropDownValues, paymentStatus } = nls;
 function dayAhead(days: number): string {
   const day = getDate();
   day.setDate(day.getDate() + days);
-  return isoOf(day);
+  return dayOf(day);
 }
 
 const paymentHistory = () =>

@@ -1,12 +1,11 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import { mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -39,7 +38,7 @@ const filters = () => ({
 function expiresIn({ expiryDate }: Facility, days: number): boolean {
   const last = getDate();
   last.setDate(last.getDate() + days);
-  return !!expiryDate && expiryDate.slice(0, 10) >= isoOf(getDate()) && expiryDate.slice(0, 10) <= isoOf(last);
+  return !!expiryDate && expiryDate.slice(0, 10) >= getDate("ISO_DATE") && expiryDate.slice(0, 10) <= dayOf(last);
 }
 
 const matches =

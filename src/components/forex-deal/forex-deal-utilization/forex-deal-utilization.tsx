@@ -5,7 +5,6 @@ import { format, formatCurrency } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -35,7 +34,7 @@ interface Props {
 /** Lets a company pay by the rate of a deal that it has booked, where one fits. */
 export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Props) => {
   const deals = useReading(fetchDeals);
-  const today = isoOf(getDate());
+  const today = getDate("ISO_DATE");
   const fitting = deals.value?.filter(
     (deal) =>
       deal.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from && deal.expiryDate >= today,

@@ -1,14 +1,13 @@
 import { getDate } from "@/base-models/dates";
 import { financialYears } from "@/components/interest-certificates/financial-years";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls } from "../mutual-funds-reports.texts";
 import { type CapitalGain, reportScreen } from "../reports";
 
 const yearsToChoose = () =>
-  financialYears(isoOf(getDate()), 5)
+  financialYears(getDate("ISO_DATE"), 5)
     .map(({ value, label }) => ({ value: `${value}-${Number(value) + 1}`, label }))
     .toReversed();
 

@@ -7,7 +7,6 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -60,7 +59,7 @@ export const timingRows = (order: Timed, inParts: boolean): (Row | false)[] =>
     : [{ label: nls.when, value: nls.times[order.when] }, order.when === "LATER" && { label: nls.orderDate, value: order.scheduledDate }];
 
 /** Some of an order's instalments were carried out already. */
-export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && startDate < isoOf(getDate());
+export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && startDate < getDate("ISO_DATE");
 
 /** How many instalments can be taken from what there is. Without an instalment, it lasts. */
 export const instalmentsIn = (worth: number, instalment: number | null): number =>
@@ -99,7 +98,7 @@ export const TimingFields = observer(
     lasts = Infinity,
     placed,
   }: Props) => {
-    const today = isoOf(getDate());
+    const today = getDate("ISO_DATE");
     if (!inParts) {
       return (
         <>

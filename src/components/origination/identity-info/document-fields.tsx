@@ -1,10 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -26,7 +25,7 @@ const { messages } = nls;
 
 function issueProblem(date: string): string {
   const today = getDate();
-  return date > isoOf(today) ? format(messages.issueDateError, { issuedate: formatDate(today) }) : messages.dateOfIssue;
+  return date > dayOf(today) ? format(messages.issueDateError, { issuedate: formatDate(today) }) : messages.dateOfIssue;
 }
 
 /** No document is issued for longer. */
@@ -36,8 +35,8 @@ function expiryProblem(date: string): string | false {
   const today = getDate();
   const end = getDate();
   end.setFullYear(end.getFullYear() + longest);
-  if (date > isoOf(end)) return format(messages.expiryDateError, { expdate: formatDate(end) });
-  return date < isoOf(today) && format(messages.expiryDaterange, { startDate: formatDate(today), endDate: formatDate(end) });
+  if (date > dayOf(end)) return format(messages.expiryDateError, { expdate: formatDate(end) });
+  return date < dayOf(today) && format(messages.expiryDaterange, { startDate: formatDate(today), endDate: formatDate(end) });
 }
 
 /** The document by which somebody is known. Each kind has its own words, and places that issue it. */

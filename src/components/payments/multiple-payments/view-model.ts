@@ -1,14 +1,13 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency, sumOf } from "@/base-models/money";
 import { type Answer, FailedCall, type Numbered } from "@/base-models/request";
 import { baseService, type Part, together } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
@@ -93,7 +92,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     upcoming: reading(() => {
       const last = getDate();
       last.setDate(last.getDate() + days);
-      return fetchInstructions({ status: "ACT", toDate: isoOf(last) });
+      return fetchInstructions({ status: "ACT", toDate: dayOf(last) });
     }),
     get saved(): Transfer[] {
       return vm.transfers.filter(({ isSaved }) => isSaved);

@@ -3,7 +3,6 @@ import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
@@ -37,9 +36,9 @@ const reportList = ({ dashboard }: ComponentParams) =>
     },
   });
 
-const startRule = (date: string) => date > isoOf(getDate()) && nls.startAfterToday;
+const startRule = (date: string) => date > getDate("ISO_DATE") && nls.startAfterToday;
 const endRule = (from: string) => (date: string) =>
-  (date > isoOf(getDate()) && nls.endAfterToday) || (!!from && date < from && nls.endBeforeStart);
+  (date > getDate("ISO_DATE") && nls.endAfterToday) || (!!from && date < from && nls.endBeforeStart);
 
 /** What was made for the user, and what is made from time to time. */
 export default screen(reportList, (vm, dashboard) => (

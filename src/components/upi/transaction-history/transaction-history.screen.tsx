@@ -1,12 +1,12 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
+import { dayOf } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -30,7 +30,7 @@ const chosen = (value: string) => (value === all.value ? null : value);
 function monthBefore(date: string): string {
   const day = new Date(`${date}T00:00`);
   day.setMonth(day.getMonth() - 1);
-  return isoOf(day);
+  return dayOf(day);
 }
 
 const fetchChoices = async () => {

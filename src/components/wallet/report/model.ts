@@ -3,7 +3,6 @@ import { getDate } from "@/base-models/dates";
 import type { Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { type ListedWallet, walletUpdateOf } from "@/records/wallets";
 
 export interface WalletReportCriteria {
@@ -37,7 +36,7 @@ const requests = {
     query: { userId: emailId, fromDate, toDate, kycStatus: status, mobileNo: mobileNumber, reportName: "kyc" },
   }),
   openToday(_: WalletReportCriteria) {
-    const today = isoOf(getDate());
+    const today = getDate("ISO_DATE");
     return { url: "wallets", query: { fromDate: today, toDate: today, reportName: "openToday" } };
   },
   transactionActivity: ({ emailId, mobileNumber, transactionType, fromDate, toDate }: WalletReportCriteria) => ({

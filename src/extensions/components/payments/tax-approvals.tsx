@@ -5,7 +5,6 @@ import { getValidator } from "@/base-models/validations";
 import type { Amount } from "@/base-models/values";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
@@ -38,7 +37,7 @@ type Texts = (typeof nls)["single"] & { userReference?: string; noReference?: st
 
 const { range } = form;
 
-const isAhead = (date: string) => date > isoOf(getDate());
+const isAhead = (date: string) => date > getDate("ISO_DATE");
 
 /** The list of taxes that wait for one approver (S) or for several (M). Each opens with what is decided on it. */
 export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>

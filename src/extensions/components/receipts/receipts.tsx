@@ -1,4 +1,4 @@
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { amountInWords } from "@/extensions/override/amount-in-words";
@@ -7,7 +7,6 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
@@ -61,7 +60,7 @@ function Details({ one, query }: { one: string; query: Record<string, string | u
 function fiveYearsBefore(date: string): string {
   const day = date ? new Date(`${date}T00:00`) : getDate();
   day.setFullYear(day.getFullYear() - 5);
-  return isoOf(day);
+  return dayOf(day);
 }
 
 /** Receipts of a period, to read and to print again. */

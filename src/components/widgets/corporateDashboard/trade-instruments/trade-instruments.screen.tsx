@@ -1,14 +1,13 @@
 import { NavLink } from "@mantine/core";
 import { IconCertificate, IconPackageExport, IconPackageImport } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { formatCurrency, inLine } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
@@ -73,7 +72,7 @@ async function fetchTradeInstruments(days: string) {
   last.setDate(last.getDate() + Number(days));
   const summary: Summary = await baseService.fetchWidget({
     url: "tradefinance/summary",
-    query: { expiryDate: isoOf(last) },
+    query: { expiryDate: dayOf(last) },
     mockedUrl: "design-dashboard/data/corporateDashboard/trade-instruments",
   });
   return tilesOf(summary);

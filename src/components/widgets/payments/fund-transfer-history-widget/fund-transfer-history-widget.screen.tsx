@@ -1,10 +1,9 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { nls } from "@/components/payments/fund-transfer-history.texts";
 import { fetchHistory, TransferHistory } from "@/components/payments/transfer-history";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { type ComponentParams, screen } from "@/framework/screen";
 
 /** The last transfers, on the dashboard. */
@@ -13,7 +12,7 @@ export default screen(
     payments: reading(() => {
       const from = getDate();
       from.setMonth(from.getMonth() - 2);
-      return fetchHistory(isoOf(from), isoOf(getDate()));
+      return fetchHistory(dayOf(from), getDate("ISO_DATE"));
     }),
   }),
   ({ payments }, dashboard) => (

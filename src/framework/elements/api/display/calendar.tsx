@@ -1,12 +1,13 @@
 import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
-import { getDate } from "@/base-models/dates";
 import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
 
 interface Props {
   value: string;
+  /** The day that has the focus first. */
+  start: string;
   min?: string;
   max?: string;
   onChange: (date: string) => void;
@@ -36,9 +37,7 @@ dayjs.locale(
 );
 
 /** A month to pick a day from, with any month and year at hand. */
-export default function Calendar({ value, min, max, onChange }: Props) {
-  const today = getDate("ISO_DATE");
-  const start = value || (max && max < today ? max : min && min > today ? min : today);
+export default function Calendar({ value, start, min, max, onChange }: Props) {
   return (
     <FocusTrap>
       <div>

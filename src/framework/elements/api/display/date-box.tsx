@@ -1,3 +1,4 @@
+import { dayOf, readMoment } from "@/base-models/dates";
 import { locale } from "@/resources/bundle";
 import styles from "./date-box.module.css";
 
@@ -9,10 +10,10 @@ interface Props {
 
 /** A date as a leaf of a calendar. */
 export function DateBox({ date, showTimeStamp }: Props) {
-  const day = new Date(typeof date === "string" && date.length === 10 ? `${date}T00:00` : date); // a day alone is that day everywhere
+  const day = typeof date === "string" ? readMoment(date) : new Date(date);
   if (Number.isNaN(day.getTime())) return null;
   return (
-    <time className={styles.leaf} dateTime={day.toISOString()}>
+    <time className={styles.leaf} dateTime={dayOf(day)}>
       <span className={styles.day}>{`${day.getDate()}`.padStart(2, "0")}</span>
       <span>{day.toLocaleDateString(locale(), { month: "short" })}</span>
       <span>{day.getFullYear()}</span>

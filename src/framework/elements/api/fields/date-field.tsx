@@ -3,18 +3,21 @@ import { IconCalendar } from "@tabler/icons-react";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { outsideLimits } from "@/base-models/validations/limits";
 import { later } from "@/framework/component";
 import { nls } from "@/resources/nls/form";
-import { isoOf, readDate } from "./date-text";
+import styles from "./date-field.module.css";
+import { readDate } from "./date-text";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
 export interface DateFieldProps extends FieldProps<string> {
   min?: string | Date;
   max?: string | Date;
+  /** The day that stands for others as the example, and at which the calendar opens. Otherwise today, or the next one that can be chosen. */
+  usual?: string;
   /** How a date is written here, in place of an example. */
   placeholder?: string;
 }
@@ -22,24 +25,36 @@ export interface DateFieldProps extends FieldProps<string> {
 const Calendar = later(() => import("../display/calendar"), <Loader size="sm" />);
 const texts = { outside: nls.date.outside, below: nls.date.early, above: nls.date.late };
 
-/** A date such as "2020-03-05", typed or picked, and shown as the user writes dates. */
+/**
+ * A date such as "2020-03-05", typed or picked, and shown as the user writes dates. A moment that the bank has told stays as it came until another day
+ * is entered; rules get its day.
+ */
 export const DateField = observer((props: DateFieldProps) => {
-  const min = props.min && isoOf(props.min);
-  const max = props.max && isoOf(props.max);
+  const min = props.min ? dayOf(props.min) : undefined;
+  const max = props.max ? dayOf(props.max) : undefined;
+  const today = getDate("ISO_DATE");
+  const usual = props.usual ?? (max && max < today ? max : min && min > today ? min : today);
   /** What is being typed, until the user leaves the field. */
   const [entry] = useState(() => observable.box<string | null>(null));
   const [open, setOpen] = useState(false);
   const input = useRef<HTMLInputElement>(null);
   const typed = entry.get();
-  const { value, change, control } = useField<string>(props, {
-    entry: () => entry.get()?.trim() && !readDate(entry.get()!) && nls.date.invalid,
-    rule: (date) => outsideLimits(isoOf(date), min, max, texts, (limit) => formatDate(limit)),
-  });
+  const rule = props.rule && ((date: string) => props.rule!(dayOf(date)));
+  const { value, change, control } = useField<string>(
+    { ...props, rule },
+    {
+      entry: () => entry.get()?.trim() && !readDate(entry.get()!) && nls.date.invalid,
+      rule: (date) => outsideLimits(dayOf(date), min, max, texts, (limit) => formatDate(limit)),
+    },
+  );
+  const day = value ? dayOf(value) : "";
 
+  const enter = (date: string) => {
+    if (date !== day) change(date);
+  };
   const type = (text: string, ended = false) => {
     entry.set(text);
-    const date = readDate(text, ended) ?? "";
-    if (date !== (value ?? "")) change(date);
+    enter(readDate(text, ended) ?? "");
   };
   const leave = () => {
     if (typed !== null) type(typed, true);
@@ -47,7 +62,7 @@ export const DateField = observer((props: DateFieldProps) => {
   };
   const pick = (date: string) => {
     entry.set(null);
-    change(date);
+    enter(date);
     setOpen(false);
     input.current?.focus();
   };
@@ -57,8 +72,8 @@ export const DateField = observer((props: DateFieldProps) => {
       {...control}
       ref={input}
       autoComplete="off"
-      placeholder={props.placeholder ?? format(nls.date.example, { date: formatDate(getDate()) })}
-      value={typed ?? (value ? formatDate(isoOf(value)) : "")}
+      placeholder={props.placeholder ?? format(nls.date.example, { date: formatDate(usual) })}
+      value={typed ?? formatDate(day)}
       onChange={(event) => type(event.currentTarget.value)}
       onKeyDown={(event) => event.key === "Enter" && leave()}
       onBlur={() => {
@@ -74,8 +89,8 @@ export const DateField = observer((props: DateFieldProps) => {
                 <IconCalendar size={20} />
               </ActionIcon>
             </Popover.Target>
-            <Popover.Dropdown>
-              <Calendar value={value ? isoOf(value) : ""} min={min} max={max} onChange={pick} />
+            <Popover.Dropdown className={styles.calendar}>
+              <Calendar value={day} start={day || usual} min={min} max={max} onChange={pick} />
             </Popover.Dropdown>
           </Popover>
         )

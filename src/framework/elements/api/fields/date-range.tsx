@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { nls } from "@/resources/nls/form";
 import { optionsOf } from "../display/options";
 import { Together } from "../display/together";
 import { DateField, type DateFieldProps } from "./date-field";
-import { isoOf } from "./date-text";
 import { type Bound, currentOf } from "./field-state";
 import { SelectField } from "./select-field";
 
@@ -23,7 +22,7 @@ export function periodOf(preset: Preset): [from: string, to: string] {
   const today = getDate();
   const [first, next] = months[preset](today.getMonth());
   const end = new Date(today.getFullYear(), next!, 0);
-  return [isoOf(new Date(today.getFullYear(), first!, 1)), isoOf(end < today ? end : today)];
+  return [dayOf(new Date(today.getFullYear(), first!, 1)), dayOf(end < today ? end : today)];
 }
 
 interface Props extends Pick<DateFieldProps, "min" | "max" | "required"> {

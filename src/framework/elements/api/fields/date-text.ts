@@ -1,3 +1,4 @@
+import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { pieces } from "./pieces";
 
@@ -36,10 +37,4 @@ export function readDate(text: string, ended = false): string | undefined {
 }
 
 /** Dates lie up to twenty years ahead; what would be later was in the last century. */
-const century = (year: string) => (Number(year) > (new Date().getFullYear() % 100) + 20 ? `19${year}` : `20${year}`);
-
-/** A date as records hold it, from what calls and callers have. */
-export const isoOf = (date: string | Date): string =>
-  typeof date === "string"
-    ? date.slice(0, 10)
-    : [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => `${part}`.padStart(2, "0")).join("-");
+const century = (year: string) => (Number(year) > (getDate().getFullYear() % 100) + 20 ? `19${year}` : `20${year}`);

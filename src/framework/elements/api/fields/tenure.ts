@@ -1,3 +1,4 @@
+import { getDate } from "@/base-models/dates";
 import { counted, joinedUnits } from "@/base-models/formatters";
 import type { Tenure } from "@/base-models/values";
 import { nls } from "@/resources/nls/generic";
@@ -16,7 +17,7 @@ const countOf = (tenure: Tenure | SingularTenure, part: TenurePart): number => N
 /** The day on which a tenure that begins today ends, as the measure that tells the longer of two. */
 export function tenureEnd(tenure: Tenure | SingularTenure = {}): number {
   const [years, months, days, hours] = tenureParts.map((part) => countOf(tenure, part));
-  const today = new Date();
+  const today = getDate();
   return new Date(today.getFullYear() + years!, today.getMonth() + months!, today.getDate() + days!, hours).getTime();
 }
 
