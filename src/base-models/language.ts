@@ -1,5 +1,6 @@
 import { loadAnew } from "@/base-models/page";
 import { chosen } from "@/resources/bundle";
+import { forgetWrites } from "./service/repeat";
 
 const guards = new Set<() => Promise<boolean>>();
 
@@ -16,8 +17,9 @@ export async function changeLocale(code: string, mayLeave = async () => true): P
   loadAnew();
 }
 
-/** Leaves nothing of a user in this window but the language. */
+/** Leaves nothing of a user in this window but the language, and in the browser nothing of what he has sent. */
 export function forgetUser(): void {
+  forgetWrites();
   const language = sessionStorage.getItem(chosen);
   sessionStorage.clear();
   if (language) sessionStorage.setItem(chosen, language);

@@ -31,6 +31,8 @@ export interface Request<Url extends string = string, T = any> {
   tellsParts?: boolean;
   /** False: this read is never shared. */
   throttle?: boolean;
+  /** Of a read, by the service layer: whether somebody still waits for it. If not, its failure isn't told. */
+  isWanted?: () => boolean;
   /** Turns a read into a check that fails with this text; a function is asked about the answer. */
   validationError?: string | ((answer: T) => string | undefined);
   timeoutMessage?: string;
@@ -52,6 +54,11 @@ export interface Request<Url extends string = string, T = any> {
    * an answer was lost, nor while the same is on its way. What replaces or deletes something isn't asked about, unless its request says false.
    */
   repeatable?: boolean;
+  /**
+   * What tells a write from others to its address: whom it pays, which bill. After one whose answer was lost, the user is asked about the same
+   * alone. What is entered anew each time, such as an amount, is none of it.
+   */
+  about?: readonly Value[];
   /** A write that changes nothing, however often it is sent: what was read before still holds. It is answered by what it brings, as a read. */
   onlyAsks?: boolean;
   /** The few writes of which the bank says itself that they were done, in `status.result`: without that it isn't known. */
@@ -128,6 +135,8 @@ export interface BatchPart {
   uri: { value: string; params?: Record<string, Value> };
   headers?: Record<string, string | number | null>;
   payload?: string;
+  /** As in a request. */
+  about?: Request["about"];
 }
 
 export interface BatchAnswer<T = unknown> {

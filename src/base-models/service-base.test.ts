@@ -7,7 +7,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { forgetUser } from "@/base-models/language";
 import { mainModel } from "@/framework/view-model/main-model";
 import { publicModel } from "@/framework/view-model/public-model";
-import { bank, signIn } from "@/test/bank";
+import { bank, loseAnswer, signIn } from "@/test/bank";
 import { getDate } from "./dates";
 import { messages } from "./messages";
 import { getInstance } from "./platform";
@@ -23,6 +23,7 @@ import {
   pendingCalls,
   readTogether,
   sessionExpired,
+  together,
 } from "./service-base";
 
 beforeEach(() => {
@@ -276,27 +277,63 @@ describe("writes", () => {
     }
   });
 
-  it("are remembered when the page is loaded anew, also in a batch, until their user signs out", async () => {
-    await baseService.fetch({ url: "me" });
-    bank.hold("PATCH payments/1");
-    baseService.patch({ url: "payments/1", selfLoader: true }); // the page is gone before the answer comes
-    await waitFor(() => expect(count("PATCH payments/1")).toBe(1));
-    signIn("retail");
-    await baseService.fetch({ url: "me" });
-    for (const repeat of [pay, payInBatch]) {
+  it("are remembered in a new window, also in a batch, until their user signs out or another signs in", async () => {
+    const begin = async (userName: string) => {
+      sessionStorage.clear();
+      signIn(userName);
+      await baseService.fetch({ url: "me" });
+    };
+    const isAsked = async (repeat: (id: string) => Promise<unknown>) => {
       const again = failure(repeat("2"));
       await answered(false);
       expect(await again).toMatchObject({ statusText: "abort" });
-    }
-    expect(JSON.stringify({ ...sessionStorage })).not.toMatch(/pay|retail/);
-
-    signIn("maker"); // in the same window, after the first one's session has run out
-    await baseService.fetch({ url: "me" });
-    expect(await failure(pay("2"))).toMatchObject({ status: 404 });
+    };
+    await begin("retail");
+    bank.hold("PATCH payments/1");
+    baseService.patch({ url: "payments/1", selfLoader: true }); // the window is closed before the answer comes
+    await waitFor(() => expect(count("PATCH payments/1")).toBe(1));
+    const noted = { ...localStorage };
+    expect(JSON.stringify(noted)).not.toMatch(/pay|retail/);
+    await begin("retail");
+    await isAsked(pay);
+    await isAsked(payInBatch);
     forgetUser();
-    signIn("retail");
-    await baseService.fetch({ url: "me" });
     expect(await failure(pay("2"))).toMatchObject({ status: 404 });
+
+    Object.assign(localStorage, noted);
+    await begin("maker"); // after the first one's session has run out
+    expect(await failure(pay("2"))).toMatchObject({ status: 404 });
+    expect(localStorage).toHaveLength(0);
+  });
+
+  it("are remembered though the same was sent in another window before their answer was lost", async () => {
+    await baseService.fetch({ url: "me" });
+    loseAnswer("PATCH payments/1");
+    const release = bank.hold("PATCH payments/1");
+    const first = failure(pay("1"));
+    await waitFor(() => expect(count("PATCH payments/1")).toBe(1));
+    localStorage.clear(); // as its user has consented there
+    release();
+    await first;
+    const again = failure(pay("2"));
+    await answered(false);
+    await again;
+  });
+
+  it("are asked about where they are for the same, told by the address or the body", async () => {
+    const block = (cardNo: string) => baseService.add({ url: "cards/{cardNo}/block" }, { cardNo });
+    const payBill = (bill?: string) => baseService.add({ url: "ebillPayments", about: bill ? ["electricity", bill] : undefined });
+    const payBills = (...bills: string[]) => together(() => bills.map(payBill));
+    const fetch = answerWith(lost);
+    await Promise.all([failure(block("1")), failure(payBill("17"))]);
+    fetch.mockImplementation(async () => Response.json(done));
+    await block("2");
+    await payBill("18");
+    for (const repeat of [() => block("1"), () => payBill("17"), () => payBill(), () => payBills("18", "17")]) {
+      const again = failure(repeat());
+      await answered(false);
+      await again;
+    }
   });
 
   it.each([

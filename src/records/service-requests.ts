@@ -83,7 +83,11 @@ export async function fetchInHand(types: readonly string[], { value }: Identifie
 }
 
 export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>
-  baseService.add({ url: "servicerequest", body: request });
+  baseService.add({
+    url: "servicerequest",
+    about: [request.requestType, request.definition?.id, request.entityTypeIdentifier],
+    body: request,
+  });
 
 export const serviceRequestNames: Record<string, string> = nls.serviceRequest.description;
 

@@ -10,7 +10,8 @@ import { mainModel } from "@/framework/view-model/main-model";
 export const bank = createBank();
 beforeEach(() => {
   bank.reset();
-  sessionStorage.removeItem("may-be-done"); // whatever another test has left open
+  for (const storage of [sessionStorage, localStorage]) // whatever another test has left open
+    for (const place of Object.keys(storage)) if (place.startsWith("may-be-done")) storage.removeItem(place);
   forms.clear();
 });
 

@@ -17,7 +17,7 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
     .join("\n");
   const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
   const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
-  const deeds = parts.map(({ methodType, uri }) => deedOf({ type: methodType, url: uri.value }));
+  const deeds = parts.map(({ methodType, uri, about }) => deedOf({ type: methodType, url: uri.value, about }, uri.params));
   const read = (answer: object = {}) => readParts(answer as BatchAnswer<Told>, parts);
   return (await sendRequest(own, undefined, { count: parts.length, deeds, body, read })) as Answer<BatchAnswer<T>>;
 }

@@ -1,43 +1,74 @@
 import { askUser } from "@/base-models/questions";
-import type { Answer, Request } from "@/base-models/request";
+import type { Answer, Request, Value } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
+import type { Filling } from "./address";
 import type { Outcome } from "./outcome";
 import { lookedUp, type Reply } from "./reply";
 import { state } from "./state";
 
-/**
- * What a write does, whatever record it is about: a payment that is made anew has another number. Nothing where it does no harm when it
- * happens twice, as what is replaced or deleted.
- */
-export const deedOf = ({
-  type = "GET",
-  url,
-  onlyAsks = ["GET", "PUT", "DELETE"].includes(type),
-  repeatable = onlyAsks,
-}: Omit<Request, "data">): string => (repeatable ? "" : `${type} ${url.replace(/^\//, "").replace(/\{\w+\}|[^/?&=]*\d[^/?&=]*/g, "*")}`);
+/** What a write does, whatever record it is about, and for whom or to what, where it says so. */
+export interface Deed {
+  call: string;
+  about: string;
+}
+
+/** The places of an address that name what lasts, such as a card. What is made ready for the write alone has another number each time. */
+const lasting = /\{((?:acc(?:ount)?|card|creditCard|investmentAccount|goal|wallet|biller|user)(?:Id|No|Num|Name))\}/g;
+
+/** What a write does. Nothing where it does no harm when it happens twice, as what is replaced or deleted. */
+export function deedOf(
+  { type = "GET", url, about = [], onlyAsks = ["GET", "PUT", "DELETE"].includes(type), repeatable = onlyAsks }: Omit<Request, "data">,
+  values: Filling = {},
+): Deed | undefined {
+  if (repeatable) return undefined;
+  const things: Value[] = [...url.matchAll(lasting)].map(([, name]) => values[name!]);
+  return {
+    call: `${type} ${url.replace(/^\//, "").replace(/\{\w+\}|[^/?&=]*\d[^/?&=]*/g, "*")}`,
+    about: things.concat(about).filter(Boolean).join(" "),
+  };
+}
 
 const key = "may-be-done";
 
-/**
- * The writes that may have been carried out though no answer said so, by the place where each was noted. They outlast the page, not its user's
- * session. What they were can't be read from it.
- */
-const noted = (): Record<string, string> => JSON.parse(sessionStorage.getItem(key) ?? "{}");
-const keep = (writes: Record<string, string>) =>
-  Object.keys(writes).length ? sessionStorage.setItem(key, JSON.stringify(writes)) : sessionStorage.removeItem(key);
-const forget = (places: readonly string[]) =>
-  keep(Object.fromEntries(Object.entries(noted()).filter(([place]) => !places.includes(place))));
+/** A number so short that many texts have the same: who reads it learns neither a deed nor its user. */
+const shortOf = (text: string): number =>
+  [...text].reduce((sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619), 2_166_136_261) >>> 24;
 
-/** How a deed is noted: a number that tells neither it nor its user, and that another user's has not. */
-export const markOfDeed = (deed: string): string =>
-  deed && `${[...`${state.userName} ${deed}`].reduce((sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619), 2_166_136_261)}`;
+const ownerOf = (userName: string) => `${key}-${shortOf(userName)}-`;
+
+/**
+ * Where writes are noted that may have been carried out though no answer said so, each at a place of its own: several windows do it at once. A
+ * customer finds his in another window, too; nobody knows who the next visitor is.
+ */
+const notes = (): Storage => (state.userName ? localStorage : sessionStorage);
+const placesIn = (storage: Storage, start: string) => Object.keys(storage).filter((place) => place.startsWith(start));
+
+/** How a deed is noted. */
+const markOf = ({ call, about }: Deed): string =>
+  [call, about && `${call} ${about}`]
+    .filter(Boolean)
+    .map((text) => shortOf(`${state.userName} ${text}`))
+    .join(".");
+
+/** Where one of them doesn't say what it is about, it may be the same. */
+function isSame(mark: string, other: string): boolean {
+  const [call, about] = mark.split(".");
+  const [otherCall, otherAbout] = other.split(".");
+  return call === otherCall && (!about || !otherAbout || about === otherAbout);
+}
 
 /** Where the last answer was lost, the same may have been done already. Then only the user can say whether it is to be done again. */
-export async function mayBeSent(marks: readonly string[], toLookUp: string, inDoubt?: string): Promise<boolean> {
-  const earlier = Object.entries(noted()).filter(([place, mark]) => marks.includes(mark) && !state.leaving.has(place));
+export async function mayBeSent(deeds: readonly (Deed | undefined)[], inDoubt?: string): Promise<boolean> {
+  const marks = deeds.flatMap((deed) => (deed ? markOf(deed) : []));
+  if (!marks.length) return true;
+  const storage = notes();
+  const earlier = placesIn(storage, ownerOf(state.userName)).filter(
+    (place) => !state.leaving.has(place) && marks.some((mark) => isSame(mark, storage.getItem(place) ?? "")),
+  );
   if (!earlier.length) return true;
+  const toLookUp = deeds.find(Boolean)!.call;
   const again = await (inDoubt ? askUser(nls.sendAgain, inDoubt) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }));
-  if (again) forget(earlier.map(([place]) => place));
+  if (again) for (const place of earlier) storage.removeItem(place);
   return again;
 }
 
@@ -45,15 +76,37 @@ export async function mayBeSent(marks: readonly string[], toLookUp: string, inDo
 export const leaveWrites = (): void => state.leaving?.clear();
 
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
-export function noteLeaving(marks: readonly string[]): (outcomes: readonly Outcome[]) => void {
-  if (!marks.some(Boolean)) return () => {};
-  const places = marks.map(() => Math.random().toString(36).slice(2));
-  keep({ ...noted(), ...Object.fromEntries(places.map((place, at) => [place, marks[at]!]).filter(([, mark]) => mark)) });
-  for (const place of places) state.leaving.add(place);
+export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[]) => void {
+  const storage = notes();
+  const noted = deeds.map((deed) => deed && { place: ownerOf(state.userName) + Math.random().toString(36).slice(2), mark: markOf(deed) });
+  for (const note of noted) {
+    if (!note) continue;
+    storage.setItem(note.place, note.mark);
+    state.leaving.add(note.place);
+    state.onTheirWay.add(note.place);
+  }
   return (outcomes) => {
-    for (const place of places) state.leaving.delete(place);
-    forget(places.filter((_, at) => outcomes[at] !== "unknown"));
+    for (const [at, note] of noted.entries()) {
+      if (!note) continue;
+      state.leaving.delete(note.place);
+      const isOwn = state.onTheirWay.delete(note.place); // its user hasn't signed out
+      if (outcomes[at] !== "unknown") storage.removeItem(note.place);
+      else if (isOwn) storage.setItem(note.place, note.mark); // who has sent the same meanwhile knew nothing of this
+    }
   };
+}
+
+/** Forgets what this page's user has sent. Somebody else may have signed in already, in another window. */
+export function forgetWrites(): void {
+  state.onTheirWay?.clear();
+  for (const place of placesIn(localStorage, ownerOf(state.userName))) localStorage.removeItem(place);
+}
+
+/** Forgets what others have sent who were signed in before. */
+export function forgetWritesOfOthers(): void {
+  if (!state.userName) return;
+  const own = ownerOf(state.userName);
+  for (const place of placesIn(localStorage, key)) if (!place.startsWith(own)) localStorage.removeItem(place);
 }
 
 /** Only the bank itself can say so: what else may answer in its place gives no code of the bank's. */

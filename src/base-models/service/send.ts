@@ -9,7 +9,7 @@ import { headersOf } from "./headers";
 import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { deedOf, lookedFor, markOfDeed, mayBeSent, noteLeaving } from "./repeat";
+import { type Deed, deedOf, forgetWritesOfOthers, lookedFor, mayBeSent, noteLeaving } from "./repeat";
 import { asFailedCall, askBank, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
@@ -20,7 +20,7 @@ import { isAlike, wantedTwice } from "./twice";
 export interface Parts {
   count: number;
   /** What each of them does. */
-  deeds: string[];
+  deeds: (Deed | undefined)[];
   body(tokens: string[]): string;
   /** Reads the answer's parts: what became of each. */
   read(answer: Reply["responseJSON"]): Outcome[];
@@ -63,10 +63,8 @@ export function withSecondFactor<T>(
 }
 
 async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
-  const deeds = parts?.deeds ?? [deedOf(request)];
-  const marks = deeds.map(markOfDeed);
-  const deed = deeds.find(Boolean) ?? "";
-  if (!(await mayBeSent(marks, deed, request.inDoubt))) throw notSent();
+  const deeds = parts?.deeds ?? [deedOf(request, values)];
+  if (!(await mayBeSent(deeds, request.inDoubt))) throw notSent();
   const platform = await getInstance();
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
@@ -86,7 +84,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const query = method === "GET" && data ? `${path.includes("?") ? "&" : "?"}${data}` : "";
   const body = method === "GET" ? undefined : (parts?.body(others) ?? formData ?? data);
   if (write) state.writes.add(write);
-  const noteOutcomes = noteLeaving(marks);
+  const noteOutcomes = noteLeaving(deeds);
   let reply = await pending(askBank(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader);
 
   state.writes.delete(write);
@@ -98,7 +96,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
     const { url, version, apiType } = request;
     reply = await lookedFor(reply, path, () => attempt({ url, version, apiType, showMessage: false }, values));
   }
-  const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || marks.map(() => reply.outcome);
+  const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || deeds.map(() => reply.outcome);
   noteOutcomes(outcomes);
   const tag = reply.getResponseHeader("ETag");
   if (method === "GET" && reply.ok) loadedAgain(path);
@@ -109,7 +107,8 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (reply.status === 403 && !again && wasHandedOn(token)) return attempt(request, values, parts, true);
   receive(reply, request);
   const isToldOfAll = !reply.ok && !!request.inDoubt; // what became of each part the screen tells
-  if (outcomes.some((outcome, at) => outcome === "unknown" && (marks[at] || isToldOfAll))) tellDoubt(reply, request, deed);
+  if (outcomes.some((outcome, at) => outcome === "unknown" && (deeds[at] || isToldOfAll)))
+    tellDoubt(reply, request, deeds.find(Boolean)?.call ?? "");
   if (path !== addressOfRequest(me)) {
     if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
   } else if (reply.status === 401 && state.userName) endSession(reply.status);
@@ -141,6 +140,7 @@ function meet(userName: string): void {
     throw notSent();
   }
   state.userName = userName;
+  forgetWritesOfOthers();
 }
 
 /**

@@ -56,6 +56,8 @@ const fresh = (properties: Properties) => ({
   removals: new Set<string>(),
   /** Where those of the present screen are noted that must not happen twice unasked: it may send several at once. */
   leaving: new Set<string>(),
+  /** Where all of them are noted that have no answer yet. */
+  onTheirWay: new Set<string>(),
   /** Who has signed in, once the bank has told. */
   userName: "",
   /** What the bank said when it refused a call, while the page finds out whether the session is over. */

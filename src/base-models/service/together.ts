@@ -15,7 +15,10 @@ interface Gathered {
 let gathering: Gathered[] | null = null;
 
 /** Keeps a call for those with which it goes out, if any are being gathered. It is answered by its part of their answer. */
-export function gathered({ type = "GET", version, url, data, formData, headers }: Request, values?: Filling): Promise<never> | undefined {
+export function gathered(
+  { type = "GET", version, url, data, formData, headers, about }: Request,
+  values?: Filling,
+): Promise<never> | undefined {
   const all = gathering;
   if (!all) return undefined;
   if (formData) throw new Error("A file is sent before the calls that go out together.");
@@ -24,6 +27,7 @@ export function gathered({ type = "GET", version, url, data, formData, headers }
     uri: { value: `/${url.replace(/^\//, "")}`, params: values },
     headers: { "Content-Id": all.length + 1, "Content-Type": "application/json", ...headers },
     payload: data,
+    about,
   };
   return new Promise<Answer>((resolve, reject) =>
     all.push({ part, version, status: 0, resolve, reject }),

@@ -6,7 +6,7 @@ import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/re
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 /** Something to do with a biller of the list. */
@@ -307,6 +307,36 @@ test("a recharge by a plan names it in its review, and is found in the history b
   cleanup();
   await open("payment-history");
   expect(await screen.findByText(reference)).toBeVisible();
+});
+
+test("after a payment whose answer was lost, another bill is paid without a question, and the same isn't", async () => {
+  const payWater = async () => {
+    await open("manage-bill-payments");
+    await press("Pay Water at the farm");
+    await choose("Pay From", "4121");
+    await enter("Bill Amount", "75");
+    await press("Review");
+    await screen.findByRole("button", { name: "Proceed" });
+  };
+  await payWater();
+  loseAnswer("POST ebillPayments");
+  await press("Proceed");
+  await screen.findByRole("button", { name: "Look It Up" });
+  cleanup();
+  await open("quick-recharge");
+  await choose("Category", "Mobile");
+  await choose("Biller Location", /Maharashtra/);
+  await choose("Select Biller", "Sparrow Mobile");
+  await choose("Pay From", "4121");
+  await enter("Recharge Amount", "50");
+  await enter("Customer Id", "77");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Payment done successfully !")).toBeVisible();
+  cleanup();
+  await payWater();
+  await press("Proceed");
+  expect(await screen.findByRole("dialog", { name: "Send Again?" })).toBeVisible();
 });
 
 test("where a biller asks for nothing in particular, any of its identifiers will do", async () => {

@@ -34,7 +34,13 @@ export const getNewModel = (): BillerPaymentDetails => ({
 export const billPayments = { url: "ebillPayments" } as const;
 
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<Numbered & { externalReferenceId?: string }>> =>
-  baseService.add({ ...billPayments, body: payment });
+  baseService.add({ ...billPayments, about: billOf(payment), body: payment });
+
+/** A bill, whether its biller is kept or not. */
+const billOf = ({ billerId, billPaymentRelDetails = [] }: BillerPaymentDetails) => [
+  billerId,
+  ...billPaymentRelDetails.map(({ value }) => value),
+];
 
 /** A card's month as people type it: "02/2028", "02/28" as on the card, or without the slash, which a phone's keys for numbers lack. */
 export const isMonth = (typed: string): boolean => /^(0[1-9]|1[0-2])\/?(20)?\d\d$/.test(typed);

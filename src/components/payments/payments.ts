@@ -3,7 +3,7 @@ import { baseService, fetchList, fetchRecord } from "@/base-models/service-base"
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
 import { fetchPaymentPurposes, type PaymentPurpose } from "@/records/payment-purposes";
-import type { Instruction, Payment, Schedule } from "@/records/payments";
+import type { Instruction, KeptPayment, Payment, Schedule } from "@/records/payments";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
 export const ways = {
@@ -56,8 +56,16 @@ export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: str
 export const fetchPayment = (way: Way, paymentId: string): Promise<Payment> =>
   fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
 
-export const confirmPayment = (way: Way, paymentId: string): Promise<Answer<{ payment?: Payment }>> =>
-  baseService.patch({ url: `${ways[way].url}/{paymentId}`, lookUp: () => lookUpPayment(way, paymentId) }, { paymentId });
+/** Who is paid, kept as a beneficiary or not. */
+const recipientOf = ({ creditAccountId, payeeId, payeeAccountName, otherDetails }: KeptPayment) => [
+  creditAccountId?.value ?? payeeId ?? otherDetails?.transferValue ?? payeeAccountName,
+];
+
+export const confirmPayment = (way: Way, paymentId: string, order?: KeptPayment): Promise<Answer<{ payment?: Payment }>> =>
+  baseService.patch(
+    { url: `${ways[way].url}/{paymentId}`, about: order && recipientOf(order), lookUp: () => lookUpPayment(way, paymentId) },
+    { paymentId },
+  );
 
 /** What the bank has made of a payment that was confirmed. Nothing is known while it still stands as it was made ready. */
 async function lookUpPayment(way: Way, paymentId: string) {
@@ -71,8 +79,11 @@ async function lookUpPayment(way: Way, paymentId: string) {
 export const fetchInstruction = (instructionId: string): Promise<Instruction> =>
   fetchRecord("instruction", { url: "payments/instructions/{instructionId}" }, { instructionId });
 
-export const confirmInstruction = (instructionId: string): Promise<Answer<{ instruction?: Instruction }>> =>
-  baseService.patch({ url: "payments/instructions/{instructionId}", lookUp: () => lookUpInstruction(instructionId) }, { instructionId });
+export const confirmInstruction = (instructionId: string, order?: KeptPayment): Promise<Answer<{ instruction?: Instruction }>> =>
+  baseService.patch(
+    { url: "payments/instructions/{instructionId}", about: order && recipientOf(order), lookUp: () => lookUpInstruction(instructionId) },
+    { instructionId },
+  );
 
 async function lookUpInstruction(instructionId: string) {
   const instruction = await fetchInstruction(instructionId);

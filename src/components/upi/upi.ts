@@ -84,7 +84,7 @@ export interface PendingRequests {
 
 export const fetchRequests = (): Promise<PendingRequests> => baseService.fetch({ url: "payments/transfers/upi/requests" });
 export const payRequest = (requestId: string): Promise<Answer<{ payment: Payment }>> =>
-  baseService.patch({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
+  baseService.patch({ url: "payments/transfers/upi/requests/{requestId}", about: [requestId] }, { requestId });
 export const rejectRequest = (requestId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
 

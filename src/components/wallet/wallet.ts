@@ -112,7 +112,13 @@ export interface Paid {
 
 export const transfer = async (
   payment: (Payee & { amount: Amount; comments: string }) | { notificationId: string },
-): Promise<Answer<Paid>> => baseService.add({ url: "wallets/{walletId}/transfer", body: payment }, await own());
+): Promise<Answer<Paid>> => {
+  const { payeeEmail, payeeNumber, notificationId }: Payee & { notificationId?: string } = payment;
+  return baseService.add(
+    { url: "wallets/{walletId}/transfer", about: [payeeEmail, payeeNumber, notificationId], body: payment },
+    await own(),
+  );
+};
 
 export const addFunds = async (load: { debitAccountId: Identifier; amount: Amount; comments: string }): Promise<Answer<Paid>> =>
   baseService.add({ url: "wallets/{walletId}/funds", body: load }, await own());

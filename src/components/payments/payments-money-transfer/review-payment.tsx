@@ -98,9 +98,10 @@ export const reviewPayment = (way: Way) =>
           ]);
           return { order, purposes: purposes ?? [] };
         }),
-        send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmPayment(way, paymentId!)),
+        send: (): Promise<Told> =>
+          instructionId ? confirmInstruction(instructionId, vm.order.value?.order) : confirmPayment(way, paymentId!, vm.order.value?.order),
         async sendToday() {
-          vm.today = await confirmPayment(way, vm.todayId!);
+          vm.today = await confirmPayment(way, vm.todayId!, vm.order.value?.order);
           return vm.today;
         },
       });
