@@ -63,6 +63,8 @@ export interface Request<Url extends string = string, T = any> {
   onlyAsks?: boolean;
   /** The few writes of which the bank says itself that they were done, in `status.result`: without that it isn't known. */
   saysResult?: boolean;
+  /** What is told where the bank or its host refuses and gives no reason. */
+  whenRefused?: string;
   /**
    * Asks the bank what became of a write whose answer was lost, or that is refused: it may have been carried out before. Gives an answer in its
    * place, or nothing where that isn't known. A deletion needs it only where the bank keeps the record: else that is read by itself.

@@ -43,13 +43,17 @@ describe("a write", () => {
     { status: done, paramForRU: "HOST_ERROR_1" },
     { status: done, refLinks: [{ rel: "FAILURE" }] },
     { message: error, payment: { paymentId: "1" } },
+    { responseCode: "051", statusMsg: "Success", status: "Success", limits: [] },
+    { reKYCUpdateResponse: { status: { errorCode: "9" } } },
+    { jsonNode: { message: "No such program." } },
   ])("is refused where the bank says so: %j", (record) => expect(outcomeOfReply(200, record)).toBe("refused"));
 
   it.each([
     ...reports,
     { payment: { paymentId: "1", status: "FAILED" } },
-    { responseCode: "051", statusMsg: "Success", status: "Success", limits: [] },
-    { jsonNode: { message: "No such program." } },
+    { responseCode: "000" },
+    { reKYCUpdateResponse: {} },
+    { jsonNode: { invoiceList: [{}] } },
     { referenceNumber: "1", reason: "Insufficient funds" },
     { status: { result: "TIMED_OUT" }, referenceNumber: "1" },
     { status: done, message: error },

@@ -41,6 +41,7 @@ export function outcomeOfReply(status: number, record: object = {}, asks = false
   const { result } = report.status ?? {};
   if (`${report.paramForRU}`.includes("ERROR") || report.refLinks?.[0]?.rel === "FAILURE" || /^(fail|error|reject)/i.test(`${result}`))
     return "refused";
+  if (isHostsNo(report)) return "refused";
   if (Array.isArray(report.batchDetailResponseDTOList)) return "made"; // its parts tell of themselves
   const { message, status: _, ...rest } = report;
   const kinds = [message, report.status?.message].filter(isReason).map(({ type = "" }) => `${type}`.toUpperCase());
@@ -56,11 +57,16 @@ export function outcomeOfReply(status: number, record: object = {}, asks = false
 function saysDone({ status, responseCode, statusMsg, reKYCUpdateResponse, jsonNode, transactionAction }: Told): boolean | undefined {
   if (transactionAction?.transactionDTO || status?.message?.code === "0") return true;
   if (status?.result) return /^success/i.test(status.result);
-  if (responseCode !== undefined) return responseCode === "000" && statusMsg === "Success";
+  if (responseCode !== undefined) return !!statusMsg;
   if (reKYCUpdateResponse) return reKYCUpdateResponse.status?.errorCode === "0";
-  if (jsonNode?.invoiceList) return !!jsonNode.invoiceList[0]?.invoiceRefNo;
-  return jsonNode?.message ? false : undefined;
+  return jsonNode?.invoiceList && !!jsonNode.invoiceList[0]?.invoiceRefNo;
 }
+
+/** Whether one of the bank's hosts says that it has not done it. */
+const isHostsNo = ({ responseCode, statusMsg, reKYCUpdateResponse, jsonNode }: Told): boolean =>
+  (!!responseCode && !!statusMsg && `${responseCode} ${statusMsg}` !== "000 Success") ||
+  (reKYCUpdateResponse?.status?.errorCode ?? "0") !== "0" ||
+  (!!jsonNode?.message && !jsonNode.invoiceList);
 
 /** The bank's own form of a reason. */
 const isReason = (message?: ServerMessage): message is ServerMessage =>

@@ -28,7 +28,8 @@ export async function askBank(
     mayLack,
     onlyAsks = request.method === "GET",
     saysResult,
-  }: Pick<Request, "dataType" | "mayLack" | "onlyAsks" | "saysResult"> = {},
+    whenRefused,
+  }: Pick<Request, "dataType" | "mayLack" | "onlyAsks" | "saysResult" | "whenRefused"> = {},
 ): Promise<Reply & { ok: boolean }> {
   const connected = navigator.onLine;
   try {
@@ -49,7 +50,7 @@ export async function askBank(
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
     const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
-    return { ...reply, ok: false, outcome, ...explained(status, record, reason) };
+    return { ...reply, ok: false, outcome, ...explained(status, record, reason, outcome === "refused" ? whenRefused : undefined) };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";
     const reply = { status: 0, ok: false, getResponseHeader: () => null } as const;
@@ -77,25 +78,35 @@ export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["l
 const says = ({ detail, errorMessage, validationError, relatedMessage }: ServerMessage = {}): boolean =>
   !!(detail || errorMessage || validationError?.length || relatedMessage?.length);
 
-/** What is told of a failure: the bank's reason, else in our own words that there was none. */
+/** What is told of a failure: the bank's reason, else in our own words that there was none, or in those that the screen has for it. */
 export function explained(
   status: number,
   record: FailedCall["responseJSON"],
   otherwise: Parameters<typeof inOwnWords>[0],
+  words = nls[otherwise],
 ): Pick<Reply, "responseJSON" | "silent"> {
   const said = record && reasonInForm(record);
   if (status === 417 || says(said?.message) || says(said?.status?.message)) return { responseJSON: said };
-  return { responseJSON: { ...said, message: { ...inOwnWords(otherwise).message, ...said?.message } }, silent: true };
+  return { responseJSON: { ...said, message: { ...ownReason(words), ...said?.message } }, silent: true };
 }
 
-/** Some banks give their reason as a mere text. */
-export const reasonInForm = (record: NonNullable<FailedCall["responseJSON"]>): typeof record =>
-  typeof record.message === "string" ? { ...record, message: { detail: record.message, type: "ERROR" } } : record;
+/** What the host for identities says. */
+interface HostsWords {
+  reKYCUpdateResponse?: { status?: { extendedReply?: { messagesArray?: string[] } } };
+}
+
+/** Some banks give their reason as a mere text, one of their hosts several. */
+export function reasonInForm(record: NonNullable<FailedCall["responseJSON"]> & HostsWords): typeof record {
+  const { message, reKYCUpdateResponse } = record;
+  const detail = typeof message === "string" ? message : reKYCUpdateResponse?.status?.extendedReply?.messagesArray?.join(" ");
+  return detail ? { ...record, message: { detail, type: "ERROR" } } : record;
+}
 
 /** Explains a failure about which the server has said nothing. */
 export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay"): Explained => ({
-  message: { code: nls[kind], detail: nls[kind], type: "ERROR" },
+  message: ownReason(nls[kind]),
 });
+const ownReason = (detail: string): ServerMessage => ({ code: detail, detail, type: "ERROR" });
 
 export const asFailedCall = ({ status, responseJSON, getResponseHeader, statusText, outcome }: Reply): FailedCall =>
   new FailedCall(failureStatus(status, outcome), responseJSON, getResponseHeader, statusText, outcome === "unknown");

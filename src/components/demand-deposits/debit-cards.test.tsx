@@ -5,7 +5,7 @@ import { transactions } from "@sandbox/server/approval";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, giveCode, open, openNewestRequest, press } from "@/test/open";
 
 const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
@@ -179,11 +179,15 @@ test("a card is blocked also where the bank refuses to replace it, and its custo
   expect(card.cardStatus).toBe("HOTLISTED");
 });
 
-test("what a card's limits are from now on is told channel by channel", async () => {
+test("what a card's limits are from now on is told channel by channel, and what the cards' host refuses is told as refused", async () => {
   await open("debit-card-limits", { params: { ...cardOf("100100004121") } });
   expect(await screen.findAllByText("Maximum Limit")).toHaveLength(8); // also of what is switched off
   await enter("New Limit: Domestic Cash Withdrawal Limit", "1500");
   await press("Review");
+  tell("PUT debitCards", () => ({ responseCode: "051", statusMsg: "Declined" }));
+  await press("Proceed");
+  expect(await screen.findByText("The limits could not be changed. Please try again later.")).toBeVisible();
+  tell("PUT debitCards", (told) => told);
   await press("Proceed");
   const channel = await screen.findByRole("switch", { name: "Domestic Cash Withdrawal Limit" });
   await userEvent.click(channel);

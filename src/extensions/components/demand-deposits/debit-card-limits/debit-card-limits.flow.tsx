@@ -1,7 +1,6 @@
 import { Switch } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -46,8 +45,11 @@ interface LimitsRequest {
   limitDetails: [Limits];
 }
 
-const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise<Answer<{ responseCode?: string; statusMsg?: string }>> =>
-  baseService.update({ url, version, body: { cardNumber: cardNo.value, ...details } }, debitCardKeys({ accountId, cardNo }));
+const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise<Answer> =>
+  baseService.update(
+    { url, version, whenRefused: nls.txnFail, body: { cardNumber: cardNo.value, ...details } },
+    debitCardKeys({ accountId, cardNo }),
+  );
 
 /** A channel on the confirm screen: its limits so far, and the one that holds from now on. */
 const channelRows = (name: Name, { current, max }: Channel, { channelAccessDetails, limitDetails }: LimitsRequest): SectionedRows => {
@@ -103,13 +105,7 @@ export default flow({
       value: flags[name] === "Y" ? inRupees(limits[`${name}Limit`]) : common.disabled,
     })),
   ],
-  async send(request) {
-    const answer = await updateLimits(request);
-    const waits = answer.getResponseStatus() === 202;
-    if (waits || (answer.responseCode === "000" && answer.statusMsg === "Success")) return answer;
-    showMessages(null, [nls.txnFail]);
-    return undefined;
-  },
+  send: updateLimits,
   repeats: (sent, { of, channels }) => [
     { label: card.debitCards.nameOnCard, value: of?.cardHolderName },
     { label: card.debitCards.cardNumber, value: sent.cardNo },

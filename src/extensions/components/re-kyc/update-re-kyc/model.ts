@@ -1,4 +1,3 @@
-import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { fetchOwnParty } from "@/records/parties";
@@ -77,17 +76,5 @@ const recordOf = ({ sessionContext: { userId }, reKYCSubDat, ...documents }: Kyc
   checkerId: "",
 });
 
-interface Updated {
-  reKYCUpdateResponse?: { status: { errorCode: string; extendedReply?: { messagesArray?: string[] } } };
-  status?: { message?: { code?: string } };
-}
-
-/** The host answers in a way of its own. */
-export async function updateReKYC(given: KycUpdate): Promise<Answer | undefined> {
-  const answer: Answer<Updated> = await baseService.add({ ...update, body: recordOf(given) });
-  const host = answer.reKYCUpdateResponse?.status;
-  if (host ? host.errorCode === "0" : [undefined, "0"].includes(answer.status?.message?.code)) return answer;
-  const reasons = host?.extendedReply?.messagesArray ?? [];
-  showMessages(null, [reasons.join(" ") || nls.label.failed]);
-  return undefined;
-}
+export const updateReKYC = (given: KycUpdate): Promise<Answer> =>
+  baseService.add({ ...update, whenRefused: nls.label.failed, body: recordOf(given) });

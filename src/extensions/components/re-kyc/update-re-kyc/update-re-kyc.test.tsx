@@ -1,7 +1,6 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test, vi } from "vitest";
-import { baseService } from "@/base-models/service-base";
+import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { open, openNewestRequest, press } from "@/test/open";
 
@@ -37,9 +36,10 @@ test.each([
   await open("update-re-kyc");
   await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
   await press("Review");
-  const refusal = { reKYCUpdateResponse: { status: { errorCode: "9", extendedReply: { messagesArray } } } };
-  vi.spyOn(baseService, "add").mockResolvedValueOnce(refusal as never);
+  tell("POST KYC/reKYCUpdate", () => ({ reKYCUpdateResponse: { status: { errorCode: "9", extendedReply: { messagesArray } } } }));
   await press("Proceed");
   expect(await screen.findByText(told)).toBeVisible();
-  expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
+  expect(screen.queryByText(/may have been carried out/)).toBeNull();
+  await press("Proceed"); // without a question
+  await waitFor(() => expect(bank.sent("POST cz/v1/KYC/reKYCUpdate")).toHaveLength(2));
 });
