@@ -1,7 +1,7 @@
 import { createSpotlight, Spotlight, type SpotlightActionData } from "@mantine/spotlight";
 import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useEffect, useMemo, useState } from "react";
+import { useEffect, useId, useMemo, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import type { UserSegment } from "@/records/users";
 import { bundle } from "@/resources/bundle";
@@ -13,28 +13,28 @@ import { menuEntriesOf, menuOf } from "./menu-item";
 import { menuHints, otherWords } from "./other-words";
 import { typedAhead } from "./typed-ahead";
 
-const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
+const texts = bundle("menu-search", {
+  nothing: "Nothing found. Try another word.",
+  /** Words that tell nothing of what is looked for. */
+  small:
+    "a an and am are at can did do for from he her his how i in is it me my of on our she some the their they to two three was we what when where with you your",
+});
 
 /** Stands between the groups that lead to an entry and what there is to be found. */
 const between = " · ";
 
 const [store, { open }] = createSpotlight();
 
-/** Words that tell nothing of what is looked for. */
-const small = new Set(
-  "a an and am are at can did do for from he her his how i in is it me my of on our she some the their they to two three was we what when where with you your".split(
-    " ",
-  ),
-);
+const small = new Set(texts.small.split(" "));
+
+/** Vowels that stand at a letter are a part of its word. */
+const wordsOf = (text: string) => text.split(/[^\p{L}\p{M}\p{N}]+/u);
 
 /** "Goals" are under "Goal", "spending" under "Spend". */
 const stemsOf = (text: string) =>
-  text
-    .split(/[^\p{L}\p{N}]+/u)
+  wordsOf(text)
     .filter((word) => word && !small.has(word))
     .map((word) => (word.length > 4 ? word.replace(/(ing|ed|s)$/, "") : word));
-
-const wordsOf = (text: string) => text.split(/[^\p{L}\p{N}]+/u);
 
 /** "pay" isn't meant by those who look for payments, while "recei" is on its way to "receipt". */
 const meant = (word: string, stem: string) => word === stem || (stem.length > 3 && word.startsWith(stem));
@@ -120,23 +120,46 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
         : [],
     [segment, fatcaCheckRequired, userData, viewsOnly, dashboard],
   );
+  const [selected, setSelected] = useState(-1);
+  /** The library marks an entry once it has heard the key, and tells nobody. */
+  const follow = () => void setTimeout(() => setSelected(store.getState().selected));
+  const list = useId();
+  const idOf = (at: number) => `${list}-${at}`;
+  const found = fitting(query.trim().toLowerCase(), actions).slice(0, 8);
+  const ask = (text: string) => {
+    setQuery(text);
+    follow();
+  };
   return (
-    <Spotlight
-      store={store}
-      query={query}
-      onQueryChange={setQuery}
-      actions={actions}
-      filter={(query, all) => fitting(query.trim().toLowerCase(), all as SpotlightActionData[])}
-      limit={8}
-      highlightQuery
-      nothingFound={texts.nothing}
-      shortcut={null}
-      searchProps={{
-        leftSection: <IconSearch size={18} />,
-        placeholder: nls.topProfile.labels.search,
-        onFocus: () => setQuery((begun) => begun + typedAhead()),
-        "aria-label": nls.topProfile.labels.search,
-      }}
-    />
+    <Spotlight.Root store={store} query={query} onQueryChange={ask} shortcut={null}>
+      {/* The focus stays in the field, which tells what the arrows have marked. */}
+      <Spotlight.Search
+        leftSection={<IconSearch size={18} />}
+        placeholder={nls.topProfile.labels.search}
+        onFocus={() => setQuery((begun) => begun + typedAhead())}
+        onKeyDown={follow}
+        aria-label={nls.topProfile.labels.search}
+        role="combobox"
+        aria-autocomplete="list"
+        aria-expanded={found.length > 0}
+        aria-controls={found.length ? list : undefined}
+        aria-activedescendant={found[selected] && idOf(selected)}
+      />
+      {found.length > 0 && (
+        <Spotlight.ActionsList id={list} role="listbox" aria-label={nls.topProfile.labels.search}>
+          {found.map(({ id, keywords: _, ...entry }, at) => (
+            <Spotlight.Action
+              key={id}
+              ref={(button: HTMLButtonElement | null) => void (button && Object.assign(button, { id: idOf(at) }))}
+              role="option"
+              aria-selected={at === selected}
+              highlightQuery
+              {...entry}
+            />
+          ))}
+        </Spotlight.ActionsList>
+      )}
+      <div role="status">{!found.length && <Spotlight.Empty>{texts.nothing}</Spotlight.Empty>}</div>
+    </Spotlight.Root>
   );
 });

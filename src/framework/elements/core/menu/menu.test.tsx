@@ -60,10 +60,17 @@ test("the search finds an entry by a part of its label or of its group's, the be
   await userEvent.clear(box);
   const found = () =>
     within(screen.getByRole("dialog"))
-      .getAllByRole("button")
+      .getAllByRole("option")
       .map((entry) => entry.textContent);
   await userEvent.type(box, "cheque st");
   await waitFor(() => expect(found()[0]).toContain("Cheque Status"));
+  await userEvent.keyboard("{ArrowDown}");
+  const marked = () => within(screen.getByRole("dialog")).getByRole("option", { selected: true });
+  await waitFor(() => expect(marked()).toHaveTextContent(found()[1]!));
+  expect(box, "which a screen reader follows").toHaveAttribute("aria-activedescendant", marked().id);
+  await userEvent.clear(box);
+  await userEvent.type(box, "zzz");
+  expect(await within(within(screen.getByRole("dialog")).getByRole("status")).findByText(/^Nothing found/)).toBeVisible();
   await userEvent.clear(box);
   await userEvent.type(box, "maintenance stop");
   await waitFor(() => expect(found()).toEqual(["Stop ChequeAccounts & Services › Cheque Maintenance"]));
@@ -89,7 +96,7 @@ test.each([
   await signedIn(user);
   await userEvent.keyboard("/");
   await userEvent.type(await screen.findByPlaceholderText("Search"), words);
-  const found = () => within(screen.getByRole("dialog")).getAllByRole("button");
+  const found = () => within(screen.getByRole("dialog")).getAllByRole("option");
   await waitFor(() => expect(found()[0]).toHaveTextContent(entry));
 });
 
