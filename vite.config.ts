@@ -12,6 +12,7 @@ import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
 import { screens } from "./scripts/vite/screens.ts";
 import { stableIds } from "./scripts/vite/stable-ids.ts";
+import { translations } from "./scripts/vite/translations.ts";
 
 const { BANK_LAYER, BANK_URL, GALLERY, MARKET, PORT } = process.env;
 /** A bank's own server takes the sandbox's place. */
@@ -24,6 +25,7 @@ export default defineConfig({
   plugins: [
     react(),
     screens(),
+    translations(),
     elementStyles(),
     lightStyles(),
     stableIds(),

@@ -1,15 +1,16 @@
 import { defineConfig, type Plugin } from "vitest/config";
 import { screens } from "./scripts/vite/screens.ts";
+import { translations } from "./scripts/vite/translations.ts";
 
 /** Modules are kept from run to run, but for those that depend on which files there are. */
 const keptModules: Plugin = {
   name: "kept-modules",
   configureVitest: ({ experimental_defineCacheKeyGenerator: define }) =>
-    define(({ id, sourceCode }) => (/virtual:screens/.test(id) || sourceCode.includes("import.meta.glob") ? false : undefined)),
+    define(({ id, sourceCode }) => (/virtual:/.test(id) || sourceCode.includes("import.meta.glob") ? false : undefined)),
 };
 
 export default defineConfig({
-  plugins: [screens(), keptModules],
+  plugins: [screens(), translations(), keptModules],
   resolve: { tsconfigPaths: true },
   test: {
     environment: "happy-dom",

@@ -1,6 +1,7 @@
 import { resolve } from "node:path";
 import { build, type Plugin, type Rolldown } from "vite";
 import { elementStyles } from "./element-styles.ts";
+import { translations } from "./translations.ts";
 
 /**
  * Puts all that a page starts with into one file, what its later parts need into others, and what many screens share into another, so that
@@ -75,8 +76,8 @@ async function modulesOf(page: string | string[]) {
     configFile: false,
     logLevel: "silent",
     resolve: { tsconfigPaths: true },
-    plugins: [elementStyles(), collect],
-    build: { write: false, minify: false, rolldownOptions: { input: page, external: /framework\/registry$/ } },
+    plugins: [elementStyles(), translations(), collect],
+    build: { write: false, minify: false, rolldownOptions: { input: page, external: /framework\/registry$|^virtual:translations\// } },
   });
   return { start, soon };
 }

@@ -2,18 +2,22 @@ import { existsSync } from "node:fs";
 import { readFile, writeFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { promisify } from "node:util";
-import { brotliCompress } from "node:zlib";
+import { brotliCompress, constants } from "node:zlib";
 import type { Plugin } from "vite";
 
-const types: Record<string, string> = { ".js": "text/javascript", ".css": "text/css" };
+const types: Record<string, string> = { ".js": "text/javascript", ".css": "text/css", ".json": "application/json" };
+
+/** Writes a file's compressed form beside it. */
+export async function compress(file: string, contents: string | Buffer, quality = 11): Promise<void> {
+  await writeFile(`${file}.br`, await promisify(brotliCompress)(contents, { params: { [constants.BROTLI_PARAM_QUALITY]: quality } }));
+}
 
 /** Writes each script and style sheet in the best compression beside it: a seventh less to load than what a server makes of it in passing. */
 export const compressed = (): Plugin => ({
   name: "compressed",
   async writeBundle({ dir }, bundle) {
     const files = Object.keys(bundle).filter((file) => types[extname(file)]);
-    const compress = async (file: string) => writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)));
-    await Promise.all(files.map((file) => compress(join(dir!, file))));
+    await Promise.all(files.map((file) => join(dir!, file)).map(async (file) => compress(file, await readFile(file))));
   },
   configurePreviewServer({ middlewares, config }) {
     middlewares.use((request, response, next) => {

@@ -29,14 +29,14 @@ test("texts and direction follow the chosen language, then the page's, where the
 test("a family's texts are translated once one of its screens is opened, also under another family's name", async () => {
   page.lang = "ar";
   await open();
-  const { nls: early } = await import("@/resources/nls/comment-box"); // a script of the home's brings it along
+  const { nls: early } = await import("@/resources/nls/confirm-screen"); // a script of the home's brings it along
   const { locateComponent, setAuthorised } = await import("@/framework/component");
   setAuthorised(["demand-deposit-statement-request"], []);
   await locateComponent("pin-login", "login");
   const { nls } = await import("@/components/login/pin-login/texts");
   expect(nls.enterPin).toBe("أدخل الرقم السري");
-  expect(early.commentRequired).toBe("التعليق مطلوب.");
   await locateComponent("demand-deposit-statement-request", "demand-deposits");
+  expect(early.print).toBe("طباعة");
   const { nls: statements } = await import("@/extensions/components/accounts/statement-request.texts");
   expect(statements.statementPhysical).toBe("طلب كشف حساب");
 });
@@ -46,6 +46,7 @@ test("a text that only some markets have is translated there, and said nowhere e
   const footer = async (market: string) => {
     page.dataset.market = market;
     vi.resetModules();
+    await (await import("@/resources/bundle")).translate("origination");
     return (await import("@/resources/nls/origination-generic")).nls.productFooter.line1;
   };
   expect(await footer("beta")).toMatch(/^موقعنا/);
@@ -62,7 +63,8 @@ test.each([
   Object.assign(page, { lang });
   Object.assign(page.dataset, { market });
   vi.resetModules();
-  await (await import("@/resources/bundle")).translate("customer-level-limit");
+  const { translate } = await import("@/resources/bundle");
+  await Promise.all(["payee", "customer-level-limit"].map(translate));
   const [payees, notices, limits] = await Promise.all([
     import("@/components/payee/bank-account-payee.texts"),
     import("@/framework/elements/core/dashboard/notices/texts"),

@@ -1,14 +1,18 @@
+import languages from "virtual:translations";
 import { bank } from "@/resources/bank";
 import { rightToLeft } from "@/resources/right-to-left";
 
 /** Texts by key, in groups of any depth. */
 export type Texts = { readonly [key: string]: string | Texts };
 
-const languages = import.meta.glob("/src/resources/translations/*/common.json");
+/** The part of the app that holds a language's texts. A place has its own words, or else its language's: "ar-AE", "ar". */
+const partOf = (code: string) => {
+  const own = [code, code.split("-")[0]!].find((one) => Object.hasOwn(languages, one));
+  return own ? languages[own] : undefined;
+};
 
 /** Whether the app has its texts in a language. */
-export const speaks = (code: string): boolean =>
-  code.startsWith("en") || [code, code.split("-")[0]].some((one) => `/src/resources/translations/${one}/common.json` in languages);
+export const speaks = (code: string): boolean => code.startsWith("en") || !!partOf(code);
 
 /** Where the window keeps the language that the user has chosen. */
 export const chosen = "user-locale";
@@ -30,13 +34,26 @@ const translations: Record<string, Texts> = {};
 /** The bundles that are in use. */
 const bundles: Record<string, Texts> = {};
 
-async function read(part: string): Promise<void> {
+const parts = new Map<string, Promise<void>>();
+
+function read(part: string): Promise<void> {
+  const place = parts.get(part) ?? lay(part);
+  parts.set(part, place);
+  return place;
+}
+
+async function lay(part: string): Promise<void> {
   if (language === "en" && !root.dataset.market) return;
-  const others = await import("./wordings").catch(() => undefined);
-  const market = others?.marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`];
-  const load = [root.lang, language].map((one) => others?.files[`/src/resources/translations/${one}/${part}.json`]).find(Boolean);
-  const [own, translated] = await Promise.all([market?.().catch(() => null), load?.().catch(() => null)]);
-  const said = translated && others?.filled(translated, bank);
+  const missing = () => void parts.delete(part); // the next screen tries again
+  const market = async () => (await others)?.marketFiles[`/src/lzn/${root.dataset.market}/texts/${part}.ts`]?.();
+  const others = import("./wordings").catch(missing);
+  const [own, texts] = await Promise.all([
+    market().catch(missing),
+    partOf(root.lang)?.()
+      .then(({ textsOf }) => textsOf(part))
+      .catch(missing),
+  ]);
+  const said = texts && (await others)?.filled(texts, bank);
   Object.assign(wordings, own?.default);
   Object.assign(translations, said);
   // A script may have brought a bundle along with others, before anybody needed it. Such bundles' texts aren't copied when their readers load.
@@ -45,13 +62,9 @@ async function read(part: string): Promise<void> {
 
 /**
  * Gets what the active market and the current language make of a family's texts, before any of its bundles is read. What can't be had stays
- * as the product says it. What several families read, and what the signed-in page does, comes with the first of them: some open on the public page. A home's
- * widgets do without, and so that the page that signs people in stays light, its forms without the latter.
+ * as the product says it. What the signed-in page reads isn't said again for each family: some families open on the public page, too.
  */
-export const translate = (family: string): Promise<unknown> => {
-  const others = family === "login" ? ["shared"] : ["shared", "signed-in"];
-  return Promise.all((family.startsWith("widgets") ? [family] : [...others, family]).map(read));
-};
+export const translate = (family: string): Promise<unknown> => Promise.all([read("signed-in"), read(family)]);
 
 // What the page itself reads. Every bundle waits for this module.
 await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read));

@@ -1,8 +1,7 @@
 import type { bank } from "./bank";
 import type { Texts } from "./bundle";
 
-/** What other languages and markets say. It stands apart from the bundles: who reads English in the base market needs none of it. */
-export const files = import.meta.glob<Record<string, Texts>>("/src/resources/translations/**/*.json", { import: "default" });
+/** What markets say otherwise. It stands apart from the bundles: who reads English in the base market needs none of it. */
 export const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>("/src/lzn/*/texts/**/*.ts");
 
 /**

@@ -1,0 +1,55 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { dirname, join } from "node:path/posix";
+import { screenFiles } from "../screens.mjs";
+
+const publicPage = "src/framework/pages/public.tsx";
+const signedInPage = "src/framework/pages/secure.tsx";
+
+/**
+ * The bundles of texts that each part of the app may read, by what its files import: "common" is the page that signs people in, "signed-in"
+ * what the signed-in page has beyond it, and a family what its screens read beyond both.
+ */
+export function bundlesRead(): Map<string, Set<string>> {
+  const files = readdirSync("src", { recursive: true }).map((entry) => `src/${String(entry).replaceAll("\\", "/")}`);
+  const sources = new Set(files.filter((file) => /(?<!\.(?:test|gallery|d))\.tsx?$/.test(file)));
+  const read = new Map([...sources].map((file) => [file, readIn(file, sources)]));
+
+  const from = (starts: string[], ...known: Set<string>[]) => {
+    const seen = new Set(starts);
+    for (const file of seen) for (const other of read.get(file)!.files) seen.add(other); // which are looked at in their turn
+    const bundles = [...seen].flatMap((file) => read.get(file)!.bundles);
+    return new Set(bundles.filter((name) => !known.some((others) => others.has(name))));
+  };
+
+  const common = from([publicPage]);
+  const signedIn = from([signedInPage], common);
+  const families = new Map<string, string[]>();
+  for (const file of screenFiles()) families.set(familyOf(file), [...(families.get(familyOf(file)) ?? []), `src/${file}`]);
+  const own = [...families].map(([family, screens]) => [family, from(screens, common, signedIn)] as const);
+  return new Map([["common", common], ["signed-in", signedIn], ...own]);
+}
+
+/** As the registry knows it: a component has a folder of its own below its family, which may hold a slash itself. */
+function familyOf(file: string): string {
+  const folders = dirname(file.replace(/^(?:framework\/elements|(?:.+?\/)?components)\//, "")).split("/");
+  return (folders.length > 1 ? folders.slice(0, -1) : folders).join("/");
+}
+
+/** The bundles that a file makes, and the files that it imports or may load later. */
+function readIn(file: string, sources: ReadonlySet<string>) {
+  const code = readFileSync(file, "utf8");
+  const named = (pattern: RegExp) => [...code.matchAll(pattern)].map(([, name]) => name!);
+  const imported = named(/^(?:import|export) (?!type )(?:[^"';]*? from )?"([^"]+)"/gm);
+  const loaded = file === publicPage ? [] : named(/import\("([^"]+)"\)/g); // it gets parts of the next page ahead
+  const found = [...imported, ...loaded].flatMap((wanted) => {
+    const path = wanted.startsWith("@/") ? `src/${wanted.slice(2)}` : join(dirname(file), wanted);
+    return ["", ".ts", ".tsx", "/index.ts"].map((ending) => path + ending).find((one) => sources.has(one)) ?? [];
+  });
+  const searched = named(/import\.meta\.glob(?:<.*?>)?\("\/([^"]+)"/g).map(
+    (pattern) => new RegExp(`^${pattern.replaceAll(".", "\\.").replace(/\*\*\/|\*/g, (stars) => (stars === "*" ? "[^/]*" : "(?:.*/)?"))}$`),
+  );
+  return {
+    bundles: named(/\bbundle\("([^"]+)"/g),
+    files: [...found, ...[...sources].filter((one) => searched.some((pattern) => pattern.test(one)))],
+  };
+}

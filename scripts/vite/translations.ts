@@ -1,0 +1,80 @@
+import { createHash } from "node:crypto";
+import { readdirSync, readFileSync } from "node:fs";
+import { mkdir, writeFile } from "node:fs/promises";
+import { dirname, join, resolve } from "node:path";
+import type { Plugin } from "vite";
+import { bundlesRead } from "./bundles-read.ts";
+import { compress } from "./compressed.ts";
+
+const list = "virtual:translations";
+const folder = "src/resources/translations";
+
+/**
+ * Tells the page which languages there are, and gives each part of the app its texts in one of them. What every page reads comes with the
+ * language. In the built app the others are plain data beside it: as scripts, they would hold the build up more than all screens do.
+ */
+export const translations = (): Plugin => {
+  let isBuild = false;
+  let read: ReturnType<typeof bundlesRead> | undefined;
+  const written = new Map<string, string>();
+
+  /** By part of the app, the texts in a language that it may read. */
+  const textsIn = (language: string) => {
+    read ??= bundlesRead();
+    const texts = Object.assign({}, ...filesOf(language).map((file) => JSON.parse(readFileSync(file, "utf8"))));
+    const parts = [...read].map(([part, names]): [string, string] => {
+      const own = [...names].filter((name) => name in texts).map((name) => [name, texts[name]]);
+      return [part, own.length ? JSON.stringify(Object.fromEntries(own)) : ""];
+    });
+    return new Map(parts.filter(([, own]) => own));
+  };
+
+  return {
+    name: "translations",
+    configResolved: ({ command }) => {
+      isBuild = command === "build";
+    },
+    watchChange: () => {
+      read = undefined;
+    },
+    resolveId: (id) => (id.startsWith(list) ? `\0${id}` : undefined),
+    load(id) {
+      if (!id.startsWith(`\0${list}`)) return;
+      const [, language, ...family] = id.split("/");
+      if (!language) {
+        const loads = readdirSync(folder).map((name) => `${JSON.stringify(name)}: () => import("${list}/${name}")`);
+        return `export default {${loads}};`;
+      }
+      const texts = textsIn(language);
+      for (const file of filesOf(language)) this.addWatchFile(resolve(file));
+      if (family.length) return `export default JSON.parse(${JSON.stringify(texts.get(family.join("/")))});`;
+
+      const { common, ...others } = Object.fromEntries(texts);
+      const start = `const common = JSON.parse(${JSON.stringify(common)});\n`;
+      if (!isBuild) {
+        const loads = Object.keys(others).map((name) => `${JSON.stringify(name)}: () => import("${list}/${language}/${name}")`);
+        return `${start}const others = {${loads}};
+          export const textsOf = (part) => part === "common" ? common : others[part]?.().then((module) => module.default);`;
+      }
+      const digest = createHash("sha256").update(JSON.stringify(others)).digest("base64url").slice(0, 7);
+      const address = `assets/${language}-${digest}`; // it changes with its contents, as a script's does
+      for (const [name, own] of Object.entries(others)) written.set(`${address}/${name}.json`, own);
+      return `${start}const others = ${JSON.stringify(Object.keys(others).join(" "))}.split(" ");
+        const read = async (part) => (await fetch(\`/${address}/\${part}.json\`)).json();
+        export const textsOf = (part) => part === "common" ? common : others.includes(part) ? read(part) : undefined;`;
+    },
+    async writeBundle({ dir }) {
+      const write = async ([file, texts]: [string, string]) => {
+        const path = join(dir!, file);
+        await mkdir(dirname(path), { recursive: true });
+        await Promise.all([writeFile(path, texts), compress(path, texts, 6)]); // the best would take a second for each megabyte
+      };
+      await Promise.all([...written].map(write));
+    },
+  };
+};
+
+const filesOf = (language: string) =>
+  readdirSync(join(folder, language), { recursive: true })
+    .map((file) => join(folder, language, String(file)))
+    .filter((file) => file.endsWith(".json"));
