@@ -1,5 +1,9 @@
 import { configuration } from "@/base-models/constants/constants";
 
+const dayLength = 86_400_000;
+
+const isoDay = (date: Date): string => date.toISOString().slice(0, 10);
+
 const written = (date: Date): string =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => `${part}`.padStart(2, "0")).join("-");
 
@@ -41,8 +45,24 @@ export function getDate(kind?: string): Date | string {
 }
 
 /** The day after that of an ISO date or moment, or so many days after it. */
-export function dayAfter(date: string, days = 1): string {
-  const later = new Date(`${dayOf(date)}T00:00Z`);
-  later.setUTCDate(later.getUTCDate() + days);
-  return later.toISOString().slice(0, 10);
+export const dayAfter = (date: string, days = 1): string => isoDay(new Date(Date.parse(dayOf(date)) + days * dayLength));
+
+/** The day that comes so many days after today, or before it. */
+export const dayAhead = (days: number): string => dayAfter(getDate("ISO_DATE"), days);
+
+/** The same day so many months later, or before. A month that lacks it ends on its last one. */
+export function monthsAfter(date: string, months: number): string {
+  const [year = 0, month = 0, day = 0] = dayOf(date).split("-").map(Number);
+  const last = new Date(Date.UTC(year, month + months, 0)).getUTCDate();
+  return isoDay(new Date(Date.UTC(year, month + months - 1, Math.min(day, last))));
 }
+
+/** How many days after the first day the other one comes; less than 0 where it was before. */
+export const daysBetween = (from: string, to: string): number => (Date.parse(dayOf(to)) - Date.parse(dayOf(from))) / dayLength;
+
+/** How many days are left until a moment's day. */
+export const daysUntil = (moment: string): number => daysBetween(getDate("ISO_DATE"), moment);
+
+/** Whether a moment's day lies in a period, which may lack either end. */
+export const isWithin = (moment: string, fromDate: string, toDate: string): boolean =>
+  dayOf(moment) >= fromDate && (!toDate || dayOf(moment) <= toDate);

@@ -1,3 +1,4 @@
+import { dayOf } from "@/base-models/dates";
 import { fetchRecord } from "@/base-models/service-base";
 
 /** The day on which the bank books now. */
@@ -6,5 +7,5 @@ export async function fetchCurrentDate(): Promise<string> {
     url: "payments/currentDate",
     mockedUrl: "design-dashboard/data/liquidity-management/current-date",
   });
-  return valueDate.slice(0, 10);
+  return dayOf(valueDate);
 }

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { dayAfter, getDate } from "@/base-models/dates";
+import { dayAfter, dayOf, getDate } from "@/base-models/dates";
 import type { Request, Values } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -58,9 +58,9 @@ export interface LimitUse {
   utilizedCount: number;
 }
 
-export const isLinkageOver = ({ expiryDate }: LimitLinkage, date: string): boolean => !!expiryDate && expiryDate.slice(0, 10) <= date;
+export const isLinkageOver = ({ expiryDate }: LimitLinkage, date: string): boolean => !!expiryDate && dayOf(expiryDate) <= date;
 export const isLinkageInForce = (linkage: LimitLinkage, date: string): boolean =>
-  linkage.effectiveDate.slice(0, 10) <= date && !isLinkageOver(linkage, date);
+  dayOf(linkage.effectiveDate) <= date && !isLinkageOver(linkage, date);
 
 /** The first day on which a change of limits can count: today, where the bank lets it. */
 export async function fetchFirstLimitDay(): Promise<string> {

@@ -1,5 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
-import { getDate } from "@/base-models/dates";
+import { dayAhead } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
@@ -28,12 +28,9 @@ export async function readDocument(request: Request, values?: Filling): Promise<
 
 /** Reads a document of sample data. Its days count from the present one: "today", "today+6". */
 export async function readSample(request: Request): Promise<object> {
-  const day = (ahead: string) => {
-    const date = new Date(`${getDate("ISO_DATE")}T00:00Z`);
-    date.setUTCDate(date.getUTCDate() + Number(ahead));
-    return date.toISOString().slice(0, 10);
-  };
-  return JSON.parse(JSON.stringify(await readDocument(request)).replace(/"today([+-]\d+)?"/g, (_, ahead = 0) => `"${day(ahead)}"`));
+  return JSON.parse(
+    JSON.stringify(await readDocument(request)).replace(/"today([+-]\d+)?"/g, (_, ahead = 0) => `"${dayAhead(Number(ahead))}"`),
+  );
 }
 
 /** Has the platform save or show one of the bank's documents. */

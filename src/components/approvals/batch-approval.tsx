@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { Fragment, useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, inLine } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { totalsOf } from "@/base-models/money";
@@ -86,7 +86,7 @@ interface DecideProps extends Props {
 function Decide({ action, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => valueDate.slice(0, 10) < getDate("ISO_DATE")) : [];
+  const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
 
   const alike = transactions.filter((one) => one.alike?.length);
 

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { dayOf, getDate } from "@/base-models/dates";
+import { dayAhead, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
@@ -10,11 +10,7 @@ import { nls } from "@/resources/nls/maker-work-box";
 const days = 15;
 
 /** The last days up to today. */
-export function recentDays(): Required<ApprovalPeriod> {
-  const from = getDate();
-  from.setDate(from.getDate() - days);
-  return { fromDate: dayOf(from), toDate: getDate("ISO_DATE") };
-}
+export const recentDays = (): Required<ApprovalPeriod> => ({ fromDate: dayAhead(-days), toDate: getDate("ISO_DATE") });
 
 interface Props {
   /** An observable record. */

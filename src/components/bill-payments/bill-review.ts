@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
 import { nls as transfer } from "@/components/payments/payments-money-transfer/review-payment.texts";
@@ -71,22 +71,22 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   { label: labels.customerName, value: payment.customerName },
   ...relationshipRows(payment.billPaymentRelDetails, biller),
   { label: bills.billNumber, value: bill?.billNumber },
-  { label: bills.billDate, value: bill?.billDate?.slice(0, 10) },
+  { label: bills.billDate, value: bill?.billDate },
   { label: labels.plan, value: plan },
   { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
   { label: labels.billerAccount, value: payment.debitAccount as Identifier },
-  { label: labels.expiryDate, value: payment.cardExpiryDate?.slice(0, 10) },
+  { label: labels.expiryDate, value: payment.cardExpiryDate },
   {
     label: biller.type === "RECHARGE" ? labels.rechargeAmount : labels.billAmount,
     value: payment.billAmount as Amount,
   },
   { label: transfer.paymentDetails.total, value: cost },
-  { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
+  { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate },
 ];
 
 /** Whether a payment is left for a later day. Where that has come while it waited for an approver, the bank pays at once. */
 export const isPlanned = ({ payLater, paymentDate }: BillerPaymentDetails): boolean =>
-  payLater === "true" && paymentDate!.slice(0, 10) > getDate("ISO_DATE");
+  payLater === "true" && dayOf(paymentDate!) > getDate("ISO_DATE");
 
 /** The day on which a bill is paid: it may have waited for an approver, and is paid when the bank carries it out. */
 export const paidToday = (payment: BillerPaymentDetails, about: AboutPayment): Pick<Confirmation, "confirmScreenDetails"> => ({

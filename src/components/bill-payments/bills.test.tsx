@@ -200,7 +200,7 @@ test("a schedule that runs already keeps its first day when something else is ch
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Biller updated successfully.")).toBeVisible();
-  expect(bank.sent("PUT registeredBillers/506")).toMatchObject([{ autopayInstructions: { startDate: startDate!.slice(0, 10) } }]);
+  expect(bank.sent("PUT registeredBillers/506")).toMatchObject([{ autopayInstructions: { startDate } }]);
 });
 
 test("an approver reads which biller is changed or deleted, and what was entered for it comes back with it", async () => {

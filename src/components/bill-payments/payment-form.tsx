@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
-import { getDate, localDateTime } from "@/base-models/dates";
+import { dayAhead, dayOf, getDate, localDateTime } from "@/base-models/dates";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
@@ -107,8 +107,6 @@ function refusalOf(
   return balance?.currency === costs.currency && costs.amount > balance.amount && payments.payment.noWalletBalanceTotransfer;
 }
 
-const tomorrow = () => new Date(getDate().getTime() + 36 * 3_600_000);
-
 export const PaymentFields = observer(({ paying, biller, currency, amountLabel = labels.billAmount, plans, rule, last }: Props) => {
   const kinds = kindsOf(biller);
   const limits = useReading(() => fetchAvailableLimits(taskCode)).value;
@@ -143,7 +141,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
           placeholder="MM/YYYY"
           inputMode="numeric"
           maxLength={7}
-          rule={(month) => (!isMonth(month) || lastDayOf(month).slice(0, 10) < getDate("ISO_DATE")) && errors.validationErrors.OTHERS}
+          rule={(month) => (!isMonth(month) || dayOf(lastDayOf(month)) < getDate("ISO_DATE")) && errors.validationErrors.OTHERS}
           {...field(paying, "expiry")}
         />
       )}
@@ -181,8 +179,8 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         <DateField
           label={labels.paymentDate}
           required
-          min={tomorrow()}
-          rule={(date) => !!last && date.slice(0, 10) > last.day.slice(0, 10) && last.message}
+          min={dayAhead(1)}
+          rule={(date) => !!last && date > dayOf(last.day) && last.message}
           {...field(paying, "date")}
         />
       )}

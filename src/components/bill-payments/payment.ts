@@ -1,4 +1,4 @@
-import { localDateTime } from "@/base-models/dates";
+import { dayOf, localDateTime } from "@/base-models/dates";
 import type { Answer, Numbered } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
@@ -46,7 +46,5 @@ const billOf = ({ billerId, billPaymentRelDetails = [] }: BillerPaymentDetails) 
 export const isMonth = (typed: string): boolean => /^(0[1-9]|1[0-2])\/?(20)?\d\d$/.test(typed);
 
 /** The last day of such a month: of "02/2028" the 29th. */
-export function lastDayOf(month: string): string {
-  const day = new Date(Date.UTC(2000 + Number(month.slice(-2)), Number(month.slice(0, 2)), 0)).toISOString();
-  return localDateTime(day);
-}
+export const lastDayOf = (month: string): string =>
+  localDateTime(dayOf(new Date(2000 + Number(month.slice(-2)), Number(month.slice(0, 2)), 0)));

@@ -1,7 +1,7 @@
 import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import type { Amount, Identifier } from "@/base-models/values";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
@@ -69,9 +69,9 @@ export function newSetUp(registration?: BillerRegistration): SetUp {
     limitAmount: limitAmount?.amount ?? null,
     frequencyType: frequency && frequency !== "ONE_TIME" ? "RECURRING" : "ONE_TIME",
     frequency: frequency ?? "",
-    startDate: startDate?.slice(0, 10) ?? "",
-    endDate: endDate?.slice(0, 10) ?? "",
-    since: startDate?.slice(0, 10),
+    startDate: startDate ?? "",
+    endDate: endDate ?? "",
+    since: startDate ? dayOf(startDate) : undefined,
   };
   return observable(autopay || schedulePayment ? present : { ...nothing }, {}, { deep: false });
 }
@@ -177,8 +177,8 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
             label={frequencyType === "ONE_TIME" ? labels.scheduledDate : labels.startDate}
             required
             rule={(date) =>
-              date.slice(0, 10) < getDate("ISO_DATE") &&
-              date.slice(0, 10) !== setUp.since &&
+              date < getDate("ISO_DATE") &&
+              date !== setUp.since &&
               format(errors.validationErrors.invalidStartDate, { currentDate: formatDate(getDate("ISO_DATE")) })
             }
             {...field(setUp, "startDate")}
@@ -194,7 +194,9 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
               {registration && (
                 <DateField
                   label={labels.endDate}
-                  rule={(date) => date < startDate && format(errors.validationErrors.invalidEndDate, { startDate: formatDate(startDate) })}
+                  rule={(date) =>
+                    date < dayOf(startDate) && format(errors.validationErrors.invalidEndDate, { startDate: formatDate(startDate) })
+                  }
                   {...field(setUp, "endDate")}
                 />
               )}
@@ -224,7 +226,7 @@ export const setUpRows = (
     { label: labels.billAmount, value: way === "autopay" && aboveLimit(limitAmount?.amount, bill) },
     // An auto pay follows the bills: its "one time" only fills the record.
     { label: labels.frequency, value: way === "schedulePayment" && frequency && labels[frequency] },
-    { label: labels.startDate, value: startDate?.slice(0, 10) },
-    { label: labels.endDate, value: endDate?.slice(0, 10) },
+    { label: labels.startDate, value: startDate },
+    { label: labels.endDate, value: endDate },
   ];
 };

@@ -1,4 +1,4 @@
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import type { BillerRegistration } from "@/records/biller-registrations";
 
 type Dated = Pick<BillerRegistration, "autopayInstructions" | "schedulePayment">;
@@ -9,11 +9,11 @@ const today = () => getDate("ISO_DATE");
 export function isScheduled({ schedulePayment, autopayInstructions }: Dated): boolean {
   const { frequency, startDate, endDate } = autopayInstructions ?? {};
   const last = frequency === "ONE_TIME" ? startDate : endDate;
-  return schedulePayment && !(last && last.slice(0, 10) < today());
+  return schedulePayment && !(last && dayOf(last) < today());
 }
 
 /** A bill that is due today isn't overdue. */
-export const isOverdue = ({ ebill }: Pick<BillerRegistration, "ebill">): boolean => !!ebill && ebill.dueDate.slice(0, 10) < today();
+export const isOverdue = ({ ebill }: Pick<BillerRegistration, "ebill">): boolean => !!ebill && dayOf(ebill.dueDate) < today();
 
 type BillStatus = "OVERDUE" | "AUTOPAY" | "SCHEDULEDPAY";
 

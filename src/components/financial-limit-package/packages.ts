@@ -1,4 +1,4 @@
-import { dayAfter } from "@/base-models/dates";
+import { dayAfter, dayOf } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
@@ -38,12 +38,10 @@ export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[],
   const { target, effectiveDate, expiryDate = "" } = linkage;
   const kept = before.find(
     (one) =>
-      one.target.value === target.value &&
-      one.target.type.id === target.type.id &&
-      one.effectiveDate.slice(0, 10) === effectiveDate.slice(0, 10),
+      one.target.value === target.value && one.target.type.id === target.type.id && dayOf(one.effectiveDate) === dayOf(effectiveDate),
   );
   if (!kept) return texts.added;
-  if ((kept.expiryDate ?? "").slice(0, 10) === expiryDate.slice(0, 10)) return undefined;
+  if (dayOf(kept.expiryDate ?? "") === dayOf(expiryDate)) return undefined;
   return isLinkageOver(linkage, dayAfter(today)) ? texts.deleted : texts.changed;
 }
 

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -27,7 +27,7 @@ interface Props {
 export const StandingFields = observer(({ standing, currency, goalEnd }: Props) => {
   const suggested = useRef("");
   useEffect(() => {
-    const [nextMonth, end] = [maturityOf({ year: 0, month: 1 }), goalEnd?.slice(0, 10) ?? ""];
+    const [nextMonth, end] = [maturityOf({ year: 0, month: 1 }), goalEnd ? dayOf(goalEnd) : ""];
     if (end <= nextMonth || standing.endDate !== suggested.current) return;
     suggested.current = end;
     runInAction(() => Object.assign(standing, { startDate: standing.startDate || nextMonth, endDate: end }));

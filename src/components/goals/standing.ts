@@ -1,4 +1,5 @@
 import { observable, observableRef } from "mobx";
+import { dayOf } from "@/base-models/dates";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Account } from "@/records/accounts";
 import type { GoalFrequency, GoalInstruction } from "@/records/goals";
@@ -33,7 +34,7 @@ export const wrongStart = (start: string, end: string): string | false =>
 
 export const wrongEnd = (start: string, end: string, goalEnd?: string): string | false =>
   (!!start && ((start === end && texts.sameDates) || (end < start && texts.invalidEndDate))) ||
-  (!!goalEnd && end > goalEnd && texts.exceeds);
+  (!!goalEnd && end > dayOf(goalEnd) && texts.exceeds);
 
 export const standingRows = (standing: GoalInstruction | null | undefined): SectionedRows =>
   standing

@@ -1,3 +1,4 @@
+import { dayOf } from "@/base-models/dates";
 import { rounded } from "@/base-models/money";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -65,9 +66,9 @@ export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Swee
 
 /** The months up to a day, as many as are asked for. A day that the first month lacks runs on into the next one. */
 export function monthsUpTo(toDate: string, months: number): SweepPeriod {
-  const from = new Date(`${toDate}T00:00Z`);
-  from.setUTCMonth(from.getUTCMonth() - months);
-  return { fromDate: from.toISOString().slice(0, 10), toDate };
+  const from = new Date(`${toDate}T00:00`);
+  from.setMonth(from.getMonth() - months);
+  return { fromDate: dayOf(from), toDate };
 }
 
 /** A month back or, for what is to come, ahead. */

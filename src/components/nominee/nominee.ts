@@ -1,5 +1,5 @@
 import { observable, toJS } from "mobx";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate, monthsAfter } from "@/base-models/dates";
 import { complete } from "@/base-models/left-out";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -40,12 +40,7 @@ export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, coun
 
 const adultAge = 18;
 
-function isMinor(dateOfBirth: string): boolean {
-  if (!dateOfBirth) return false;
-  const limit = getDate();
-  limit.setFullYear(limit.getFullYear() - adultAge);
-  return new Date(`${dateOfBirth.slice(0, 10)}T00:00`) > limit;
-}
+const isMinor = (dateOfBirth: string): boolean => dayOf(dateOfBirth) > monthsAfter(getDate("ISO_DATE"), -12 * adultAge);
 
 /** A minor gets a guardian, who lives in the nominee's country unless something else is said; an adult needs none. */
 export function birthChanged(nominee: Nominee): void {

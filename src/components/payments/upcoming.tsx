@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
-import { dayOf, getDate } from "@/base-models/dates";
+import { daysUntil } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
@@ -18,20 +18,13 @@ const { labels } = nls.upcomingTnPDetails;
 const periods = { allCount: Infinity, todayCount: 0, thisWeekCount: 6, thisMonthCount: 30 };
 type Period = keyof typeof periods;
 
-const dayAhead = (days: number): string => {
-  if (days === Infinity) return "9999";
-  const day = getDate();
-  day.setDate(day.getDate() + days);
-  return dayOf(day);
-};
-
 export const fetchUpcoming = (): Promise<Instruction[]> => fetchInstructions({ status: "ACT" });
 
 /** What is due today, this week, this month and later, by whichever instruction. */
 export const Upcoming = observer(({ instructions }: { instructions: Reading<Instruction[]> }) => {
   const dashboard = useDashboard();
   const [period, setPeriod] = useState<Period>("allCount");
-  const within = (one: Period) => instructions.value?.filter(({ nextDate = "" }) => nextDate <= dayAhead(periods[one]));
+  const within = (one: Period) => instructions.value?.filter(({ nextDate }) => !nextDate || daysUntil(nextDate) <= periods[one]);
   const options = (Object.keys(periods) as Period[]).map((id) => ({
     id,
     label: format(labels[id], { count: within(id)?.length ?? "" }).replace("()", ""),

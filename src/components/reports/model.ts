@@ -1,4 +1,4 @@
-import { getDate } from "@/base-models/dates";
+import { getDate, isWithin } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -36,10 +36,10 @@ export const fetchLatestReports = (reportType: string, pageSize: number): Promis
 /** The bank lists all that were made of a type. One that is still in the making has no day yet. */
 export async function fetchHistory(reportType: string, { fromDate, toDate, reportCode }: HistoryCriteria): Promise<Report[]> {
   const reports = await fetchLatestReports(reportType, 1000);
-  return reports.filter(({ description, executionDate = getDate("ISO_DATE") }) => {
-    const made = executionDate.slice(0, 10);
-    return (!reportCode || description === reportCode) && made >= fromDate && (!toDate || made <= toDate);
-  });
+  return reports.filter(
+    ({ description, executionDate = getDate("ISO_DATE") }) =>
+      (!reportCode || description === reportCode) && isWithin(executionDate, fromDate, toDate),
+  );
 }
 
 export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>

@@ -1,5 +1,5 @@
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayAhead } from "@/base-models/dates";
 import type { ValidatorName } from "@/base-models/validations";
 import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -77,8 +77,6 @@ export const parameterScreen = ({
     }),
     (vm) => {
       const { values, lists } = vm;
-      const last = getDate();
-      last.setDate(last.getDate() + until);
       return (
         <>
           {parameters
@@ -91,7 +89,9 @@ export const parameterScreen = ({
                 <TextField key={name} {...common} {...field(values, name)} />
               );
             })}
-          {vm.asksForTime() && <DateRange names={names} max={last} from={field(values, "startDate")} to={field(values, "endDate")} />}
+          {vm.asksForTime() && (
+            <DateRange names={names} max={dayAhead(until)} from={field(values, "startDate")} to={field(values, "endDate")} />
+          )}
         </>
       );
     },

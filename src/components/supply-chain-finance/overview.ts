@@ -1,4 +1,4 @@
-import { getDate } from "@/base-models/dates";
+import { daysUntil } from "@/base-models/dates";
 import { rounded, sumOf } from "@/base-models/money";
 import { fetchList } from "@/base-models/service-base";
 import { fetchRatesInto } from "@/records/currencies";
@@ -26,9 +26,6 @@ export const fetchProgramGroups = (role: SupplyRole, spokeId?: string): Promise<
 
 /** The last day of each span, counted from today. What is due before today is overdue. */
 const spans = [-1, 30, 60, 90, Infinity];
-
-export const daysUntil = (date: string): number =>
-  Math.round((Date.parse(date.slice(0, 10)) - Date.parse(getDate("ISO_DATE").slice(0, 10))) / 86_400_000);
 
 interface Due {
   date: string;

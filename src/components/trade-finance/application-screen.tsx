@@ -1,4 +1,4 @@
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Markup } from "@/framework/elements/api/display/markup";
@@ -52,7 +52,7 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
       const saved = rules.savedIn(params);
       const application = rules.applicationOf(localCurrency(), saved);
       const [ending, last] = (saved && rules.ends?.(saved)) ?? [];
-      const past = last && last.slice(0, 10) <= getDate("ISO_DATE") ? ending : undefined;
+      const past = last && dayOf(last) <= getDate("ISO_DATE") ? ending : undefined;
       return viewModel({
         application,
         kept: keptOf(rules.shelf, saved),

@@ -83,7 +83,7 @@ export const AttachDocuments = observer((props: Bound<AttachedDocument[] | undef
     try {
       const { contentId } = await uploadOnce(file, { moduleIdentifier: "TRADE_FINANCE", silent: true });
       sent.remove(entry);
-      change([...(currentOf(props) ?? []), { contentId, fileName: file.name, date: getDate("ISO_DATE").slice(0, 10) }]);
+      change([...(currentOf(props) ?? []), { contentId, fileName: file.name, date: getDate("ISO_DATE") }]);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
       entry.problem = error.message;

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
+import { dayAhead, dayOf } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -15,12 +15,6 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { plain, swift } from "./swift";
 
 const { labels } = nls;
-
-function isAfter(days: number, day: string): boolean {
-  const due = getDate();
-  due.setDate(due.getDate() + days);
-  return due > new Date(`${day.slice(0, 10)}T00:00`);
-}
 
 interface Props extends Omit<FieldProps<BillingDraft[]>, "label"> {
   currency: string;
@@ -73,7 +67,7 @@ export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChang
           required
           min={0}
           unit={labels.DAYS}
-          rule={(days) => !!expiryDate && isAfter(days!, expiryDate) && errors.lcDetails.invalidTenure}
+          rule={(days) => !!expiryDate && dayAhead(days!) > dayOf(expiryDate) && errors.lcDetails.invalidTenure}
           {...field(draft, "tenor")}
         />
         <TextField

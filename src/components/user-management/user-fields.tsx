@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
+import { getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
@@ -101,7 +102,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
           {...named("ALPHANUMERIC_WITH_ALL_SPECIAL", common.lastNameValidation)}
           {...field(form, "lastName")}
         />
-        <DateField label={labels.dob} required max={new Date()} {...field(form, "dateOfBirth")} />
+        <DateField label={labels.dob} required max={getDate()} {...field(form, "dateOfBirth")} />
       </FormSection>
       <FormSection heading={headers.contactDetails}>
         <TextField

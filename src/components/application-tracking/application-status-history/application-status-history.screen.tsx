@@ -1,5 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
+import { readMoment } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -24,7 +25,7 @@ async function fetchHistory(place: TrackedKeys): Promise<readonly ApplicationCha
 }
 
 /** A day such as "Thu Dec 24 2026", in the user's language. */
-const dayOf = (date: Date) =>
+const dayInWords = (date: Date) =>
   new Intl.DateTimeFormat(locale(), { weekday: "short", month: "short", day: "2-digit", year: "numeric" })
     .formatToParts(date)
     .flatMap(({ type, value }) => (type === "literal" ? [] : value))
@@ -32,8 +33,8 @@ const dayOf = (date: Date) =>
 
 function timeOf({ statusUpdatedOn }: ApplicationChange) {
   if (!statusUpdatedOn) return undefined;
-  const date = new Date(statusUpdatedOn);
-  return <span>{format(nls.statusUpdatedOn, { date: dayOf(date), hrs: date.getHours(), min: date.getMinutes() })}</span>;
+  const date = readMoment(statusUpdatedOn);
+  return <span>{format(nls.statusUpdatedOn, { date: dayInWords(date), hrs: date.getHours(), min: date.getMinutes() })}</span>;
 }
 
 /** What has happened to an application, when and by whom. */

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { isTime } from "@/components/oauth/duration";
 import { Results } from "@/framework/elements/api/calls/results";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -126,11 +127,11 @@ export default screen(
             {criteria.dateType === "dr" && (
               <>
                 <Together>
-                  <DateField label={audit.from} required max={criteria.toDate || new Date()} {...field(criteria, "fromDate")} />
+                  <DateField label={audit.from} required max={criteria.toDate || getDate()} {...field(criteria, "fromDate")} />
                   <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
                 </Together>
                 <Together>
-                  <DateField label={audit.to} required min={criteria.fromDate} max={new Date()} {...field(criteria, "toDate")} />
+                  <DateField label={audit.to} required min={criteria.fromDate} max={getDate()} {...field(criteria, "toDate")} />
                   <TextField label={audit.endTime} rule={(text) => time(text) || wrongOrder(criteria)} {...field(criteria, "toTime")} />
                 </Together>
               </>

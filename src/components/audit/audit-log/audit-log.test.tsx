@@ -14,7 +14,7 @@ test.each([
   ["yesterday", "2024-03-01", "20240229", "20240229"],
   ["l3d", "2024-01-02", "20231231", "20240102"],
 ] as const)("%s covers whole days: on %s", (period, today, from, to) => {
-  expect(boundsOf(period, none, new Date(`${today}T15:00`))).toEqual({ fromDateTime: `${from}000000`, toDateTime: `${to}235959` });
+  expect(boundsOf(period, none, today)).toEqual({ fromDateTime: `${from}000000`, toDateTime: `${to}235959` });
 });
 
 test("an own range is sent as it was entered, or as whole days", () => {

@@ -1,7 +1,7 @@
 import { Button, Group, Stack, Title } from "@mantine/core";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { dayOf, getDate } from "@/base-models/dates";
+import { dayAhead } from "@/base-models/dates";
 import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -18,12 +18,6 @@ import { nls } from "../payment-history.texts";
 import { type BillPaymentPeriod, downloadStatement, fetchPayments } from "./payments";
 
 const { heading, labels, dropDownValues, paymentStatus } = nls;
-
-function dayAhead(days: number): string {
-  const day = getDate();
-  day.setDate(day.getDate() + days);
-  return dayOf(day);
-}
 
 const paymentHistory = () =>
   viewModel({

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { dayOf, getDate } from "@/base-models/dates";
+import { dayAfter, getDate, isWithin } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import { mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -36,9 +36,7 @@ const filters = () => ({
 });
 
 function expiresIn({ expiryDate }: Facility, days: number): boolean {
-  const last = getDate();
-  last.setDate(last.getDate() + days);
-  return !!expiryDate && expiryDate.slice(0, 10) >= getDate("ISO_DATE") && expiryDate.slice(0, 10) <= dayOf(last);
+  return !!expiryDate && isWithin(expiryDate, getDate("ISO_DATE"), dayAfter(getDate("ISO_DATE"), days));
 }
 
 const matches =

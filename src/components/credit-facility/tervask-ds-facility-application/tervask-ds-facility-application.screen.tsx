@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { monthsAfter, readMoment } from "@/base-models/dates";
 import { complete } from "@/base-models/left-out";
 import type { Tenure } from "@/base-models/values";
 import { products } from "@/components/process-management/segment-container/products";
@@ -58,11 +59,8 @@ const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
   { label: nls.expiryDate, value: facility.expiryDate },
 ];
 
-function lastDay({ expiryDate }: Pick<Facility, "expiryDate">, { years, months }: Tenure = {}): number {
-  if (!expiryDate) return Number.POSITIVE_INFINITY;
-  const day = new Date(`${expiryDate.slice(0, 10)}T00:00`);
-  return day.setMonth(day.getMonth() + 12 * (years ?? 0) + (months ?? 0));
-}
+const lastDay = ({ expiryDate }: Pick<Facility, "expiryDate">, { years, months }: Tenure = {}): number =>
+  expiryDate ? readMoment(monthsAfter(expiryDate, 12 * (years ?? 0) + (months ?? 0))).getTime() : Number.POSITIVE_INFINITY;
 
 /** The facility of which the amended one is a part, if it is. */
 async function fetchAbove(amended: Facility): Promise<Facility | undefined> {

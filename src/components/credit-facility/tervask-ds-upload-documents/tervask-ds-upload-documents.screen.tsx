@@ -42,7 +42,7 @@ async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocum
   const [file] = files;
   if (!file) return {};
   const { contentId } = await uploadOnce(file);
-  return { contentId, fileName: file.name, date: getDate("ISO_DATE").slice(0, 10), files: undefined };
+  return { contentId, fileName: file.name, date: getDate("ISO_DATE"), files: undefined };
 }
 
 /** Whoever decides on an application can read what came with it. */

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { getDate, isWithin } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { AccountTransaction } from "@/records/accounts";
@@ -50,7 +50,7 @@ export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
 
     get transactions(): readonly AccountTransaction[] | undefined {
       const { fromDate, toDate, found } = this;
-      return found.value?.filter(({ date }) => date.slice(0, 10) >= fromDate && (!toDate || date.slice(0, 10) <= toDate));
+      return found.value?.filter(({ date }) => isWithin(date, fromDate, toDate));
     },
     opened() {
       this.read();

@@ -1,5 +1,5 @@
 import { observable, observableRef, toJS } from "mobx";
-import { dayAfter } from "@/base-models/dates";
+import { dayAfter, dayOf } from "@/base-models/dates";
 import { type KeptLimitPackage, type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
 import { isLinkageOver, type Limit, type LimitLinkage, type LimitScope } from "@/records/limits";
 import { nls as places } from "@/resources/nls/limit-places";
@@ -44,8 +44,8 @@ export const newRow = (isGroup: boolean): Row =>
 const rowOf = (linkage: LimitLinkage, isSaved: boolean): Row => {
   const row = newRow(linkage.target.type.id === "TASK_GROUP");
   row.target = linkage.target.value;
-  row.effectiveDate = linkage.effectiveDate.slice(0, 10);
-  row.expiryDate = linkage.expiryDate?.slice(0, 10) ?? "";
+  row.effectiveDate = dayOf(linkage.effectiveDate);
+  row.expiryDate = dayOf(linkage.expiryDate ?? "");
   for (const limit of linkage.limits ?? []) row.limits[slotOf(limit)] = limit.limitId ?? "";
   return isSaved ? observable({ ...row, saved: linkage }, { saved: observableRef }) : row;
 };
@@ -77,6 +77,12 @@ export function beginOn(copy: EnteredPackage, firstDay: string): void {
 /** When a row's limits end: what is removed ends tomorrow. */
 export const rowEnd = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
 
+/** As the bank has told it, where it stays. */
+function endOf(row: Row, today: string): string | undefined {
+  const [end, kept] = [rowEnd(row, today), row.saved?.expiryDate];
+  return kept && dayOf(kept) === end ? kept : end || undefined;
+}
+
 /** A limit as a package holds it: with what it is called, and for cooling periods with its steps. */
 function boundLimit(catalogue: LimitCatalogue, name: SlotName, limitId: string): Limit {
   const { limitName, limitDescription, currency, durationLimitSlots } = limitOf(catalogue, limitId) ?? {};
@@ -102,8 +108,8 @@ export function packageOf(from: EnteredPackage, catalogue: LimitCatalogue, today
           name: nameOfLimit(row.isGroup ? catalogue.groups : catalogue.transactions, row.target),
           type: { id: type, name: type },
         },
-        effectiveDate: row.effectiveDate,
-        expiryDate: rowEnd(row, today) || undefined,
+        effectiveDate: row.saved?.effectiveDate ?? row.effectiveDate,
+        expiryDate: endOf(row, today),
         limits: slotNames.flatMap((name) => {
           const limitId = row.limits[name];
           return limitId ? (row.saved?.limits?.find((limit) => limit.limitId === limitId) ?? boundLimit(catalogue, name, limitId)) : [];

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
+import { dayAhead, daysUntil, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -27,16 +27,12 @@ export interface EnteredDeal {
   until: string;
 }
 
-const daysUntil = (date: string) => Math.round((Date.parse(date) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
-
 export function wantedOf({ pair, rateType, amount, dealPatternType, period, until }: EnteredDeal): WantedDeal {
   const [currency1 = "", currency2 = ""] = pair.split("-");
   const deal = { currency1, currency2, rateType, dealPatternType, amount: amount! };
   if (dealPatternType === "S") return deal;
   return { ...deal, validity: period === "CUSTOM" ? daysUntil(until) : periods[period as keyof typeof periods] };
 }
-
-const inDays = (days: number) => new Date(Date.parse(getDate("ISO_DATE")) + days * 86_400_000).toISOString().slice(0, 10);
 
 export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
   const pairs = useReading(fetchForexPairs);
@@ -69,8 +65,8 @@ export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
           <DateField
             label={texts.toDate}
             required
-            min={inDays(1)}
-            max={inDays(365)}
+            min={dayAhead(1)}
+            max={dayAhead(365)}
             help={
               deal.until &&
               format(texts.totalNoDays, {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -37,7 +37,11 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
   const today = getDate("ISO_DATE");
   const fitting = deals.value?.filter(
     (deal) =>
-      deal.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from && deal.expiryDate >= today,
+      deal.status === "A" &&
+      deal.rateType === "B" &&
+      deal.currency1 === currency &&
+      deal.currency2 === from &&
+      dayOf(deal.expiryDate) >= today,
   );
   const chosen = dealNumber.value();
   const isUsed = !!chosen;

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -39,7 +39,7 @@ async function fetchOffer(atLogin = false) {
 /** The parts of a category that can still be chosen. */
 async function partsOf({ categoryId }: GoalCategory): Promise<GoalSubCategory[]> {
   const { subCategories } = await fetchCategory(categoryId);
-  return subCategories?.filter(({ expiryDate }) => expiryDate.slice(0, 10) >= getDate("ISO_DATE")) ?? [];
+  return subCategories?.filter(({ expiryDate }) => dayOf(expiryDate) >= getDate("ISO_DATE")) ?? [];
 }
 
 /** The first step to a goal: what it's for. */

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
+import { dayAhead } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -43,8 +43,6 @@ interface Params {
 const NewAmount = observer(({ application: { lc } }: PartProps) => {
   const { amount } = lc;
   const tolerance = (percent: number | null) => (percent ?? 0) >= 100 && errors.lcDetails.toleranceError;
-  const next = getDate();
-  next.setDate(next.getDate() + 1);
   return (
     <FormSection heading={labels.lcAmountDetails}>
       <AmountInput
@@ -56,7 +54,7 @@ const NewAmount = observer(({ application: { lc } }: PartProps) => {
         rule={(value) => value! >= 1e12 && errors.lcDetails.lcAmountError}
         {...field(amount, "amount")}
       />
-      <DateField label={details.amendments.newExpiryDate} required min={next} {...field(lc, "expiryDate")} />
+      <DateField label={details.amendments.newExpiryDate} required min={dayAhead(1)} {...field(lc, "expiryDate")} />
       <NumberField
         label={`${labels.newTolerance} ${labels.abovetolerance}`}
         min={0}

@@ -1,4 +1,4 @@
-import { getDate } from "@/base-models/dates";
+import { dayAfter, dayOf, getDate } from "@/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,9 +17,8 @@ const { labels } = nls;
 /** What the beneficiary has to present, and until when. */
 export default screenOf<LetterApplication>(({ lc, product, incoterms, today }) => {
   const isTooLate = (days: number | null) => {
-    const last = new Date(`${(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE")).slice(0, 10)}T00:00`);
-    last.setDate(last.getDate() + (days ?? 0));
-    return !!lc.expiryDate && last > new Date(`${lc.expiryDate.slice(0, 10)}T00:00`) && errors.documentDetails.invalidDescription;
+    const last = dayAfter(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE"), days ?? 0);
+    return !!lc.expiryDate && last > dayOf(lc.expiryDate) && errors.documentDetails.invalidDescription;
   };
   return (
     <>

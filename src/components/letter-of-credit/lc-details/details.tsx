@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { getDate } from "@/base-models/dates";
+import { dayAfter, getDate } from "@/base-models/dates";
 import type { Amount } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -92,8 +92,6 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
   const { lc, today } = application;
   const { amount } = lc;
   const tolerance = (percent: number | null) => (percent ?? 0) >= 100 && messages.toleranceError;
-  const next = new Date(`${(today.value ?? getDate("ISO_DATE")).slice(0, 10)}T00:00`);
-  next.setDate(next.getDate() + 1);
   return (
     <FormSection heading={labels.lcAmountDetails}>
       <AmountInput
@@ -123,7 +121,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
         rule={tolerance}
         {...field(lc, "toleranceUnder")}
       />
-      <DateField label={labels.dateofExpiry} required min={next} {...field(lc, "expiryDate")} />
+      <DateField label={labels.dateofExpiry} required min={dayAfter(today.value ?? getDate("ISO_DATE"))} {...field(lc, "expiryDate")} />
       <TextField
         label={labels.placeOfExpiry}
         required

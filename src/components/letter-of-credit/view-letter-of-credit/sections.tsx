@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { mayOpen, useDashboard } from "@/framework/component";
@@ -42,7 +42,7 @@ interface Props {
 
 /** Only a credit that the bank has issued and that still runs can be changed, and by who has asked for it. */
 const canAmend = ({ lcType, authStatus, contractStatus, expiryDate }: ViewedLetter) =>
-  lcType === "Import" && authStatus === "AUTHORIZED" && contractStatus === "ACTIVE" && expiryDate >= getDate("ISO_DATE");
+  lcType === "Import" && authStatus === "AUTHORIZED" && contractStatus === "ACTIVE" && dayOf(expiryDate) >= getDate("ISO_DATE");
 
 export const AmendmentsSection = observer(({ lc }: Props) => {
   const dashboard = useDashboard();

@@ -80,7 +80,7 @@ export const targetLinkages =
     const isLater = firstDay > getDate("ISO_DATE");
     const date = formatDate(firstDay);
     /** The bank writes this one in figures. */
-    const inFigures = firstDay.slice(0, 10).split("-").reverse().join("/");
+    const inFigures = firstDay.split("-").reverse().join("/");
     return viewModel({
       ...params,
       withEach,

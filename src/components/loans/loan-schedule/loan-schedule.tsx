@@ -2,6 +2,7 @@ import { IconDownload } from "@tabler/icons-react";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { isWithin } from "@/base-models/dates";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
@@ -112,7 +113,7 @@ const Installments = observer(({ labels, items, islamic, onDownload }: Props) =>
       >
         <Table
           label={labels.tableLabel}
-          rows={items.filter(({ dueDate }) => dueDate >= fromDate && (!toDate || dueDate.slice(0, 10) <= toDate))}
+          rows={items.filter(({ dueDate }) => isWithin(dueDate, fromDate, toDate))}
           pageSize={12}
           columns={[
             { key: "number", label: labels.srNo },

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { type ReactNode, useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -38,7 +38,7 @@ const kinds = [
 ];
 
 /** Nothing is sent in the past; what was sent keeps its day when it is edited. */
-const earliest = (edited?: Mailer): string => [edited?.activationDate.slice(0, 10) ?? "9999", getDate("ISO_DATE")].sort()[0]!;
+const earliest = (edited?: Mailer): string => [edited ? dayOf(edited.activationDate) : "9999", getDate("ISO_DATE")].sort()[0]!;
 
 interface Params {
   /** The mailer to show; without one a new one is written. */

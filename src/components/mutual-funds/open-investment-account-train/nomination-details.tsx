@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -66,7 +66,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
         words={{ remove: texts.remove }}
         hints={{ remove: texts.removeTitle }}
         most={most}
-        unique={({ nomineeName, dateOfBirth }) => `${nomineeName.trim().toLowerCase()} ${dateOfBirth.slice(0, 10)}`}
+        unique={({ nomineeName, dateOfBirth }) => `${nomineeName.trim().toLowerCase()} ${dayOf(dateOfBirth)}`}
         duplicate={texts.exists}
         rule={(nominees) => nominees.length > 0 && sharesOf(nominees) !== 100 && texts.shareTotal}
         summary={(nominee) => <Rows rows={nomineeRows(nominee, vm)} />}

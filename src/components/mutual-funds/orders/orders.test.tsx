@@ -196,7 +196,7 @@ test("an order for today still has its day while its amount changes", async () =
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
   expect(orders.at(-1)).toMatchObject({ amount: 2500, startDate: expect.stringContaining(order.startDate.slice(0, 10)) });
   expect(bank.sent(`PUT accounts/investmentAccounts/${accountId}/instructions/WM10000003`)).toMatchObject([
-    { scheduledDate: order.startDate.slice(0, 10) },
+    { scheduledDate: order.startDate },
   ]);
 });
 

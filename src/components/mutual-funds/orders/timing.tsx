@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { dayAfter, getDate } from "@/base-models/dates";
+import { dayAfter, dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
@@ -42,8 +42,8 @@ export const timingOf = ({ when, scheduledDate, startDate, frequency, installmen
 /** What the bank has kept of it. */
 export const timedBy = ({ scheduledDate, startDate, frequency, installments }: Partial<Timed>): Timed => ({
   when: scheduledDate ? "LATER" : "NOW",
-  scheduledDate: scheduledDate?.slice(0, 10) ?? "",
-  startDate: startDate?.slice(0, 10) ?? "",
+  scheduledDate: scheduledDate ?? "",
+  startDate: startDate ?? "",
   frequency: frequency ?? "",
   installments: installments ?? null,
 });
@@ -59,7 +59,7 @@ export const timingRows = (order: Timed, inParts: boolean): (Row | false)[] =>
     : [{ label: nls.when, value: nls.times[order.when] }, order.when === "LATER" && { label: nls.orderDate, value: order.scheduledDate }];
 
 /** Some of an order's instalments were carried out already. */
-export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && startDate < getDate("ISO_DATE");
+export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && dayOf(startDate) < getDate("ISO_DATE");
 
 /** How many instalments can be taken from what there is. Without an instalment, it lasts. */
 export const instalmentsIn = (worth: number, instalment: number | null): number =>
@@ -107,8 +107,8 @@ export const TimingFields = observer(
             <DateField
               label={nls.orderDate}
               required={nls.futureDate}
-              invalid={order.scheduledDate > today ? undefined : nls.futureDate}
-              min={placed?.scheduledDate === today ? today : dayAfter(today, 1)}
+              invalid={dayOf(order.scheduledDate) > today ? undefined : nls.futureDate}
+              min={placed && dayOf(placed.scheduledDate) === today ? today : dayAfter(today, 1)}
               max={daysAhead === undefined ? undefined : dayAfter(today, daysAhead)}
               {...field(order, "scheduledDate")}
             />

@@ -67,7 +67,7 @@ export function residenceOf(record: AddressRecord, about: AskingContact): Reside
     ...newResidence(about),
     address: contactEntryOf(record.postalAddress),
     accomodationType: record.accomodationType ?? "",
-    stayingSince: (record.stayingSince ?? "").slice(0, 10),
+    stayingSince: record.stayingSince ?? "",
     landlord: {
       name: record.landlordName ?? "",
       phone: record.landlordPhoneNumber?.number ?? "",

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { dayOf, getDate } from "@/base-models/dates";
+import { getDate, monthsAfter } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -24,19 +24,18 @@ interface Props {
 const { messages } = nls;
 
 function issueProblem(date: string): string {
-  const today = getDate();
-  return date > dayOf(today) ? format(messages.issueDateError, { issuedate: formatDate(today) }) : messages.dateOfIssue;
+  const today = getDate("ISO_DATE");
+  return date > today ? format(messages.issueDateError, { issuedate: formatDate(today) }) : messages.dateOfIssue;
 }
 
 /** No document is issued for longer. */
 const longest = 20;
 
 function expiryProblem(date: string): string | false {
-  const today = getDate();
-  const end = getDate();
-  end.setFullYear(end.getFullYear() + longest);
-  if (date > dayOf(end)) return format(messages.expiryDateError, { expdate: formatDate(end) });
-  return date < dayOf(today) && format(messages.expiryDaterange, { startDate: formatDate(today), endDate: formatDate(end) });
+  const today = getDate("ISO_DATE");
+  const end = monthsAfter(today, 12 * longest);
+  if (date > end) return format(messages.expiryDateError, { expdate: formatDate(end) });
+  return date < today && format(messages.expiryDaterange, { startDate: formatDate(today), endDate: formatDate(end) });
 }
 
 /** The document by which somebody is known. Each kind has its own words, and places that issue it. */

@@ -39,9 +39,7 @@ export async function fetchIdentity(place: Place): Promise<Partial<Identity> | u
   return {
     ssn: number?.id ?? "",
     known: { ssn: number?.identificationId, document: document.identificationId },
-    ...{ type, id, placeOfIssue },
-    issueDate: issueDate.slice(0, 10),
-    expiryDate: expiryDate.slice(0, 10),
+    ...{ type, id, placeOfIssue, issueDate, expiryDate },
   };
 }
 

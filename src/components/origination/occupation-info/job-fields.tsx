@@ -25,7 +25,7 @@ interface Props {
 }
 
 const notToCome = (date: string): string | false =>
-  date.slice(0, 10) > getDate("ISO_DATE") && format(nls.messages.employmentStartdateError, { currdate: formatDate(getDate()) });
+  date > getDate("ISO_DATE") && format(nls.messages.employmentStartdateError, { currdate: formatDate(getDate()) });
 
 /** One employment while it is entered. */
 export const JobFields = observer(({ job, about, types, employers, checkStart, ended }: Props) => {

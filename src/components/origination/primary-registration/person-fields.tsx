@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
-import { getDate } from "@/base-models/dates";
+import { getDate, monthsAfter } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -64,11 +64,7 @@ export interface Eligible {
   age: number;
 }
 
-const isTooYoung = (birthDate: string, { age }: Eligible): boolean => {
-  const date = getDate();
-  date.setFullYear(date.getFullYear() - age);
-  return new Date(birthDate) > date;
-};
+const isTooYoung = (birthDate: string, { age }: Eligible): boolean => birthDate > monthsAfter(getDate("ISO_DATE"), -12 * age);
 
 interface Props {
   person: PrimaryInfo;

@@ -39,7 +39,7 @@ export default flow({
     { label: nls.payTo, value: about.nickname },
     { label: nls.billerName, value: about.biller.name },
     ...billRows(payment, about),
-    { label: billers.labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
+    { label: billers.labels.paymentDate, value: payment.paymentDate },
   ],
   start: ({ nickName, amount }: Params) => ({
     favourite: { nickName, amount: typeof amount === "object" ? amount.amount : amount },

@@ -12,5 +12,5 @@ export const billRows = (payment: BillerPaymentDetails, { bill, cost }: AboutPay
   { label: transfer.paymentDetails.total, value: cost },
   { label: nls.payFrom, value: payment.debitAccount as Identifier },
   { label: nls.billNumber, value: bill?.billNumber },
-  { label: nls.billDate, value: bill?.billDate?.slice(0, 10) },
+  { label: nls.billDate, value: bill?.billDate },
 ];

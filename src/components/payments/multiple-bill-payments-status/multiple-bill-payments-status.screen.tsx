@@ -36,7 +36,7 @@ const isPaid = (outcome: BillOutcome) => outcome.status < 400 && outcome.status 
 
 const dateAndAmount = ({ request: { payment } }: BillOutcome) => (
   <>
-    {formatDate(payment.paymentDate?.slice(0, 10))}
+    {formatDate(payment.paymentDate)}
     <br />
     {formatCurrency(payment.billAmount!.amount, payment.billAmount!.currency!)}
   </>

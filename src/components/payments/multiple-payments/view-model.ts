@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { dayOf, getDate } from "@/base-models/dates";
+import { dayAhead, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency, sumOf } from "@/base-models/money";
@@ -89,11 +89,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     /** Of each transfer that was sent, whether it waits for an approver or not. */
     outcomes: [] as TransferOutcome[],
     targets: reading(() => fetchTargets("INTERNAL")),
-    upcoming: reading(() => {
-      const last = getDate();
-      last.setDate(last.getDate() + days);
-      return fetchInstructions({ status: "ACT", toDate: dayOf(last) });
-    }),
+    upcoming: reading(() => fetchInstructions({ status: "ACT", toDate: dayAhead(days) })),
     get saved(): Transfer[] {
       return vm.transfers.filter(({ isSaved }) => isSaved);
     },

@@ -47,7 +47,7 @@ export default screen(reviewMultiple, ({ requests, confirm }) => (
       { heading: format(nls.bill, { count: at + 1 }) },
       { label: nls.biller, value: about.biller.name },
       ...billRows(payment, about),
-      { label: nls.valueDate, value: payment.paymentDate?.slice(0, 10) },
+      { label: nls.valueDate, value: payment.paymentDate },
     ])}
     onConfirm={confirm}
   />

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -17,11 +17,10 @@ import { nls } from "./texts";
 const texts = nls.budget;
 
 /** Budgets of the same days share their sums. */
-const budgetPeriod = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) =>
-  `${startDate.slice(0, 10)} ${endDate.slice(0, 10)}`;
+const budgetPeriod = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) => `${dayOf(startDate)} ${dayOf(endDate)}`;
 
 /** What is spent by now counts nowhere. */
-const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => endDate.slice(0, 10) < getDate("ISO_DATE").slice(0, 10);
+const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => dayOf(endDate) < getDate("ISO_DATE");
 
 /** Each budget with what was spent in its own period. Without the categories, those with spends have a name all the same. */
 async function fetchUse() {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import type { Option } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -22,8 +22,6 @@ interface Props {
   isEdit: boolean;
   types: Reading<readonly Option[]>;
 }
-
-const today = () => getDate("ISO_DATE").slice(0, 10);
 
 export const ParameterFields = observer(({ entered, isEdit, types }: Props) => (
   <>
@@ -48,7 +46,7 @@ export const ParameterFields = observer(({ entered, isEdit, types }: Props) => (
       <DateField
         label={nls.validityTo}
         required
-        rule={(date) => (date <= today() || date <= entered.effectiveFrom) && nls.errors.validityTo}
+        rule={(date) => (date <= getDate("ISO_DATE") || date <= dayOf(entered.effectiveFrom)) && nls.errors.validityTo}
         {...field(entered, "expiresOn")}
       />
       <SwitchField label={nls.autoAccept} {...field(entered, "autoAcceptanceApplicable")} />

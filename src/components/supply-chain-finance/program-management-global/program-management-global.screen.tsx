@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { daysBetween } from "@/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -19,8 +20,7 @@ import { ParameterFields } from "./parameter-fields";
 import { linking, nls } from "./texts";
 import { programManagement } from "./view-model";
 
-const daysOf = ({ effectiveFrom, expiresOn }: ListedSupplyProgram) =>
-  Math.round((Date.parse(expiresOn!) - Date.parse(effectiveFrom!)) / 86_400_000);
+const daysOf = ({ effectiveFrom, expiresOn }: ListedSupplyProgram) => daysBetween(effectiveFrom!, expiresOn!);
 
 /** The program that is being changed, as it is. Its terms are the bank's. */
 const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: { showsAttributes: boolean } }) => {

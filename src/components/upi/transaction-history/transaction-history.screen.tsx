@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { dayOf } from "@/base-models/dates";
+import { monthsAfter } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -26,12 +26,6 @@ const { PendingRequests: labels } = nls;
 const all = { value: "all", label: nls.all };
 const withAll = (entries: readonly Enumerated[]) => [all, ...entries.map(({ code, description }) => ({ value: code, label: description }))];
 const chosen = (value: string) => (value === all.value ? null : value);
-
-function monthBefore(date: string): string {
-  const day = new Date(`${date}T00:00`);
-  day.setMonth(day.getMonth() - 1);
-  return dayOf(day);
-}
 
 const fetchChoices = async () => {
   const [date, vpas, types, statuses] = await Promise.all([
@@ -59,7 +53,7 @@ export default screen(
         if (!date) return;
         if (vpas.length === 1) return showMessages(null, [upi.errorMessageNoVpaId]);
         vm.filter.endDate = date;
-        vm.filter.startDate = monthBefore(date);
+        vm.filter.startDate = monthsAfter(date, -1);
         await vm.search();
       },
       search() {

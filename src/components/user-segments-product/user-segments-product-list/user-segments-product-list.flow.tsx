@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -43,7 +43,7 @@ const ProductSummary = ({ row: { name, expiryDate, currency, least, most } }: { 
       { label: nls.tableHeader.maxAmount, value: { amount: most ?? 0, currency } },
       {
         label: nls.tableHeader.status,
-        value: expiryDate && expiryDate.slice(0, 10) < getDate("ISO_DATE") ? texts.statuses.expired : texts.statuses.active,
+        value: expiryDate && dayOf(expiryDate) < getDate("ISO_DATE") ? texts.statuses.expired : texts.statuses.active,
       },
     ]}
   />

@@ -1,6 +1,7 @@
 import { Group } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { getDate } from "@/base-models/dates";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -66,7 +67,7 @@ export default screen(
           {...field(criteria, "virtualAccountNo")}
         />
         <SelectField label={nls.transactionType} required options={types} {...field(criteria, "transactionType")} />
-        <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} names={[nls.fromDate, nls.toDate]} max={new Date()} />
+        <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} names={[nls.fromDate, nls.toDate]} max={getDate()} />
         <TextField label={nls.referenceNumber} {...field(criteria, "referenceNumber")} />
       </SearchPage>
       {!!found.value?.length && (

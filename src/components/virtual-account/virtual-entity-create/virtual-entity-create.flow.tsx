@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
 import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -99,7 +100,7 @@ export default maintenance({
             {...field(entity, "kycStatus")}
           />
           <TextField label={details.kycReference} maxLength={30} {...field(entity, "kycReference")} />
-          <DateField label={details.lastKYCDate} max={new Date()} {...field(entity, "lastKycDate")} />
+          <DateField label={details.lastKYCDate} max={getDate()} {...field(entity, "lastKycDate")} />
         </YesNo>
       </FormSection>
       <FormSection heading={details.preferences}>

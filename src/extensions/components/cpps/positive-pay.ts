@@ -1,3 +1,4 @@
+import { dayAfter, getDate, monthsAfter } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
@@ -25,5 +26,11 @@ export const modifyCheque = (urn: string, cheque: SubmittedCheque): Promise<Answ
 
 export const deleteCheque = (urn: string): Promise<Answer> => baseService.remove({ url: "cpps/cheques/{urn}", version }, { urn });
 
-/** Cheques are valid for three months. */
-export const earliest = (today: Date): Date => new Date(today.getFullYear(), today.getMonth() - 3, today.getDate());
+const validFor = 3;
+
+/** The day of the oldest cheques that are valid: those of 1 March are until 1 June, those of 28 February no longer on 31 May. */
+export function earliest(): string {
+  const today = getDate("ISO_DATE");
+  const day = monthsAfter(today, -validFor);
+  return monthsAfter(day, validFor) < today ? dayAfter(day) : day;
+}

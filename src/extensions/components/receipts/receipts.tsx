@@ -1,4 +1,4 @@
-import { dayOf, getDate } from "@/base-models/dates";
+import { getDate, monthsAfter } from "@/base-models/dates";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { amountInWords } from "@/extensions/override/amount-in-words";
@@ -57,11 +57,7 @@ function Details({ one, query }: { one: string; query: Record<string, string | u
 }
 
 /** The first day that may be asked for with a last one. */
-function fiveYearsBefore(date: string): string {
-  const day = date ? new Date(`${date}T00:00`) : getDate();
-  day.setFullYear(day.getFullYear() - 5);
-  return dayOf(day);
-}
+const fiveYearsBefore = (date: string): string => monthsAfter(date || getDate("ISO_DATE"), -60);
 
 /** Receipts of a period, to read and to print again. */
 export const receiptsScreen = (heading: string, { list, one, typed }: Resources) => {

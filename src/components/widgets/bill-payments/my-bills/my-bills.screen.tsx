@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { daysUntil } from "@/base-models/dates";
 import { counted, format, formatDate } from "@/base-models/formatters";
 
 import { plannedPayment, usePayGuard } from "@/components/bill-payments/pay-guard";
@@ -27,8 +27,6 @@ const myBills = () =>
   viewModel({
     bills: reading(fetchRegisteredBillers),
   });
-
-const daysUntil = (day: string) => Math.round((Date.parse(day.slice(0, 10)) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
 
 /** Bills by their due date, each with the way to pay it. */
 const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => {

@@ -1,7 +1,7 @@
 import { NavLink } from "@mantine/core";
 import { IconCertificate, IconPackageExport, IconPackageImport } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
-import { dayOf, getDate } from "@/base-models/dates";
+import { dayAhead } from "@/base-models/dates";
 import { formatCurrency, inLine } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -68,11 +68,9 @@ const durations = [
 ];
 
 async function fetchTradeInstruments(days: string) {
-  const last = getDate();
-  last.setDate(last.getDate() + Number(days));
   const summary: Summary = await baseService.fetchWidget({
     url: "tradefinance/summary",
-    query: { expiryDate: dayOf(last) },
+    query: { expiryDate: dayAhead(Number(days)) },
     mockedUrl: "design-dashboard/data/corporateDashboard/trade-instruments",
   });
   return tilesOf(summary);

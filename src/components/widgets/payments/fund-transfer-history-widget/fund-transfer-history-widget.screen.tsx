@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { dayOf, getDate } from "@/base-models/dates";
+import { getDate, monthsAfter } from "@/base-models/dates";
 import { nls } from "@/components/payments/fund-transfer-history.texts";
 import { fetchHistory, TransferHistory } from "@/components/payments/transfer-history";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,11 +9,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 /** The last transfers, on the dashboard. */
 export default screen(
   (_: ComponentParams) => ({
-    payments: reading(() => {
-      const from = getDate();
-      from.setMonth(from.getMonth() - 2);
-      return fetchHistory(dayOf(from), getDate("ISO_DATE"));
-    }),
+    payments: reading(() => fetchHistory(monthsAfter(getDate("ISO_DATE"), -2), getDate("ISO_DATE"))),
   }),
   ({ payments }, dashboard) => (
     <PageSection

@@ -1,6 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { daysUntil, fetchOverdueInvoices } from "@/components/supply-chain-finance/overview";
+import { daysUntil } from "@/base-models/dates";
+import { fetchOverdueInvoices } from "@/components/supply-chain-finance/overview";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

@@ -68,7 +68,7 @@ export default flow({
         maxLength={100}
         {...field(entered, "payeeName")}
       />
-      <DateField label={labels.chequeDate} required min={earliest(getDate())} max={getDate()} {...field(entered, "chequeDate")} />
+      <DateField label={labels.chequeDate} required min={earliest()} max={getDate()} {...field(entered, "chequeDate")} />
       <TextField
         label={labels.micrCode}
         required={messages.micrError}

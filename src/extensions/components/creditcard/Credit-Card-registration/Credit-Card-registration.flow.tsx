@@ -1,6 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
@@ -43,14 +43,14 @@ const start = ({ registered }: Params) => ({
   card: null as CreditCard | null,
   account: null as Account | null,
   standingInstruction: registered?.standingInstruction ?? false,
-  validFrom: registered?.validFrom?.slice(0, 10) ?? "",
-  validTo: registered?.validTo?.slice(0, 10) ?? "",
+  validFrom: registered?.validFrom ?? "",
+  validTo: registered?.validTo ?? "",
   maximumAmount: registered?.maximumAmount?.amount ?? null,
 });
 
 /** An instruction that has begun already keeps its first day. */
 const earliest = ({ registered }: ReturnType<typeof start>): string =>
-  [registered?.validFrom?.slice(0, 10), getDate("ISO_DATE")].filter(Boolean).sort()[0]!;
+  [registered?.validFrom ? dayOf(registered.validFrom) : "9999", getDate("ISO_DATE")].sort()[0]!;
 
 const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
   <>

@@ -1,5 +1,5 @@
 import { premiumPages } from "@/base-models/constants/links";
-import { getDate } from "@/base-models/dates";
+import { getDate, readMoment } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -28,7 +28,7 @@ interface Member {
 
 /** Whole years since a birth. */
 function getAge(birth: string): number {
-  const [today, born] = [getDate(), new Date(`${birth}T00:00`)];
+  const [today, born] = [getDate(), readMoment(birth)];
   const before = today.getMonth() < born.getMonth() || (today.getMonth() === born.getMonth() && today.getDate() < born.getDate());
   return today.getFullYear() - born.getFullYear() - (before ? 1 : 0);
 }

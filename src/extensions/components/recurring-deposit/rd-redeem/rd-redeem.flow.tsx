@@ -1,4 +1,4 @@
-import { getDate } from "@/base-models/dates";
+import { dayOf, daysBetween, getDate } from "@/base-models/dates";
 import { rateText } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow";
@@ -23,8 +23,8 @@ const texts = nls.redemptionDetails;
 /** How long a deposit has run, at most until its end. */
 const daysOf = ({ openingDate, maturityDate }: DepositDetails): number | undefined => {
   if (!openingDate) return undefined;
-  const end = [getDate("ISO_DATE"), maturityDate!.slice(0, 10)].sort()[0]!;
-  return Math.round((Date.parse(end) - Date.parse(openingDate.slice(0, 10))) / 86_400_000);
+  const end = [getDate("ISO_DATE"), dayOf(maturityDate!)].sort()[0]!;
+  return daysBetween(openingDate, end);
 };
 
 async function namesOf(request: DepositRedemption) {

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { dayOf } from "@/base-models/dates";
 import { rateText } from "@/base-models/formatters";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -24,7 +25,7 @@ async function closureOf({ id, status, currencyCode }: Deposit) {
 
 /** A deposit that was paid out on its day wasn't closed early. */
 const labelsOf = ({ maturityDate }: Deposit, { date }: { date?: string }) =>
-  date && maturityDate && date.slice(0, 10) >= maturityDate.slice(0, 10) ? nls.matured : nls.premature;
+  date && maturityDate && dayOf(date) >= dayOf(maturityDate) ? nls.matured : nls.premature;
 
 /** A deposit from its first to its last day. */
 export default screen(

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import type { Product } from "@/components/user-segments-product/products";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -24,8 +24,7 @@ const columns = [
   {
     key: "expiryDate",
     label: nls.tableHeader.expiryDate,
-    value: ({ expiryDate }: Product) =>
-      expiryDate && expiryDate.slice(0, 10) < getDate("ISO_DATE") ? [expiryDate, texts.expired] : expiryDate,
+    value: ({ expiryDate }: Product) => (expiryDate && dayOf(expiryDate) < getDate("ISO_DATE") ? [expiryDate, texts.expired] : expiryDate),
   },
 ] as const;
 

@@ -1,11 +1,12 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { dayOf } from "@/base-models/dates";
 import type { UserData } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import type { PersonalDetails } from "@/records/password-policies";
 
 /** How people write a date within a password. */
 function writingsOf(date: string): string[] {
-  const [year = "", month = "", day = ""] = date.slice(0, 10).split("-");
+  const [year = "", month = "", day = ""] = dayOf(date).split("-");
   return [day + month + year, month + day + year, year + month + day, day + month + year.slice(2)];
 }
 

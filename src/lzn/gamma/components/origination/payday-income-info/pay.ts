@@ -37,7 +37,7 @@ export async function fetchPay(about: AskingFinances): Promise<Partial<Pay> | un
   const { nextPayDate = "", secondPayDate = "", alternatePayDay = "" } = about.application.requirements ?? {};
   return {
     ...{ known, type, amount: grossAmount.amount, frequency },
-    ...(asksPaydays(about) && { nextPayDate: nextPayDate.slice(0, 10), secondPayDate: secondPayDate.slice(0, 10), alternatePayDay }),
+    ...(asksPaydays(about) && { nextPayDate, secondPayDate, alternatePayDay }),
   };
 }
 
@@ -48,7 +48,7 @@ export async function savePay(pay: Pay, about: AskingFinances, description: stri
   const held = pay.known.find((finance) => finance.type === type);
   const { currency } = about.application;
   const finance = { ...(held ?? newFinance(income, about)), type, frequency, grossAmount: { amount, currency } };
-  const kept = await keepFinance(income, about, finance, description, employed);
+  const kept = await keepFinance(income, about, finance, description, employed, pay.known);
   pay.known = [kept, ...pay.known.filter((finance) => finance.type !== type)];
   if (asksPaydays(about)) await addRequirements(about.application, { nextPayDate, secondPayDate, alternatePayDay });
 }

@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { type AskingFinances, fetchTypes } from "@/components/origination/finance";
 import { income } from "@/components/origination/income-info/kind";
 import { step } from "@/components/origination/step";
@@ -25,7 +25,7 @@ export default step({
   read: fetchPay,
   /** A draft may be gone on with after the payday on which the loan was to be repaid. */
   complete: ({ amount, nextPayDate, secondPayDate, alternatePayDay }, about) =>
-    !!amount && (!asksPaydays(about) || (nextPayDate >= getDate("ISO_DATE") && !!(secondPayDate && alternatePayDay))),
+    !!amount && (!asksPaydays(about) || (dayOf(nextPayDate) >= getDate("ISO_DATE") && !!(secondPayDate && alternatePayDay))),
   fields: (pay, about, { types, frequencies }) => (
     <FormSection>
       <SelectField
@@ -42,7 +42,7 @@ export default step({
           <DateField
             label={nls.secondPayDate}
             required={messages.secondPayDate}
-            rule={(date) => date <= pay.nextPayDate && messages.invalidSecondPayDay}
+            rule={(date) => date <= dayOf(pay.nextPayDate) && messages.invalidSecondPayDay}
             {...field(pay, "secondPayDate")}
           />
           <RadioField
