@@ -1,5 +1,4 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import type { Texts } from "@/resources/bundle";
 
 const page = document.documentElement;
 
@@ -76,19 +75,4 @@ test.each([
   const { atBranch, footerMsgCustomer } = limits.nls.customerLimitLocale;
   for (const text of [atBranch, footerMsgCustomer]) expect(text).toContain(online);
   delete page.dataset.market;
-});
-
-const files = import.meta.glob<Texts>("./translations/*/**/*.json", { eager: true, import: "default" });
-
-test("a text that counts has each form of its language", () => {
-  const counting = (texts: Texts): Texts[] => [
-    ...("one" in texts && `${texts.other}`.includes("{count}") ? [texts] : []),
-    ...Object.values(texts).flatMap((part) => (typeof part === "string" ? [] : counting(part))),
-  ];
-  const found = Object.entries(files).flatMap(([file, translations]) => {
-    const forms = new Intl.PluralRules(file.split("/")[2]).resolvedOptions().pluralCategories.filter((form) => form !== "zero");
-    return counting(translations).map((texts) => ({ file, missing: forms.filter((form) => !(form in texts)) }));
-  });
-  expect(found.length).toBeGreaterThan(5);
-  expect(found.filter(({ missing }) => missing.length)).toEqual([]);
 });

@@ -1,0 +1,68 @@
+import { readdirSync, readFileSync } from "node:fs";
+import { parseAst } from "rolldown/parseAst";
+import { createServer } from "vite";
+
+/** @typedef {{ [key: string]: string | Texts }} Texts */
+/** @typedef {{ file: string; name: string; texts: Texts }} Bundle */
+
+/** Files that hold nothing but texts. Of others, which bring half the app along, only the bundles are read. */
+const holdsTexts = /(texts|resources\/nls\/.+)\.ts$/;
+
+/** All the app's texts in English. For what they say of the bank stands there what translations write for it. */
+export async function englishBundles() {
+  /** @type {Bundle[]} */
+  const found = [];
+  Object.assign(globalThis, { found });
+  const server = await createServer({
+    configFile: false,
+    appType: "custom",
+    logLevel: "error",
+    resolve: { tsconfigPaths: true },
+    server: { middlewareMode: true, ws: false, watch: null },
+    optimizeDeps: { noDiscovery: true },
+    plugins: [
+      {
+        name: "found",
+        enforce: "pre",
+        load(id) {
+          if (id.endsWith("/src/resources/bundle.ts"))
+            return "export const bundle = (file, name, texts) => (found.push({ file, name, texts }), texts);";
+          const [, file = ""] = /\/src\/(.+\.tsx?)$/.exec(id) ?? [];
+          const code = file && readFileSync(id, "utf8");
+          if (!code?.includes('bundle("')) return;
+          const own = holdsTexts.test(file) ? code : `import { bundle } from "@/resources/bundle";\n${bundlesIn(code).join(";\n")}`;
+          return own.replaceAll('bundle("', `bundle("${file}", "`);
+        },
+      },
+    ],
+  });
+  const { bank } = await server.ssrLoadModule("/src/resources/bank.ts");
+  const places = {
+    name: "{bank}",
+    helpDesk: "{helpDesk}",
+    limits: { inEnglish: { firstDay: "{firstDayLimit}", online: "{onlineLimit}" } },
+    copyright: bank.copyright.replace(bank.name, "{bank}"),
+  };
+  for (const [key, value] of Object.entries(places)) Object.defineProperty(bank, key, { value });
+  const files = readdirSync("src", { recursive: true }).map((entry) => String(entry).replaceAll("\\", "/"));
+  const made = files.filter(
+    (file) => /(?<!\.(test|gallery|d))\.tsx?$/.test(file) && readFileSync(`src/${file}`, "utf8").includes('bundle("'),
+  );
+  await Promise.all(made.map((file) => server.ssrLoadModule(`/src/${file}`)));
+  await server.close();
+  return found;
+}
+
+/** @typedef {{ [key: string]: any; type: string; start: number; end: number }} Node */
+
+/** The calls that make a file's bundles. @param {string} code */
+function bundlesIn(code) {
+  /** @type {string[]} */
+  const calls = [];
+  const look = (/** @type {Node} */ node) => {
+    if (node.type === "CallExpression" && node.callee.name === "bundle") calls.push(code.slice(node.start, node.end));
+    for (const value of Object.values(node)) for (const one of [value].flat()) if (typeof one?.type === "string") look(one);
+  };
+  look(/** @type {Node} */ (/** @type {unknown} */ (parseAst(code, { lang: "tsx" }))));
+  return calls;
+}

@@ -1,0 +1,29 @@
+import { existsSync, readFileSync } from "node:fs";
+import { englishBundles } from "./english.mjs";
+import { compare, folder, isForStaff, keep, textsIn } from "./translated.mjs";
+
+// `node scripts/translate.mjs fr > fr.json` writes what French has no words for yet, in English and by bundle, as translators' tools take it.
+// `node scripts/translate.mjs fr fr.json` takes it back, translated. A new language has to be whole: one that ends half-way is worse than none.
+const [language, file] = process.argv.slice(2);
+if (!language) throw new Error("Name the language: node scripts/translate.mjs fr");
+
+const bundles = await englishBundles();
+const forCustomers = Object.fromEntries(bundles.filter((one) => !isForStaff(one)).map(({ name, texts }) => [name, texts]));
+const texts = textsIn(language);
+const lacking = (/** @type {typeof texts} */ held) => compare(language, forCustomers, held).gaps;
+
+if (file) {
+  const translated = JSON.parse(readFileSync(file, "utf8"));
+  const left = existsSync(`${folder}/${language}`) ? 0 : lacking(translated).length;
+  if (left) throw new Error(`${left} texts are missing.`);
+  keep(language, translated, bundles);
+} else {
+  /** @type {import("./english.mjs").Texts} */
+  const all = {};
+  for (const { way, text } of lacking(texts)) {
+    let group = all;
+    for (const key of way.slice(0, -1)) group = /** @type {typeof all} */ ((group[key] ??= {}));
+    group[way.at(-1) ?? ""] = text;
+  }
+  console.log(JSON.stringify(all, null, 2));
+}

@@ -1,0 +1,179 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname } from "node:path";
+
+/** @typedef {import("./english.mjs").Texts} Texts */
+/** @typedef {import("./english.mjs").Bundle} Bundle */
+
+export const folder = "src/resources/translations";
+
+/** Screens of the bank's staff only, who work in English. */
+const staff = new Set(
+  `access-point access-point-group admin-approvals api-builder api-test application-message audit authentication beneficiary-maintenance
+  biller-maintenance brimdigital clari5 configurations customer-level-limit customer-preference dashboard-template digiSignadmin
+  dummy-merchant-page entitlements financial-limit-package financial-limits forex-deal-settings location-maintenance mailers merchant
+  network-suggestion oauth origination-maintenance password-policy pin-mailer relationship-mapping relationship-matrix
+  role-transaction-mapping segments spend-analysis system-configuration system-rules tasks theme-config transaction-aspects
+  transaction-group user-alias-map user-login-configuration user-print-information user-profile-maintenance user-security-question
+  user-segments-product usergroup-subject-map`.split(/\s+/),
+);
+
+export const isForStaff = (/** @type {Bundle} */ { file }) => staff.has(/(?:^|\/)components\/([^/]+)/.exec(file)?.[1] ?? "");
+
+/** A language's texts, by file. */
+export function translationsIn(/** @type {string} */ language) {
+  const place = `${folder}/${language}`;
+  const files = existsSync(place) ? readdirSync(place, { recursive: true }).map((entry) => String(entry).replaceAll("\\", "/")) : [];
+  return new Map(
+    files
+      .filter((file) => file.endsWith(".json"))
+      .map((file) => [file, /** @type {Record<string, Texts>} */ (JSON.parse(readFileSync(`${place}/${file}`, "utf8")))]),
+  );
+}
+
+/** All of them, by bundle. @returns {Record<string, Texts>} */
+export const textsIn = (/** @type {string} */ language) => Object.assign({}, ...translationsIn(language).values());
+
+/** The file where a bundle's translation belongs: where other languages have it, or its screens' family. */
+export function placesOf(/** @type {Bundle[]} */ bundles) {
+  const kept = new Map(
+    readdirSync(folder)
+      .flatMap((language) => [...translationsIn(language)])
+      .flatMap(([file, own]) => Object.keys(own).map((name) => [name, file])),
+  );
+  const familyOf = (/** @type {string} */ file) => /(?:^|\/)components\/((?:widgets\/)?[^/]+)\//.exec(file)?.[1] ?? "shared";
+  return new Map(bundles.map(({ name, file }) => [name, kept.get(name) ?? `${familyOf(file)}.json`]));
+}
+
+/**
+ * Lays texts over those that a language has, in the files where they belong.
+ * @param {string} language
+ * @param {Record<string, Texts>} texts by bundle
+ * @param {Bundle[]} bundles
+ */
+export function keep(language, texts, bundles) {
+  const places = placesOf(bundles);
+  const files = translationsIn(language);
+  for (const [name, own] of Object.entries(texts)) {
+    const file = places.get(name) ?? "shared.json";
+    const kept = files.get(file) ?? {};
+    files.set(file, { ...kept, [name]: laidOver(kept[name], own) });
+  }
+  for (const [file, own] of files) {
+    const path = `${folder}/${language}/${file}`;
+    mkdirSync(dirname(path), { recursive: true });
+    writeFileSync(path, `${JSON.stringify(own, null, 2)}\n`);
+  }
+}
+
+/** @param {Texts | string | undefined} kept @param {Texts} texts @returns {Texts} */
+function laidOver(kept, texts) {
+  const all = typeof kept === "object" ? { ...kept } : {};
+  for (const [key, text] of Object.entries(texts)) all[key] = typeof text === "string" ? text : laidOver(all[key], text);
+  return all;
+}
+
+/** Codes stay as they are, words in capitals don't. */
+const said = /[a-z]{2}|[A-Z]{2} [A-Z]{2}|\b(BLOCK|EURO|NA|NO|NOTE|OK|PRINT|RESET|YES)\b/;
+
+/** Texts without a word, such as "{name}", need no translation. */
+export const isSaid = (/** @type {string} */ text) => said.test(text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, ""));
+
+/** Names that are made of words which have a translation elsewhere. */
+const names = ["Get", "Touch ID"];
+
+/** A text for each form that English has for numbers. */
+const isCounting = (/** @type {Texts} */ texts) => "one" in texts && String(texts.other).includes("{count}");
+
+/** The forms that numbers take in a language, as far as people count. */
+function formsOf(/** @type {string} */ language) {
+  const rules = new Intl.PluralRules(language);
+  /** @type {Set<string>} */
+  const found = new Set();
+  for (let count = 1; count <= 1000; count++) found.add(rules.select(count));
+  return found;
+}
+
+/** @typedef {{ way: string[]; text: string }} Said a text, and the way to it by bundle and keys */
+
+/**
+ * What a language lacks, and what is wrong with what it has.
+ * @param {string} language
+ * @param {Record<string, Texts>} english
+ * @param {Record<string, Texts>} translations
+ */
+export function compare(language, english, translations) {
+  /** @type {Said[]} */
+  const gaps = [];
+  /** @type {(Said & { other: string })[]} */
+  const pairs = [];
+  /** @type {string[]} */
+  const faults = [];
+  const fault = (/** @type {string[]} */ way, /** @type {string} */ what) => faults.push(`${way.join(".")}: ${what}`);
+  const needed = formsOf(language);
+
+  const look = (/** @type {Texts} */ texts, /** @type {Texts} */ others, /** @type {string[]} */ way) => {
+    const counts = isCounting(texts);
+    const expected = counts
+      ? { ...texts, ...Object.fromEntries([...needed].map((form) => [form, texts[form] ?? texts.other ?? ""])) }
+      : texts;
+    for (const key of Object.keys(others))
+      if (!Object.hasOwn(expected, key) && !(counts && key === "zero")) fault([...way, key], "no text has this key");
+    for (const [key, text] of Object.entries(expected)) {
+      const here = [...way, key];
+      const other = others[key];
+      if (other !== undefined && typeof other !== typeof text)
+        fault(here, "one text stands in the place of several, or several in that of one");
+      else if (typeof text === "object") look(text, /** @type {Texts} */ (other ?? {}), here);
+      else if (typeof other === "string") pairs.push({ way: here, text, other });
+      else if (counts && !needed.has(key)) continue;
+      else if (counts && Object.keys(others).length) fault(here, "this form for numbers is missing");
+      else if (isSaid(text)) gaps.push({ way: here, text });
+    }
+  };
+  look(english, translations, []);
+
+  for (const { way, text, other } of pairs) {
+    const [mine, theirs] = [marksIn(text), marksIn(other)];
+    const mayCount = /^(zero|one|two)$/.test(way.at(-1) ?? ""); // "a day" for "1 day"
+    const lost = [...mine].filter((mark) => !theirs.has(mark) && !(mark === "{count}" && mayCount));
+    const made = [...theirs].filter((mark) => text && !mine.has(mark)); // some texts only a market has
+    if (lost.length) fault(way, `${lost.join(" ")} is missing`);
+    if (made.length) fault(way, `${made.join(" ")} isn't in the English text`);
+  }
+  for (const { way, text } of leftInEnglish(pairs)) fault(way, `"${text}" was left in English`);
+  return { gaps, faults };
+}
+
+/** Its places and tags. Some texts write the bank's name in capitals. */
+const marksIn = (/** @type {string} */ text) =>
+  new Set([...text.matchAll(/\{\w+\}|<\/?\w+[^>]*>/g)].map(([mark]) => mark.replace("{BANK}", "{bank}")));
+
+/**
+ * Names stay as they are. A text is no name if the language has words of its own for all that it says: each is another one in most places.
+ * @param {(Said & { other: string })[]} pairs
+ */
+function leftInEnglish(pairs) {
+  /** @type {Map<string, { all: number; kept: number }>} */
+  const words = new Map();
+  const wordsIn = (/** @type {string} */ text) =>
+    new Set(
+      text
+        .replace(/\{\w+\}|<[^>]*>/g, " ")
+        .toLowerCase()
+        .match(/[a-z]{2,}/g),
+    );
+  for (const { text, other } of pairs) {
+    const kept = wordsIn(other);
+    for (const word of wordsIn(text)) {
+      const count = words.get(word) ?? { all: 0, kept: 0 };
+      words.set(word, { all: count.all + 1, kept: count.kept + Number(kept.has(word)) });
+    }
+  }
+  const isTranslated = (/** @type {string} */ word) => {
+    const { all, kept } = words.get(word) ?? { all: 0, kept: 0 };
+    return all > 4 && kept < all / 3;
+  };
+  return pairs.filter(
+    ({ text, other }) => text === other && isSaid(text) && !names.includes(text) && [...wordsIn(text)].every(isTranslated),
+  );
+}
