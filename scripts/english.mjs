@@ -39,9 +39,9 @@ export async function englishBundles() {
   const { bank } = await server.ssrLoadModule("/src/resources/bank.ts");
   const places = {
     name: "{bank}",
-    helpDesk: "{helpDesk}",
-    limits: { inEnglish: { firstDay: "{firstDayLimit}", online: "{onlineLimit}" } },
     copyright: bank.copyright.replace(bank.name, "{bank}"),
+    limits: { inEnglish: { firstDay: "{firstDayLimit}", online: "{onlineLimit}" } },
+    ...Object.fromEntries(["helpDesk", "supportDesk", "signatory", "internetBanking", "desktopBanking"].map((key) => [key, `{${key}}`])),
   };
   for (const [key, value] of Object.entries(places)) Object.defineProperty(bank, key, { value });
   const files = readdirSync("src", { recursive: true }).map((entry) => String(entry).replaceAll("\\", "/"));

@@ -149,7 +149,7 @@ const marksIn = (/** @type {string} */ text) =>
   new Set([...text.matchAll(/\{\w+\}|<\/?\w+[^>]*>/g)].map(([mark]) => mark.replace("{BANK}", "{bank}")));
 
 /**
- * Names stay as they are. A text is no name if the language has words of its own for all that it says: each is another one in most places.
+ * Names stay as they are, and so may what stands on a key. A text is no name if the language has words of its own for all that it says: each is another one in most places.
  * @param {(Said & { other: string })[]} pairs
  */
 function leftInEnglish(pairs) {
@@ -173,7 +173,6 @@ function leftInEnglish(pairs) {
     const { all, kept } = words.get(word) ?? { all: 0, kept: 0 };
     return all > 4 && kept < all / 3;
   };
-  return pairs.filter(
-    ({ text, other }) => text === other && isSaid(text) && !names.includes(text) && [...wordsIn(text)].every(isTranslated),
-  );
+  const mayStay = (/** @type {Said} */ { way, text }) => way[0] === "virtual-keypad" || names.includes(text) || !isSaid(text);
+  return pairs.filter((pair) => pair.text === pair.other && !mayStay(pair) && [...wordsIn(pair.text)].every(isTranslated));
 }

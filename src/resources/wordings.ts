@@ -11,9 +11,15 @@ export const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>(
 export function filled<T extends Texts>(texts: T, about: typeof bank): T {
   const amount = (text: string) => (document.documentElement.dir === "rtl" ? `\u2066${text}\u2069` : text); // it runs from left to right
   const { firstDay, online } = about.limits;
+  const { name, helpDesk, supportDesk, signatory, internetBanking, desktopBanking } = about;
   const places: Record<string, string> = {
-    bank: about.name,
-    helpDesk: about.helpDesk,
+    bank: name,
+    BANK: name.toUpperCase(),
+    helpDesk,
+    supportDesk,
+    signatory,
+    internetBanking,
+    desktopBanking,
     firstDayLimit: amount(firstDay),
     onlineLimit: amount(online),
   };

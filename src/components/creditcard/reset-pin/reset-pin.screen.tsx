@@ -64,13 +64,7 @@ export default screen(pinReset, (vm, dashboard) => {
             {...field(vm.validation, "expiryYear")}
           />
         </Together>
-        <CodeField
-          label={labels.cvvNumber}
-          length={3}
-          secret
-          incomplete={`${labels.enter} ${labels.cvvNumber}`}
-          {...field(vm.validation, "cvv")}
-        />
+        <CodeField label={labels.cvvNumber} length={3} secret incomplete={labels.enterCvv} {...field(vm.validation, "cvv")} />
       </FormSection>
     </FormPage>
   );

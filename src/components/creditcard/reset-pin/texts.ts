@@ -18,7 +18,7 @@ export const nls = bundle("reset-pin", {
     yearFormat: "yy",
     pinLength: "Enter 4 digits not fewer or more",
     cardNumber: "Card Number",
-    enter: "Enter",
+    enterCvv: "Enter CVV Number",
     mismatch: "Pins entered does not match",
     validMonth: "Please enter valid month",
     validYear: "Please enter valid  year",
