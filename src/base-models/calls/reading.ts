@@ -1,6 +1,6 @@
 import { isObservableObject, makeObservable, observable, observableRef, toJS, when } from "mobx";
 import { FailedCall } from "@/base-models/request";
-import { readAgain } from "@/base-models/service-base";
+import { readAgain, wantedWhile } from "@/base-models/service-base";
 
 /** What came of several reads of which others failed. It is shown, and the others can be tried again. */
 export class Partly<T> {
@@ -28,36 +28,49 @@ export class Reading<T, Args extends unknown[] = []> {
   asked: Args | null = null;
   /** Of a record that is edited: as the bank has told it. */
   asRead: unknown;
+  /** The read that counts. */
+  private latest: Promise<void> = Promise.resolve();
 
-  constructor(private readonly call: (...args: Args) => Promise<T | Partly<T>>) {
+  constructor(
+    private readonly call: (...args: Args) => Promise<T | Partly<T>>,
+    private readonly told?: (answer: never, ...args: Args) => void,
+  ) {
     makeObservable(this, { value: observableRef, busy: observable, failed: observable, partial: observable });
   }
 
   /**
    * Reads, anew too. What was there stays until the answer has come, unless it was about something else. An answer that is overtaken by a
-   * later read is dropped.
+   * later read is dropped, and who waits for it waits for that one.
    */
-  read = async (...args: Args): Promise<void> => {
+  read = (...args: Args): Promise<void> => {
     if (this.asked) readAgain();
     if (JSON.stringify(args) !== JSON.stringify(this.asked)) this.value = undefined;
     this.asked = args;
     this.busy = true;
     this.failed = false;
     this.partial = false;
+    this.latest = this.ask(args);
+    return this.latest;
+  };
+
+  private async ask(args: Args): Promise<void> {
+    const counts = () => this.asked === args;
     try {
-      const answer = await this.call(...args);
-      if (this.asked !== args) return;
+      const answer = await wantedWhile(counts, () => this.call(...args));
+      if (!counts()) return this.latest;
       this.partial = answer instanceof Partly;
       this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
       this.value = answer instanceof Partly ? answer.value : answer;
       this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
+      if (this.value !== undefined) this.told?.(this.value as never, ...args);
     } catch (error) {
-      if (this.asked === args) this.failed = true;
+      if (counts()) this.failed = true;
       if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
+      if (!counts()) return this.latest;
     } finally {
-      if (this.asked === args) this.busy = false;
+      if (counts()) this.busy = false;
     }
-  };
+  }
 
   /** Reads, and goes on once there is an answer, also where the user had to ask for it again: what a form begins with isn't left out then. */
   obtain = async (...args: Args): Promise<T> => {
@@ -73,6 +86,7 @@ export class Reading<T, Args extends unknown[] = []> {
   /** Forgets what was read, and what is still on its way. */
   clear = (): void => {
     this.asked = null;
+    this.latest = Promise.resolve();
     this.value = undefined;
     this.busy = false;
     this.failed = false;
@@ -80,5 +94,11 @@ export class Reading<T, Args extends unknown[] = []> {
   };
 }
 
-export const reading = <T, Args extends unknown[] = []>(call: (...args: Args) => Promise<T | Partly<T>>): Reading<T, Args> =>
-  new Reading(call);
+/**
+ * `told` runs for each answer that counts. What is to follow from an answer, in a field or in words, stands there: the call itself only reads, as it
+ * may be overtaken.
+ */
+export const reading = <T, Args extends unknown[] = []>(
+  call: (...args: Args) => Promise<T | Partly<T>>,
+  told?: (answer: T, ...args: Args) => void,
+): Reading<T, Args> => new Reading(call, told);

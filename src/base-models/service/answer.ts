@@ -11,11 +11,12 @@ import { isAlike } from "./twice";
 /** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
 export function receive(
   reply: Omit<Reply, "outcome">,
-  { apiType, showMessage = true, tellsParts, timeoutMessage }: Partial<Request>,
+  { apiType, showMessage = true, tellsParts, timeoutMessage, isWanted }: Partial<Request>,
 ): void {
   if (apiType !== "external") takeNews(reply);
   const parts = partsOf(reply);
   for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
+  if (isWanted?.() === false) return;
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
   else if (sessionExpired.get() || isAlike(reply) || reply.lacks)
     return; // a dialog says why, or the screen does

@@ -4,22 +4,44 @@ import { addressOfRequest, type Filling } from "./address";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
+/** Whether whoever asks will still want the answer when it comes. */
+let isWanted = () => true;
+
+/** Asks for something that may be overtaken: of a read that has failed when nobody wants it any more, nothing is told. */
+export function wantedWhile<Found>(counts: () => boolean, ask: () => Found): Found {
+  const before = isWanted;
+  isWanted = counts;
+  try {
+    return ask();
+  } finally {
+    isWanted = before;
+  }
+}
+
+/** Those who wait for a read. */
+const waiting = new WeakMap<Promise<Answer>, (() => boolean)[]>();
+
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
-  const own = { ...request, type: "GET" };
-  const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values);
+  const askers = [isWanted];
+  const own = { ...request, type: "GET", isWanted: () => askers.some((counts) => counts()) };
+  const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values, askers);
   return request.validationError ? check(answer, request.validationError) : answer;
 }
 
-function shared(request: Request, values?: Filling): Promise<Answer> {
+function shared(request: Request, values: Filling | undefined, askers: (() => boolean)[]): Promise<Answer> {
   const unit = request.headers?.["X-Target-Unit"] ?? configuration.currentEntity;
   // What may lack is answered where the same read has failed for who needs it.
   const key = `${unit} ${state.reviewed} ${request.mayLack} ${addressOfRequest(request, values)}`;
   const shared = state.reads.get(key);
-  if (shared) return shared;
+  if (shared) {
+    waiting.get(shared)?.push(...askers);
+    return shared;
+  }
 
   const answer = sendRequest(request, values);
   state.reads.set(key, answer);
+  waiting.set(answer, askers);
   const forget = () => {
     if (state.reads.get(key) === answer) state.reads.delete(key);
   };

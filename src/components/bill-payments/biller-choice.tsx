@@ -4,7 +4,6 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
 import { device } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
-import { toSelectOption } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
@@ -41,62 +40,58 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
     {},
     { deep: false },
   );
-  let categories: readonly BillerCategory[] = [];
-  let billers: readonly Biller[] = [];
-  const places = dependent(choice, {
-    categoryId: async () => {
-      categories = await fetchBillerCategories();
-      return categories.map(({ id, name }) => ({ value: id, label: name }));
+  const places = dependent(
+    choice,
+    {
+      categoryId: async () => (await fetchBillerCategories()).map(({ id, name, logo }) => ({ value: id, label: name, logo })),
+      areaId: async ({ categoryId }) =>
+        (await fetchBillerAreas(categoryId)).map((area) => ({ value: area.id, label: areaText(area, beforeCountry) })),
+      billerId: async ({ categoryId, areaId }) =>
+        (await fetchBillers({ categoryId, operationalAreaId: areaId }))
+          .filter(offers)
+          .map((biller) => ({ value: biller.id, label: biller.name, biller })),
     },
-    areaId: async ({ categoryId }) => {
-      const areas = await fetchBillerAreas(categoryId);
-      if (!areas.length) {
+    {
+      areaId(areas) {
+        if (areas.length) return;
         showMessages(null, [messages.noBillersMapped]);
         choice.categoryId = ""; // on to another one
-      }
-      return areas.map((area) => ({ value: area.id, label: areaText(area, beforeCountry) }));
+      },
+      billerId(billers) {
+        if (!billers.length && noBillers) showMessages(null, [noBillers]);
+      },
     },
-    billerId: async ({ categoryId, areaId }) => {
-      billers = (await fetchBillers({ categoryId, operationalAreaId: areaId })).filter(offers);
-      if (!billers.length && noBillers) showMessages(null, [noBillers]);
-      return billers.map(({ id, name }) => ({ value: id, label: name }));
-    },
-  });
+  );
   return {
     choice,
     places,
     hasTiles: () => !tilesOnPhones || device.small,
-    categories: () => categories,
     billerChosen() {
-      choice.biller = billers.find(({ id }) => id === choice.billerId);
+      choice.biller = places.chosen("billerId")?.biller;
       choice.identifiers = choice.biller ? identifiersOf(choice.biller) : [];
       chosen?.(choice.biller);
     },
     /** The names of what was chosen, by which the bank keeps it. */
-    names() {
-      const { areaId, categoryId } = choice;
-      const area = places.field("areaId").options?.find((option) => toSelectOption(option).value === areaId);
-      return { category: categories.find(({ id }) => id === categoryId)?.name ?? null, location: area ? toSelectOption(area).label : null };
-    },
+    names: () => ({ category: places.chosen("categoryId")?.label ?? null, location: places.chosen("areaId")?.label ?? null }),
   };
 }
 
 type BillerChoice = ReturnType<typeof billerChoice>;
 
 interface TilesProps extends FieldProps<string> {
-  categories: readonly BillerCategory[];
+  options: readonly { value: string; label: string; logo?: BillerCategory["logo"] }[];
 }
 
-const CategoryTiles = observer(({ categories, ...props }: TilesProps) => {
+const CategoryTiles = observer(({ options, ...props }: TilesProps) => {
   const { change, control } = useField(props, { missing: form.missingChoice });
   return (
     <div className={styles.wide}>
       <FieldGroup control={control}>
         <div className={styles.tiles}>
-          {categories.map(({ id, name, logo }) => (
-            <UnstyledButton key={id} className={styles.tile} onClick={() => change(id)}>
-              <Portrait name={name} picture={logo} size="md" />
-              {name}
+          {options.map(({ value, label, logo }) => (
+            <UnstyledButton key={value} className={styles.tile} onClick={() => change(value)}>
+              <Portrait name={label} picture={logo} size="md" />
+              {label}
             </UnstyledButton>
           ))}
         </div>
@@ -106,7 +101,7 @@ const CategoryTiles = observer(({ categories, ...props }: TilesProps) => {
 });
 
 /** Categories with their icons at first; once one is chosen, fields for all three. */
-export const BillerFields = observer(({ choice, places, categories, hasTiles, billerChosen }: BillerChoice) => {
+export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }: BillerChoice) => {
   const fields = useRef<HTMLDivElement>(null);
   const begun = !!choice.categoryId;
   const before = useRef(begun);
@@ -125,12 +120,12 @@ export const BillerFields = observer(({ choice, places, categories, hasTiles, bi
     onChange(value);
     billerChosen();
   };
-  const tiles = hasTiles() && !begun && category.options && !category.source.failed;
+  const tiles = hasTiles() && !begun && !category.source.failed && category.options;
   return (
     <div ref={fields}>
       <FormSection>
         {tiles ? (
-          <CategoryTiles label={labels.selectCategory} required {...category} categories={categories()} />
+          <CategoryTiles label={labels.selectCategory} required {...category} options={tiles} />
         ) : (
           <>
             <SelectField label={labels.billerCategory} required {...category} onChange={change(category.onChange)} />

@@ -6,6 +6,7 @@ import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/re
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
+import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -115,6 +116,33 @@ test("a bill in another currency says what it costs, before and in its review an
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect(await screen.findByText("₹ 6,270.00")).toBeVisible();
+});
+
+test("a late answer about another category or place changes and says nothing", async () => {
+  await open("register-biller");
+  const answers = [bank.hold("GET operationalareas?categoryId=15"), bank.hold("GET billers?categoryId=11&operationalAreaId=23")];
+  await press("Schools and Colleges"); // which has no billers
+  await choose("Category", "Mobile");
+  await choose("Biller Location", "Singapore");
+  await choose("Biller Location", "Western Maharashtra");
+  for (const answer of answers) answer();
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  expect(screen.queryByText(/Currently no billers/)).toBeNull();
+  await choose("Select Biller", "Sparrow Mobile");
+  expect(await screen.findByRole("textbox", { name: "Biller Nickname" })).toBeVisible();
+});
+
+test("of the bills whose Pay is pressed the last one counts, whichever is answered first", async () => {
+  await open("manage-bill-payments");
+  const answers = [bank.hold("GET registeredBillers/501"), bank.hold("GET registeredBillers/511")];
+  await press("Pay Home electricity");
+  await press("Pay Gas"); // which a dialog says can't be paid
+  await press("Pay Water");
+  expect(await screen.findByText("River Valley Water Board")).toBeVisible();
+  for (const answer of answers) answer();
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  expect(screen.queryByRole("dialog")).toBeNull();
+  expect(screen.getByText("River Valley Water Board")).toBeVisible();
 });
 
 test("a search leaves out the groups without a match", async () => {

@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
+import { onceRead } from "@/base-models/calls/once-read";
 import { format, formatDate } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -41,12 +42,14 @@ export function usePayGuard(): { pay: (registrationId: string) => Promise<void>;
   const open = (registerBillerDetails: BillerRegistration) => dashboard.loadComponent("pay-bill", { registerBillerDetails });
   const close = () => setAsked(null);
   return {
-    async pay(registrationId) {
-      const registration = await fetchBillerRegistration(registrationId);
-      const found = objection(registration, await fetchBiller(registration.billerId));
-      if (found) setAsked({ ...found, registration });
-      else await open(registration);
-    },
+    pay: (registrationId) =>
+      onceRead(
+        async () => {
+          const registration = await fetchBillerRegistration(registrationId);
+          return { registration, found: objection(registration, await fetchBiller(registration.billerId)) };
+        },
+        ({ registration, found }) => (found ? setAsked({ ...found, registration }) : open(registration)),
+      ),
     dialog: asked && (
       <Modal title={heading.billPayment} size="sm" onClose={close}>
         <p>{asked.text}</p>

@@ -303,12 +303,12 @@ export function createJourney(
       turns++;
       this.plugin = name ? { name, params } : null;
     },
-    /** The application is with the bank, and all else is done: nothing of it is changed here any more. */
+    /** The application is with the bank, and all else is done: nothing of it is changed here any more. The last stage says so. */
     async submitted(): Promise<void> {
       keepHandedOff();
       this.ended = true;
       this.editing = false;
-      await this.show(Math.min(this.at + 1, this.pages.length - 1));
+      await this.show(this.pages.length - 1); // the applicant may have gone back while it was on its way
     },
   });
 

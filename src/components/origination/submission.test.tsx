@@ -54,7 +54,7 @@ async function enterCode() {
 }
 
 test("a customer changes something in the review, and submits again after a refusal", async () => {
-  const { address, application } = await openReview({ as: "retail", product: "PGSAV1" });
+  const { address, application, journey } = await openReview({ as: "retail", product: "PGSAV1" });
   await press("Click here to edit Features and Specifications");
   await userEvent.click(within(await screen.findByRole("radiogroup", { name: /debit card/ })).getByRole("radio", { name: "Yes" }));
   await enter("Name on the Card", "VIKAS RAO");
@@ -65,7 +65,10 @@ test("a customer changes something in the review, and submits again after a refu
   bank.fail(`PUT ${address}`, 400, "Come back in a minute.");
   await press("Submit Application");
   await screen.findByText("Come back in a minute.");
+  const answer = bank.hold(`PUT ${address}`);
   await press("Submit Application");
+  await act(() => journey.back()); // by the browser
+  answer();
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
   expect(screen.getByText(/^\d{10}$/)).toBeVisible();
   expect(screen.getByText(/Your new debit card/)).toBeVisible();
@@ -304,7 +307,7 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
 
   const asking = earned!.about as AskingFinances;
   const salary = { ...newFinance(income, asking), type: "BUS", grossAmount: { amount: 50_000, currency: "INR" }, frequency: "MONTHLY" };
-  await keepFinance(income, asking, salary, "Business Income", { type: "S", startDate: "2012-06-02" });
+  await keepFinance(income, asking, salary, "Business Income", { type: "S", startDate: "2012-06-02" }, []);
   await journey.finish(earned!);
   expect(messages).toEqual([]);
 });

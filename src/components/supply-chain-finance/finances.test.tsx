@@ -2,6 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
+import { pendingCalls } from "@/base-models/service-base";
 import type { Invoice } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -87,9 +88,18 @@ test("a program lends its share of what is accepted, less what it has lent and w
   for (const [invoice, percentage, left] of cases) expect(financeableOf(invoice as Invoice, percentage).left).toBe(left);
 });
 
-test("the fields of a request are cleared", async () => {
+test("a request is about the party that was chosen last, whichever is answered first, and is cleared", async () => {
   await open("request-finance-global", { as: "maker" });
+  const answers = [bank.hold("GET ext/v1/programs"), bank.hold("GET ext/v1/programs")];
+  await choose("Associated Party Name", "Malwa Cotton Mills");
   await choose("Associated Party Name", "Northern Retail");
+  await choose("Program Name", "Garment Retailers");
+  for (const answer of answers) answer();
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  await choose("Currency to be disbursed", "US Dollar");
+  await press("Submit");
+  expect(await screen.findByText("ST-2402")).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: /Request Details/ }));
   await press("Clear");
   expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("");
 });

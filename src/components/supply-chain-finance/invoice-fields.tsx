@@ -44,15 +44,16 @@ interface Props {
 /** The fields of an invoice that a supplier sends to one of its buyers. */
 export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   const [choices] = useState(() =>
-    dependent(invoice, {
-      buyerId: partyOptions,
-      async programCode({ buyerId }) {
-        const programs = await programOptions(buyerId, "S");
-        // An invoice from a template, or one that was sent back, knows only the code.
-        invoice.programName ||= labelIn(programs, invoice.programCode);
-        return programs;
+    dependent(
+      invoice,
+      { buyerId: partyOptions, programCode: ({ buyerId }) => programOptions(buyerId, "S") },
+      {
+        programCode(programs) {
+          // An invoice from a template, or one that was sent back, knows only the code.
+          invoice.programName ||= labelIn(programs, invoice.programCode);
+        },
       },
-    }),
+    ),
   );
   const currencies = useReading(fetchInvoiceCurrencies);
   const [toldOf, tellOf] = useState("");

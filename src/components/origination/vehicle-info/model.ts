@@ -34,14 +34,13 @@ export const fetchModels = ({ submissionId }: AskingVehicle, { vehicleSubType, v
 export const fetchPolicy = (about: AskingVehicle): Promise<{ yearPolicy?: number; mileagePolicy?: number }> =>
   unlessFailed(() => baseService.fetch({ url: "submissions/{submissionId}/vehiclePolicy" }, about), {});
 
-const priceOf = (price?: Amount): number | null => (price && price.amount > 0 ? price.amount : null);
-
-export const priceAmong = (models: readonly VehicleModel[], name: string): number | null =>
-  priceOf(models.find(({ vehicleModel }) => vehicleModel === name)?.purchasePrice);
+/** What a vehicle costs, where the bank says so. */
+export const priceOf = ({ purchasePrice }: Partial<VehicleModel> = {}): number | null =>
+  purchasePrice && purchasePrice.amount > 0 ? purchasePrice.amount : null;
 
 /** What a record says of a vehicle. A model that isn't in the list was typed. */
 async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Vehicle> {
-  const { vehicleModel = "", purchasePrice, distanceTravelled, ownership, ...same } = record;
+  const { vehicleModel = "", distanceTravelled, ownership, ...same } = record;
   const { vehicleNew, vehicleSubType, vehicleMakeType, vehicleYear, vehicleIdentificationNum } = same;
   const empty = newVehicle(about);
   const vehicle: Vehicle = {
@@ -57,8 +56,8 @@ async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Veh
     vehicleModel: "OTHERS",
   };
   const models = hasOtherModel({ ...vehicle, vehicleModel: "" }) ? [] : await fetchModels(about, vehicle);
-  const listed = models.some((model) => model.vehicleModel === vehicleModel);
-  const price = priceOf(purchasePrice) ?? estimateOf(about) ?? priceAmong(models, vehicleModel);
+  const listed = models.find((model) => model.vehicleModel === vehicleModel);
+  const price = priceOf(record) ?? estimateOf(about) ?? priceOf(listed);
   return { ...vehicle, price, ...(listed || !vehicleModel ? { vehicleModel } : { otherModel: vehicleModel }) };
 }
 

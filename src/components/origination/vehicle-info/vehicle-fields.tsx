@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -7,22 +7,21 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { fetchModels, fetchTypes, priceAmong, type VehicleModel } from "./model";
+import { fetchModels, fetchTypes, priceOf } from "./model";
 import { nls } from "./texts";
 import { type AskingVehicle, estimateOf, hasOtherModel, priceRule, type Vehicle } from "./vehicle";
 
 /** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
 export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: AskingVehicle }) => {
   const { settings, application } = about;
-  const models = useRef<readonly VehicleModel[]>([]);
   const [choices] = useState(() =>
     dependent(vehicle, {
       ...(settings.asks.includes("type") && { vehicleSubType: () => fetchTypes(about) }),
       vehicleMakeType: () => enumeration("vehicleMake"),
       async vehicleModel(wanted: Vehicle) {
         if (hasOtherModel({ ...wanted, vehicleModel: "" })) return [];
-        models.current = await fetchModels(about, wanted);
-        return models.current.map(({ vehicleModel }) => ({ value: vehicleModel, label: vehicleModel }));
+        const models = await fetchModels(about, wanted);
+        return models.map((model) => ({ value: model.vehicleModel, label: model.vehicleModel, model }));
       },
     }),
   );
@@ -32,7 +31,7 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
     vehicle.otherModel = "";
     // What a car that isn't listed is worth only the applicant knows: what stands there is his to change.
     const stays = settings.asks.includes("value") && hasOtherModel({ ...vehicle, vehicleModel: name });
-    if (!stays) vehicle.price = priceAmong(models.current, name) ?? estimateOf(about);
+    if (!stays) vehicle.price = priceOf(choices.chosen("vehicleModel")?.model) ?? estimateOf(about);
   };
   const onlyTyped = hasOtherModel({ ...vehicle, vehicleModel: "" });
   return (

@@ -3,7 +3,7 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type Biller, fetchBillerCategories, fetchBillers } from "@/records/billers";
+import { fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { addRelation, getBillerNames, type Numbers } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";
@@ -20,7 +20,6 @@ export default flow({
   messages: { AUTO_AUTH: add.addMessage, INITIATED: billers.corpMaker },
   confirmation: { actions: [manageBillers] },
   start() {
-    let billers: readonly Biller[] = [];
     const relation = observable({
       categoryId: "",
       billerId: "",
@@ -28,20 +27,20 @@ export default flow({
     });
     const choices = dependent(relation, {
       categoryId: async () => (await fetchBillerCategories()).map(({ id, name }) => ({ value: id, label: name })),
-      billerId: async ({ categoryId }) => {
-        billers = (await fetchBillers({ categoryId })).filter(({ status }) => status === "ACTIVE");
-        return billers.map(({ id, name }) => ({ value: id, label: name }));
-      },
+      billerId: async ({ categoryId }) =>
+        (await fetchBillers({ categoryId }))
+          .filter(({ status }) => status === "ACTIVE")
+          .map((biller) => ({ value: biller.id, label: biller.name, biller })),
     });
-    return { relation, choices, biller: () => billers.find(({ id }) => id === relation.billerId) };
+    return { relation, choices };
   },
   request: ({ relation: { categoryId, ...sent } }): Numbers => sent,
   names: getBillerNames,
   rows: relationRows,
   repeats: ({ billerId, relationshipNumber }, names) => relationRows({ billerId, relationshipNumber }, names),
   send: addRelation,
-  fields({ relation, choices, biller }) {
-    const chosen = biller();
+  fields({ relation, choices }) {
+    const biller = choices.chosen("billerId")?.biller;
     const choice = choices.field("billerId");
     const choose = (billerId: string) => {
       choice.onChange(billerId);
@@ -51,7 +50,7 @@ export default flow({
       <FormSection>
         <SelectField label={billers.category} required {...choices.field("categoryId")} />
         <SelectField label={billers.billerName} required {...choice} onChange={choose} />
-        {chosen && <RelationFields key={chosen.id} relation={relation} biller={chosen} />}
+        {biller && <RelationFields key={biller.id} relation={relation} biller={biller} />}
       </FormSection>
     );
   },

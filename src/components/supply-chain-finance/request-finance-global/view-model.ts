@@ -27,41 +27,45 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     program: "",
     disbursementCcy: request?.disbursementCcy ?? "",
   });
-  let programs: readonly SupplyProgramEntry[] = [];
   let chosen: SupplyProgramEntry | undefined;
   const vm = viewModel({
     progress: new Progress(),
     details,
-    choices: dependent(details, {
-      associatedParty: async () => {
-        const [first] = request?.invoiceList ?? [];
-        const options = await partyOptions();
-        // The company itself is no option: the other side of the invoice is.
-        const other = options.map(toSelectOption).find(({ value }) => first && [first.supplierId, first.buyerId].includes(String(value)));
-        if (first && other) Object.assign(details, { associatedParty: other.value, program: first.programCode });
-        return options;
+    choices: dependent(
+      details,
+      {
+        associatedParty: partyOptions,
+        program: async ({ associatedParty }) =>
+          (await Promise.all([fetchProgramsWith(associatedParty, "S"), fetchProgramsWith(associatedParty, "B")]))
+            .flat()
+            .map((listed) => ({ value: listed.programCode, label: listed.programName, listed })),
       },
-      program: async ({ associatedParty }) => {
-        programs = (await Promise.all([fetchProgramsWith(associatedParty, "S"), fetchProgramsWith(associatedParty, "B")])).flat();
-        return programs.map(({ programCode, programName }) => ({ value: programCode, label: programName }));
+      {
+        associatedParty(parties) {
+          const [first] = request?.invoiceList ?? [];
+          if (!first) return;
+          // The company itself is no option: the other side of the invoice is.
+          const other = parties.map(toSelectOption).find(({ value }) => [first.supplierId, first.buyerId].includes(String(value)));
+          if (other) Object.assign(details, { associatedParty: other.value, program: first.programCode });
+        },
       },
-    }),
+    ),
     currencies: reading(fetchInvoiceCurrencies),
     /** The chosen program, once the first step is done. */
     program: undefined as ListedSupplyProgram | undefined,
     /** Invoices that the bank still lends something on. */
-    invoices: reading(async (program: ListedSupplyProgram): Promise<readonly Invoice[]> => {
-      const { programCode, role, maxFinancePercentage } = program;
-      const found = await searchInvoices({ spokeId: details.associatedParty, programCode, role });
-      const offered = found.filter(
-        (invoice) =>
-          ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) &&
-          invoice.paymentStatus !== "Overdue" &&
-          financeableOf(invoice, maxFinancePercentage).left > 0,
-      );
-      if (program === vm.program) vm.keepSelected(offered);
-      return offered;
-    }),
+    invoices: reading(
+      async ({ programCode, role, maxFinancePercentage }: ListedSupplyProgram): Promise<readonly Invoice[]> => {
+        const found = await searchInvoices({ spokeId: details.associatedParty, programCode, role });
+        return found.filter(
+          (invoice) =>
+            ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) &&
+            invoice.paymentStatus !== "Overdue" &&
+            financeableOf(invoice, maxFinancePercentage).left > 0,
+        );
+      },
+      (offered) => vm.keepSelected(offered),
+    ),
     selected: [] as readonly Invoice[],
     request: observable({ financeAmt: null as number | null }),
 
@@ -88,7 +92,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
       else vm.selected = still;
     },
     async keepDetails() {
-      const listed = programs.find(({ programCode }) => programCode === details.program)!;
+      const { listed } = vm.choices.chosen("program")!;
       const type = await fetchProgramType(listed.productCode!);
       if (type?.borrower && listed.relation && type.borrower !== listed.relation) {
         showMessages(null, [nls.notBorrower]);

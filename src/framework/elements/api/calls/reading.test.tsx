@@ -1,7 +1,8 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
+import { messages } from "@/base-models/messages";
+import { baseService, pendingCalls } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
@@ -83,6 +84,26 @@ test("what was read about something else isn't there any more, and a form that n
   expect(onSubmit).toHaveBeenCalledOnce();
   arrive[2]!("81,000");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(2));
+});
+
+test("an answer that was overtaken changes and says nothing, and who waits for it waits for the one that counts", async () => {
+  signIn("retail");
+  const told = vi.fn();
+  const found = reading(
+    (url: string) => baseService.fetch({ url }),
+    (_, url) => told(url),
+  );
+  const refuse = bank.hold("GET parties/none/addresses");
+  const answer = bank.hold("GET accounts/demandDeposit");
+  const earlier = found.read("parties/none/addresses");
+  found.read("accounts/demandDeposit");
+  refuse();
+  await waitFor(() => expect(pendingCalls.get()).toBe(1));
+  answer();
+  await earlier;
+  expect(found).toMatchObject({ busy: false, failed: false, value: { accounts: expect.anything() } });
+  expect(told.mock.calls).toEqual([["accounts/demandDeposit"]]);
+  expect(messages).toHaveLength(0);
 });
 
 test("what follows an answer follows it also where it had to be asked for again", async () => {

@@ -1,12 +1,20 @@
-import { useLayoutEffect, useRef, useState } from "react";
+import { createContext, useContext, useLayoutEffect, useRef, useState } from "react";
+import { awaitedWay, overtake } from "@/base-models/calls/once-read";
 import { closeNotificationMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { readAgain } from "@/base-models/service-base";
 import "./double-press";
 
-/** Runs what a button starts once at a time, and says whether it is still on its way. */
+/** Tells a form that one of its buttons is busy: `const end = begin()`. */
+export const Beginning = createContext<(() => () => void) | null>(null);
+
+/**
+ * Runs what a button starts once at a time, and says whether it is still on its way. Where that is a way on for which something is being read, the
+ * next press takes its place: several rows may share one call.
+ */
 export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown): [run: (...args: Args) => Promise<void>, busy: boolean] {
-  const running = useRef(false);
+  const begin = useContext(Beginning);
+  const running = useRef<{ way?: object | null } | null>(null);
   const [busy, setBusy] = useState(false);
   const failed = useRef(false);
   const before = useRef<Element | null>(null);
@@ -15,21 +23,30 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
     if (!busy && document.activeElement === document.body) (before.current as HTMLElement | null)?.focus({ preventScroll: true });
   }, [busy]);
   const run = async (...args: Args) => {
-    if (running.current) return;
-    running.current = true;
+    if (running.current && !(running.current.way && running.current.way === awaitedWay())) return;
+    if (running.current) overtake();
+    const own: typeof running.current = {};
+    running.current = own;
     before.current = document.activeElement;
     closeNotificationMessages("error"); // another try has nothing to do with what went wrong at the last
     if (failed.current) readAgain(); // a refusal that is still shared wouldn't be told once more
     failed.current = false;
     setBusy(true);
+    const end = begin?.();
     try {
-      await call(...args);
+      const earlier = awaitedWay();
+      const answer = call(...args);
+      if (awaitedWay() !== earlier) own.way = awaitedWay();
+      await answer;
     } catch (error) {
       failed.current = true;
       if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
     } finally {
-      running.current = false;
-      setBusy(false);
+      end?.();
+      if (running.current === own) {
+        running.current = null;
+        setBusy(false);
+      }
     }
   };
   return [run, busy];

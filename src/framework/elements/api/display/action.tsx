@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { overtake } from "@/base-models/calls/once-read";
 import type { Answer } from "@/base-models/request";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { useCall } from "../calls/use-call";
@@ -46,8 +47,12 @@ export function useAction(): { run: (action: Action) => void; busy: boolean; que
     setAsking((present) => (present === action ? null : present));
     if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action), action.flow);
   });
+  const ask = (action: Action) => {
+    overtake(); // what another row still waits for would take the question away
+    setAsking(action);
+  };
   return {
-    run: (action) => (action.question ? setAsking(action) : call(action)),
+    run: (action) => (action.question ? ask(action) : call(action)),
     busy,
     question: asking && (
       <Question

@@ -1,19 +1,26 @@
 import { observable, observableRef } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { readAgain } from "@/base-models/service-base";
-import type { Option } from "../display/options";
+import { readAgain, wantedWhile } from "@/base-models/service-base";
+import { type Option, toSelectOption } from "../display/options";
 import { field } from "./field";
 import { nothingLike } from "./field-state";
 
 type Options = readonly Option[];
 type LookUps<Row> = { [Member in keyof Row]?: (row: Row) => Promise<Options> | Options };
+type OptionsOf<LookUp> = LookUp extends (row: never) => infer Found ? Awaited<Found> : never;
 
 /**
- * Choices that depend on one another, in the order of their look-ups. A change clears those that follow and reads the next one's options;
- * an answer that comes after another change is dropped. A template shows them by
- * `<SelectField label="City" {...vm.places.field("city")} />`.
+ * Choices that depend on one another, in the order of their look-ups. A change clears those that follow and reads the next one's options.
+ * A template shows them by `<SelectField label="City" {...vm.places.field("city")} />`.
+ *
+ * An answer that comes after another change is dropped whole. So a look-up only reads: what it knows of an option beside its label it hands on with
+ * it, `{ value, label, biller }`, and `chosen("billerId")?.biller` finds it there; what is to follow, in another field or in words, stands in `told`.
  */
-export function dependent<Row extends object, Given extends LookUps<Row>>(row: Row, lookUps: Given) {
+export function dependent<Row extends object, Given extends LookUps<Row>>(
+  row: Row,
+  lookUps: Given,
+  told: { [Member in keyof Given]?: (options: OptionsOf<Given[Member]>) => void } = {},
+) {
   type Member = keyof Given & keyof Row & string;
   const members = Object.keys(lookUps) as Member[];
   const each = <T>(value: T) => Object.fromEntries(members.map((member) => [member, value])) as Record<Member, T>;
@@ -37,26 +44,40 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
     }
     for (const member of following) {
       begin(member);
-      const answer = await unlessFailed(() => lookUps[member]!(row));
+      const earlier = members.slice(0, members.indexOf(member));
+      const values = earlier.map((one) => row[one]);
+      /** The first that is another by now: a form may be emptied or filled in past these fields, too. */
+      const changed = () => earlier.findIndex((one, place) => row[one] !== values[place]);
+      const counts = () => present === change && changed() < 0;
+      const answer = await wantedWhile(counts, () => unlessFailed(() => lookUps[member]!(row)));
       if (present !== change) return;
+      if (!counts()) return follow(changed());
       options[member] = answer;
       failed[member] = !answer;
+      if (answer) told[member]?.(answer as OptionsOf<Given[Member]>);
       if (!row[member]) return;
     }
   }
 
-  function chosen(at: number): void {
+  /** Reads the options of what follows a choice. */
+  function follow(at: number): void {
     change++;
-    for (const member of members.slice(at + 1)) {
-      row[member] = nothingLike(row[member]) as Row[Member];
-      options[member] = [];
-    }
+    for (const member of members.slice(at + 1)) options[member] = [];
     if (row[members[at]!]) readFrom(at + 1);
+  }
+
+  function chosen(at: number): void {
+    for (const member of members.slice(at + 1)) row[member] = nothingLike(row[member]) as Row[Member];
+    follow(at);
   }
 
   readFrom(0);
 
   return {
+    /** The option that is chosen, with all that its look-up has handed on with it. */
+    chosen: <Name extends Member>(member: Name) =>
+      options[member]?.find((option) => toSelectOption(option).value === row[member]) as OptionsOf<Given[Name]>[number] | undefined,
+
     field<Name extends Member>(member: Name) {
       const at = members.indexOf(member);
       const before = members[at - 1];
@@ -66,7 +87,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
       };
       return {
         ...field(row, member, () => chosen(at)),
-        options: options[member],
+        options: options[member] as OptionsOf<Given[Name]> | undefined,
         source: { busy: !options[member] && !failed[member], failed: failed[member], retry },
         disabled: !!before && !row[before],
       };

@@ -160,14 +160,22 @@ test("the arrows open a list at the present choice and go on from there", async 
   expect(record.month).toBe("July");
 });
 
-test("a change clears the choices that depend on it, and a late answer is dropped", async () => {
+test("a change clears the choices that depend on it, and a late answer is dropped with all that it brings", async () => {
   const address = observable({ country: "", state: "", city: "" });
-  const answers: Record<string, (options: Option[]) => void> = {};
-  const places = dependent(address, {
-    country: () => ["India", "Nepal"].map((name) => ({ value: name, label: name })),
-    state: ({ country }) => new Promise<Option[]>((resolve) => (answers[country] = resolve)),
-    city: ({ state }) => [{ value: `${state} City`, label: `${state} City` }],
-  });
+  const answers: Record<string, (...names: string[]) => void> = {};
+  const told = vi.fn();
+  const places = dependent(
+    address,
+    {
+      country: () => ["India", "Nepal"].map((name) => ({ value: name, label: name })),
+      state: ({ country }) =>
+        new Promise<{ value: string; label: string; of: string }[]>((resolve) => {
+          answers[country] = (...names) => resolve(names.map((name) => ({ value: name, label: name, of: country })));
+        }),
+      city: ({ state }) => [{ value: `${state} City`, label: `${state} City` }],
+    },
+    { state: (states) => told(...states.map(({ value }) => value)) },
+  );
   const Form = observer(() => (
     <>
       <SelectField label="Country" {...places.field("country")} />
@@ -178,16 +186,26 @@ test("a change clears the choices that depend on it, and a late answer is droppe
   show(<Form />);
   expect(select("State")).toBeDisabled();
   await choose("Country", "India");
-  answers.India!([{ value: "Goa", label: "Goa" }]);
+  answers.India!("Goa");
   await choose("State", "Goa");
+  expect(places.chosen("state")).toMatchObject({ of: "India" });
   await choose("City", "Goa City");
   await choose("Country", "Nepal");
   expect(address).toEqual({ country: "Nepal", state: "", city: "" });
   await choose("Country", "India");
-  answers.India!([{ value: "Kerala", label: "Kerala" }]);
-  answers.Nepal!([{ value: "Bagmati", label: "Bagmati" }]);
+  answers.India!("Kerala");
+  answers.Nepal!("Bagmati");
   await choose("State", "Kerala");
   expect(screen.queryByText("Bagmati")).not.toBeInTheDocument();
+  expect(told.mock.calls).toEqual([["Goa"], ["Kerala"]]);
+
+  await choose("Country", "Nepal");
+  Object.assign(address, { country: "India", state: "Sikkim" }); // as by a button that fills in the form
+  answers.Nepal!("Bagmati");
+  await waitFor(() => expect(places.field("state").options).toBeUndefined());
+  answers.India!("Sikkim");
+  await waitFor(() => expect(select("State")).toHaveValue("Sikkim"));
+  expect(told.mock.lastCall).toEqual(["Sikkim"]);
 });
 
 test("a stored record has the options of all its choices", async () => {

@@ -1,5 +1,6 @@
 import { observable, reaction, runInAction } from "mobx";
 import { enqueueTask } from "@/base-models/background-tasks";
+import { overtake } from "@/base-models/calls/once-read";
 import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/base-models/messages";
@@ -115,6 +116,7 @@ export function createDashboard(page: PageModel) {
       const attempt = ++latest;
       this.opening = true;
       closeEarlierMessages();
+      overtake();
       withdrawQuestions();
       leaveWrites();
       closeAuthScreen();
@@ -339,6 +341,7 @@ export function createDashboard(page: PageModel) {
   }
 
   function enter(module: string) {
+    overtake();
     closeNotificationMessages();
     dashboard.isConfirmScreenVisited = false;
     tell({ event: "MODULE", attributes: { module } });
@@ -353,6 +356,7 @@ export function createDashboard(page: PageModel) {
   /** Back and Forward: the address says where the user wants to be. */
   function moved() {
     if (wasProgrammatic() || hasClosed() || (isSpare() && isHere())) return;
+    overtake();
     withdrawQuestions();
     leaveWrites();
     const place = placeNow();
