@@ -3,10 +3,9 @@ import { type ReactNode, useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -87,12 +86,11 @@ export const NomineeFields = observer((props: Props) => {
           onChange={(next) => choose(next as "new" | "existing")}
         />
         <TextField label={texts.name} required maxLength={70} {...field(nominee, "name")} />
-        <DateField
+        <BirthDateField
           label={texts.dateOfBirth}
           required
           min={bornSince}
           help={bornHint}
-          max={getDate()}
           {...field(nominee, "dateOfBirth", () => birthChanged(nominee))}
         />
         <SelectField label={texts.relation} required options={relations.value} source={relations} {...field(nominee, "relation")} />

@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
-import { getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
-import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -102,7 +101,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
           {...named("ALPHANUMERIC_WITH_ALL_SPECIAL", common.lastNameValidation)}
           {...field(form, "lastName")}
         />
-        <DateField label={labels.dob} required max={getDate()} {...field(form, "dateOfBirth")} />
+        <BirthDateField label={labels.dob} required {...field(form, "dateOfBirth")} />
       </FormSection>
       <FormSection heading={headers.contactDetails}>
         <TextField

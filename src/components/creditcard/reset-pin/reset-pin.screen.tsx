@@ -1,9 +1,8 @@
-import { getDate } from "@/base-models/dates";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Question } from "@/framework/elements/api/display/question";
 import { Together } from "@/framework/elements/api/display/together";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -34,11 +33,10 @@ export default screen(pinReset, (vm, dashboard) => {
           rule={(again) => again !== vm.reset.pin && labels.mismatch}
           {...field(vm, "again")}
         />
-        <DateField
+        <BirthDateField
           label={labels.dateOfBirth}
           required={labels.validDateOfBirth}
           invalid={labels.validDateOfBirth}
-          max={getDate("ISO_DATE")}
           {...field(vm.reset, "dob")}
         />
       </FormSection>

@@ -1,13 +1,13 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { dayOf, getDate } from "@/base-models/dates";
+import { dayOf } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -90,7 +90,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
               options={vm.relationships}
               {...field(nominee, "relation")}
             />
-            <DateField label={texts.birthDate} required max={getDate()} {...field(nominee, "dateOfBirth")} />
+            <BirthDateField label={texts.birthDate} required {...field(nominee, "dateOfBirth")} />
             <TextField label={texts.taxId} maxLength={20} {...field(nominee, "taxId")} />
             <NumberField
               label={texts.share}

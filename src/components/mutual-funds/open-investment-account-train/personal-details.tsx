@@ -1,5 +1,4 @@
-import { getDate } from "@/base-models/dates";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -16,7 +15,7 @@ export function PersonalDetails({ vm }: { vm: OpeningViewModel }) {
   return (
     <FormSection>
       <TextField label={texts.fullName} required maxLength={100} rule={named} {...field(personalDetails, "fullName")} />
-      <DateField label={texts.birthDate} required max={getDate()} {...field(personalDetails, "birthDate")} />
+      <BirthDateField label={texts.birthDate} required {...field(personalDetails, "birthDate")} />
       <SelectField label={texts.gender} required placeholder={shared.select} options={vm.genders} {...field(personalDetails, "gender")} />
       <SelectField
         label={texts.identificationType}

@@ -6,7 +6,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -96,9 +96,8 @@ const NameFields = observer(({ person, eligible, asks }: Pick<Props, "person" | 
       {...field(person, "lastName")}
     />
     {asks.includes("suffix") && <TextField label={nls.suffix} maxLength={10} {...field(person, "suffix")} />}
-    <DateField
+    <BirthDateField
       label={nls.dateOfBirth}
-      max={getDate()}
       required={messages.dob}
       invalid={messages.dob}
       rule={(date) => !!eligible && isTooYoung(date, eligible) && format(messages.tooYoung, eligible)}

@@ -2,12 +2,11 @@ import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
 import { Component } from "@/framework/component";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
-import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -106,7 +105,7 @@ export default screen(
               {...field(holder, "lastName")}
             />
             <SelectField label={nls.gender} required={messages.gender} options={vm.genders} {...field(holder, "gender")} />
-            <DateField label={nls.birthDate} required={messages.birthDate} max={getDate()} {...field(holder, "birthDate")} />
+            <BirthDateField label={nls.birthDate} required={messages.birthDate} {...field(holder, "birthDate")} />
           </FormSection>
           <FormSection>
             <TextField

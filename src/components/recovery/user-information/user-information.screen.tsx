@@ -1,8 +1,7 @@
 import { Anchor } from "@mantine/core";
-import { getDate } from "@/base-models/dates";
 import { nls } from "@/components/recovery/forgot-password.texts";
 import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -28,7 +27,7 @@ export default screen(
       <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("user-recovery-info")}>
         {details.forgotUserName}
       </Anchor>
-      <DateField label={details.dobLabel} required max={getDate()} {...field(vm, "dateOfBirth")} />
+      <BirthDateField label={details.dobLabel} required {...field(vm, "dateOfBirth")} />
     </FormPage>
   ),
   { heading: nls.headerName },

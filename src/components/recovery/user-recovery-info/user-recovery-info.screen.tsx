@@ -1,7 +1,6 @@
-import { getDate } from "@/base-models/dates";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -30,7 +29,7 @@ export default screen(
           autoComplete="email"
           {...field(vm.details, "emailId")}
         />
-        <DateField label={details.dobLabel} required max={getDate()} {...field(vm.details, "dateOfBirth")} />
+        <BirthDateField label={details.dobLabel} required {...field(vm.details, "dateOfBirth")} />
       </FormPage>
     ),
   { heading: header.forgotUserName },

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { getDate } from "@/base-models/dates";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -93,6 +92,6 @@ const PersonFields = ({ details, email, birth }: Props & { email: string; birth:
       autoComplete="email"
       {...field(details, "emailId")}
     />
-    <DateField label={birth} required max={getDate()} {...field(details, "dateOfBirth")} />
+    <BirthDateField label={birth} required {...field(details, "dateOfBirth")} />
   </>
 );

@@ -1,10 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -54,7 +53,7 @@ export default flow({
             rule={(id) => !/^\d{17}$/.test(id) && nls.idRule}
             {...field(entered, "lpgId")}
           />
-          <DateField label={nls.birthDate} required max={getDate()} {...field(entered, "dateOfBirth")} />
+          <BirthDateField label={nls.birthDate} required {...field(entered, "dateOfBirth")} />
           <TextField label={nls.name} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(entered, "name")} />
           <AccountInput label={nls.account} required preselected={accountId} {...field(entered, "account")} />
           <TextField label={nls.line1} required maxLength={35} {...field(entered, "addressLine1")} />

@@ -2,7 +2,7 @@ import { premiumPages } from "@/base-models/constants/links";
 import { getDate, readMoment } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -90,7 +90,7 @@ export default insurance({
             {(member) => (
               <>
                 <TextField label={texts.memberName} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(member, "name")} />
-                <DateField label={nls.rows.birthDate} required max={getDate()} {...field(member, "dob")} />
+                <BirthDateField label={nls.rows.birthDate} required {...field(member, "dob")} />
                 <TextField label={texts.passport} required validator="ALPHANUMERIC" maxLength={9} {...field(member, "passportNo")} />
                 <SelectField label={texts.gender} required options={genders} {...field(member, "sex")} />
                 <SelectField label={texts.relation} required options={relations} {...field(member, "relation")} />

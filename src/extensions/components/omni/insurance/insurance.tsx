@@ -2,7 +2,6 @@ import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { getDate } from "@/base-models/dates";
 import { openWindow, pageAddress } from "@/base-models/portal";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -10,7 +9,7 @@ import type { Amount, Having } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -122,7 +121,7 @@ export const insurance = <Entered extends object>({
                 {fields(entered.about, { ...proposer, birthDate: proposer.birthDate ?? entered.birthDate })}
                 {byAge && !proposer.birthDate && (
                   <FormSection>
-                    <DateField label={labels.birthDate} required max={getDate()} {...field(entered, "birthDate")} />
+                    <BirthDateField label={labels.birthDate} required {...field(entered, "birthDate")} />
                   </FormSection>
                 )}
               </>

@@ -1,11 +1,10 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { getDate } from "@/base-models/dates";
 import { nls } from "@/extensions/components/recovery/identification.texts";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -44,11 +43,10 @@ export const IdentificationFields = observer(({ intro, value, captcha, children 
           spellCheck={false}
           {...field(value, "userId")}
         />
-        <DateField
+        <BirthDateField
           label={details.dob}
           placeholder={messages.dobPlaceholder}
           required={messages.enterdob}
-          max={getDate()}
           {...field(value, "dateOfBirth")}
         />
         <TextField

@@ -1,10 +1,9 @@
-import { getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import { nls } from "@/extensions/resources/nls/registration";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
-import { DateField } from "@/framework/elements/api/fields/date-field";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -55,7 +54,7 @@ export default screen(userCreation, ({ hasCard, cards, types, card, transaction,
     ) : (
       <>
         <TextField label={labels.customerId} required validator="PARTY_ID" {...field(transaction, "partyId")} />
-        <DateField label={labels.dateOfBirth} required max={getDate()} {...field(transaction, "dateOfBirth")} />
+        <BirthDateField label={labels.dateOfBirth} required {...field(transaction, "dateOfBirth")} />
         <p>{labels.transactionLabel}</p>
         <SelectField label={UserRegistration.transactionType} required options={types} {...field(transaction, "drCrType")} />
         <AmountInput currency={localCurrency()} required {...field(transaction, "drCrAmount")} />

@@ -16,7 +16,7 @@ import { useField } from "./use-field";
 export interface DateFieldProps extends FieldProps<string> {
   min?: string | Date;
   max?: string | Date;
-  /** The day that stands for others as the example, and at which the calendar opens. Otherwise today, or the next one that can be chosen. */
+  /** The day that stands for others as the example, and at which the calendar opens, if it can be chosen. Otherwise today. */
   usual?: string;
   /** How a date is written here, in place of an example. */
   placeholder?: string;
@@ -32,8 +32,8 @@ const texts = { outside: nls.date.outside, below: nls.date.early, above: nls.dat
 export const DateField = observer((props: DateFieldProps) => {
   const min = props.min ? dayOf(props.min) : undefined;
   const max = props.max ? dayOf(props.max) : undefined;
-  const today = getDate("ISO_DATE");
-  const usual = props.usual ?? (max && max < today ? max : min && min > today ? min : today);
+  const asked = props.usual ?? getDate("ISO_DATE");
+  const usual = max && max < asked ? max : min && min > asked ? min : asked;
   /** What is being typed, until the user leaves the field. */
   const [entry] = useState(() => observable.box<string | null>(null));
   const [open, setOpen] = useState(false);

@@ -7,6 +7,7 @@ import { FormPage } from "../forms/form-page";
 import { FormSection } from "../forms/form-section";
 import { type Exhibits, fieldStates } from "../gallery/exhibits";
 import { AmountInput } from "./amount-input";
+import { BirthDateField } from "./birth-date-field";
 import { CheckField } from "./check-field";
 import { ChecksField } from "./checks-field";
 import { ChoicesField } from "./choices-field";
@@ -93,6 +94,7 @@ export default {
   SwitchField: fieldStates<boolean>((state) => <SwitchField label="International usage" help="Outside India." {...state} />, false, true),
   TextArea: fieldStates<string>((state) => <TextArea label="Remarks" maxLength={80} {...state} />, "", "For the flat in Pune"),
   CommentBox: fieldStates<string>((state) => <CommentBox label="Comment" {...state} />, "", "Thank you"),
+  BirthDateField: { Empty: <BirthDateField label="Date of birth" value="" onChange={() => {}} /> },
   DateField: fieldStates<string>((state) => <DateField label="Start date" min="2020-01-01" {...state} />, "", "2020-03-05"),
   DateRange: {
     Presets: (
