@@ -1,4 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
+import { isWithin } from "@/base-models/dates";
 import { holds } from "@/base-models/holds";
 import { readTogether } from "@/base-models/service-base";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
@@ -36,7 +37,7 @@ export async function searchLimitPackages(criteria: LimitPackageCriteria): Promi
       holds(one.description, description) &&
       (!scope || one.accessPointGroupType === scope) &&
       (!place || one.accessPointValue === place) &&
-      (!one.updatedOn || (one.updatedOn >= fromDate && (!toDate || one.updatedOn <= toDate))),
+      (!one.updatedOn || isWithin(one.updatedOn, fromDate, toDate)),
   );
 }
 

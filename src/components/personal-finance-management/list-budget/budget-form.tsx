@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -36,8 +36,8 @@ function begin(budget?: BudgetUse): BudgetEntry {
     categoryId: budget?.categoryId ?? "",
     amount: budget?.amount.amount ?? null,
     periodicity: budget?.periodicity ?? "Once",
-    from: isCustom ? budget.startDate.slice(0, 7) : month,
-    to: isCustom ? budget.endDate.slice(0, 7) : monthAfter(month),
+    from: isCustom ? dayOf(budget.startDate).slice(0, 7) : month,
+    to: isCustom ? dayOf(budget.endDate).slice(0, 7) : monthAfter(month),
   };
 }
 

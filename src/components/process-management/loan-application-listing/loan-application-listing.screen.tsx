@@ -1,6 +1,6 @@
 import { Button, Menu } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { type Duration, periodStart } from "@/components/trade-finance/periods";
 import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -36,7 +36,7 @@ const all = "ALL";
 
 const narrowed = (applications: readonly CreditProcess[] | undefined, type: string, duration: keyof typeof durations | "") => {
   const first = duration && periodStart(durations[duration], getDate());
-  return applications?.filter((one) => (type === all || one.type === type) && one.creationDate >= first);
+  return applications?.filter((one) => (type === all || one.type === type) && dayOf(one.creationDate) >= first);
 };
 
 /** What a company has applied for in loans, by how far it is. */

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -142,7 +142,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
 
 /** A certificate that has expired is marked: the bank doesn't take it. */
 const expiryOf = ({ digiSignDetailExpiryDate: date }: CertificateRequest) =>
-  date < getDate("ISO_DATE") ? `${formatDate(date)} (${nls.expired})` : date;
+  dayOf(date) < getDate("ISO_DATE") ? `${formatDate(date)} (${nls.expired})` : date;
 
 const rowsOf = (request: CertificateRequest) => [
   { label: nls.userId, value: request.digiSignDetailuserId },

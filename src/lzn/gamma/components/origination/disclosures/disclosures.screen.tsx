@@ -1,3 +1,4 @@
+import { readMoment } from "@/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -52,7 +53,7 @@ const figuresOf = ({ annualPercentageRate: rate, financeCharge, amountFinanced, 
 ];
 
 function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: LoanCost): string {
-  const day = new Intl.DateTimeFormat(locale(), { weekday: "long", timeZone: "UTC" }).format(new Date(dueDate));
+  const day = new Intl.DateTimeFormat(locale(), { weekday: "long" }).format(readMoment(dueDate));
   return format(count > 1 ? nls.monthlyPayments : nls.onePayment, { count, amount: money(amount), date: `${day}, ${formatDate(dueDate)}` });
 }
 
