@@ -1,4 +1,9 @@
 import { localCurrency } from "../data/market";
 import { by, get } from "../server/resource";
 
-export default [by("anyone", get("bankConfiguration", { bankConfigurationDTO: { localCurrency: localCurrency(), region: "INDIA" } }))];
+/** The bank keeps its days by UTC: it is no minute behind it. */
+const timezoneOffset = 0;
+
+export default [
+  by("anyone", get("bankConfiguration", { bankConfigurationDTO: { localCurrency: localCurrency(), region: "INDIA", timezoneOffset } })),
+];

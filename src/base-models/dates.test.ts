@@ -1,22 +1,54 @@
-import { expect, it } from "vitest";
+import { afterEach, expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { getDate } from "./dates";
+import { dayAfter, dayOf, daysUntil, getDate, isWithin, localDateTime, monthsAfter } from "./dates";
+import { formatDate } from "./formatters";
 
-const minutesBehindUTC = new Date(2026, 2, 31).getTimezoneOffset();
+afterEach(() => {
+  vi.unstubAllEnvs();
+  configuration.timezoneOffset = undefined;
+});
+
+const [kolkata, utc] = [-330, 0];
+const evening = "2026-12-25T19:00:00.000Z"; // half past midnight in Kolkata, two in the afternoon in New York
 
 it.each([
-  ["the device's time without an offset", 0, new Date(2026, 2, 31, 23, 30), "2026-03-31", 23],
-  ["the time where the bank is", minutesBehindUTC - 60, new Date(2026, 2, 31, 23, 30), "2026-04-01", 0],
-  ["the time where the bank is, further west", minutesBehindUTC + 60, new Date(2026, 2, 31, 0, 30), "2026-03-30", 23],
-])("gives %s", (_, timezoneOffset, currentServerDate, day, hour) => {
-  Object.assign(configuration, { timezoneOffset, currentServerDate });
+  // By whose clock: a bank that is no minute behind UTC tells its place, too.
+  ["Asia/Kolkata", kolkata, "2026-12-26", 0],
+  ["America/New_York", kolkata, "2026-12-26", 0],
+  ["Asia/Kolkata", utc, "2026-12-25", 19],
+  ["Pacific/Auckland", utc, "2026-12-25", 19],
+  ["Asia/Kolkata", undefined, "2026-12-26", 0],
+  ["America/New_York", undefined, "2026-12-25", 14],
+])("in %s a moment has one day, to the bank at %s", (zone, timezoneOffset, day, hour) => {
+  vi.stubEnv("TZ", zone);
+  Object.assign(configuration, { timezoneOffset, currentServerDate: new Date(evening) });
   expect(getDate("ISO_DATE")).toBe(day);
   expect(getDate("DATE_TIME").getHours()).toBe(hour);
   expect(getDate()).toEqual(new Date(`${day}T00:00`));
-  expect(getDate()).not.toBe(getDate());
+  expect(dayOf(evening)).toBe(day);
+  expect(formatDate(evening, "datesFormat")).toBe(day);
+  expect(daysUntil(evening)).toBe(0);
+  expect(isWithin(evening, day, day)).toBe(true);
+  expect(dayAfter(evening)).toBe(day === "2026-12-26" ? "2026-12-27" : "2026-12-26");
+  // What has no zone is the bank's own time already.
+  for (const own of [day, `${day}T00:00:00`, `${day}T23:59:59.999`]) expect([dayOf(own), formatDate(own, "datesFormat")]).toEqual([day, day]);
 });
 
 it("is the device's day until the bank has answered", () => {
-  Object.assign(configuration, { timezoneOffset: 0, currentServerDate: new Date(0) });
-  expect(getDate()).toEqual(new Date(new Date().setHours(0, 0, 0, 0)));
+  vi.setSystemTime("2026-03-31T12:00");
+  configuration.currentServerDate = new Date(0);
+  expect(getDate("ISO_DATE")).toBe("2026-03-31");
+  vi.useRealTimers();
 });
+
+it("gives a day back as the bank has told it", () => {
+  expect([localDateTime("2026-12-26"), localDateTime(evening)]).toEqual(["2026-12-26T00:00:00", evening]);
+});
+
+it.each([
+  ["2027-05-31", -3, "2027-02-28"],
+  ["2027-05-31", -1, "2027-04-30"],
+  ["2028-02-29", -12, "2027-02-28"],
+  ["2027-11-30", 3, "2028-02-29"],
+  ["2027-01-15", -13, "2025-12-15"],
+])("%s and %i months is %s", (date, months, day) => expect(monthsAfter(date, months)).toBe(day));

@@ -61,7 +61,7 @@ test("dates are written by the bank's clock, days without a time as they stand",
     [null, undefined, ""],
   ];
   for (const [value, key, written] of cases) expect(formatDate(value, key)).toBe(written);
-  configuration.timezoneOffset = 0;
+  configuration.timezoneOffset = undefined;
 });
 
 test("in a page from right to left, what stands in a sentence keeps its own direction", () => {

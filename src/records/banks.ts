@@ -90,6 +90,7 @@ export function searchBanks(place: BankPlace, given: BankCriteria): Promise<Foun
 export interface BankConfiguration {
   localCurrency: string;
   region: string;
+  /** The bank's clock, in minutes behind UTC. */
   timezoneOffset?: number;
 }
 

@@ -1,4 +1,8 @@
+import { enqueueTask } from "@/base-models/background-tasks";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { configuration } from "@/base-models/constants/constants";
 import { baseService } from "@/base-models/service-base";
+import type { BankConfiguration } from "@/records/banks";
 import type { PageModel } from "./generic-view-model";
 import { forgetHelpDesk } from "./help-desk";
 import { mainModel } from "./main-model";
@@ -12,6 +16,13 @@ const layout = { defaultLayout: [{ componentName: "product-home", module: "pre-l
 const dashboards = { "pre-login": { layout } };
 
 const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": login };
+
+/** By whose clock a day begins, if the bank tells visitors. */
+async function placeOfBank(): Promise<Pick<BankConfiguration, "timezoneOffset">> {
+  const request = { url: "bankConfiguration", showMessage: false, selfLoader: true };
+  const answer = await unlessFailed(() => baseService.fetch<{ bankConfigurationDTO?: BankConfiguration }>(request));
+  return { timezoneOffset: answer?.bankConfigurationDTO?.timezoneOffset };
+}
 
 /** The page that everybody sees: the ways in, and what can be done without signing in. */
 export const publicModel: PageModel = {
@@ -33,13 +44,17 @@ export const publicModel: PageModel = {
   /** Nobody has chosen a look yet. */
   fetchCurrentBrand: async () => ({}),
   async perform() {
-    const named = new URLSearchParams(location.search).get("module") ?? "";
+    const query = new URLSearchParams(location.search);
+    const named = query.get("module") ?? "";
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
+    // A screen may need the bank's day. The ways in don't, and are there at once.
+    const isAsked = query.has("homeComponent");
+    if (!isAsked) enqueueTask(async () => Object.assign(configuration, await placeOfBank()));
     return {
       userData: {},
       currentModule: { moduleName: module },
       menuNavigationAvailable: false,
-      config: {},
+      config: isAsked ? await placeOfBank() : {},
       localCurrency: "",
       segment: "",
       authorizedUIComponents: null,
