@@ -12,7 +12,7 @@ export async function readContext(page: PageModel): Promise<ApplicationContext> 
   wear(page.fetchCurrentBrand());
   const context = await page.perform();
   configuration.userSegment = context.segment;
-  configuration.timezoneOffset = context.config.timezoneOffset ?? 0;
+  configuration.timezoneOffset = context.config.timezoneOffset;
   configuration.bankConfig = context.config;
   configuration.componentAccessControlEnabled = context.authorizedUIComponents !== null;
   setAuthorised(context.authorizedUIComponents ?? [], context.authorizedModules);
