@@ -3,7 +3,7 @@ import type { Answer, Request, Value } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
 import type { Filling } from "./address";
 import type { Outcome } from "./outcome";
-import { lookedUp, type Reply } from "./reply";
+import { lookedUp, notSent, type Reply } from "./reply";
 import { state } from "./state";
 
 /** What a write does, whatever record it is about, and for whom or to what, where it says so. */
@@ -57,20 +57,30 @@ function isSame(mark: string, other: string): boolean {
   return call === otherCall && (!about || !otherAbout || about === otherAbout);
 }
 
-/** Where the last answer was lost, the same may have been done already. Then only the user can say whether it is to be done again. */
-export async function mayBeSent(deeds: readonly (Deed | undefined)[], inDoubt?: string): Promise<boolean> {
+/**
+ * Where the last answer was lost, the same may have been done already. If the bank knows, its word comes in place of an answer; else only the user
+ * can say whether it is to be done again.
+ */
+export async function doneBefore(deeds: readonly (Deed | undefined)[], { lookUp, inDoubt }: Partial<Request>): Promise<Known | undefined> {
   const marks = deeds.flatMap((deed) => (deed ? markOf(deed) : []));
-  if (!marks.length) return true;
+  if (!marks.length) return undefined;
   const storage = notes();
   const earlier = placesIn(storage, ownerOf(state.userName)).filter(
     (place) => !state.leaving.has(place) && marks.some((mark) => isSame(mark, storage.getItem(place) ?? "")),
   );
-  if (!earlier.length) return true;
+  if (!earlier.length) return undefined;
+  const known = await lookedUp(lost, lookUp);
   const toLookUp = deeds.find(Boolean)!.call;
-  const again = await (inDoubt ? askUser(nls.sendAgain, inDoubt) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }));
-  if (again) for (const place of earlier) storage.removeItem(place);
-  return again;
+  if (!known.ok && !(await (inDoubt ? askUser(nls.sendAgain, inDoubt) : askUser(nls.sendAgain, nls.mayBeDone, { toLookUp }))))
+    throw notSent();
+  for (const place of earlier) storage.removeItem(place);
+  return known.ok ? known : undefined;
 }
+
+type Known = Reply & { ok: boolean };
+
+/** The answer that never came. */
+const lost: Known = { status: 0, ok: false, outcome: "unknown", statusText: "error", getResponseHeader: () => null };
 
 /** The user has gone elsewhere. Who does the same there is asked, also while the first is still on its way. */
 export const leaveWrites = (): void => state.leaving?.clear();

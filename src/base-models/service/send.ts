@@ -9,7 +9,7 @@ import { headersOf } from "./headers";
 import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { type Deed, deedOf, forgetWritesOfOthers, lookedFor, mayBeSent, noteLeaving } from "./repeat";
+import { type Deed, deedOf, doneBefore, forgetWritesOfOthers, lookedFor, noteLeaving } from "./repeat";
 import { asFailedCall, askBank, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
@@ -64,7 +64,7 @@ export function withSecondFactor<T>(
 
 async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
   const deeds = parts?.deeds ?? [deedOf(request, values)];
-  if (!(await mayBeSent(deeds, request.inDoubt))) throw notSent();
+  const known = await doneBefore(deeds, parts ? { inDoubt: request.inDoubt } : request);
   const platform = await getInstance();
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
@@ -85,7 +85,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const body = method === "GET" ? undefined : (parts?.body(others) ?? formData ?? data);
   if (write) state.writes.add(write);
   const noteOutcomes = noteLeaving(deeds);
-  let reply = await pending(askBank(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader);
+  let reply = known ?? (await pending(askBank(`${server}${path}${query}`, { method, headers, body }, request), request.selfLoader));
 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed

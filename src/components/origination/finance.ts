@@ -121,13 +121,14 @@ async function employ(about: AskingFinances, { type, startDate }: Finances["empl
   about.applicant.employments = [about.employment];
 }
 
-/** Keeps one record at the bank. */
+/** Keeps one record at the bank. By the others that are known, a new one is found there whose answer was lost. */
 export async function keepFinance(
   kind: FinanceKind,
   about: AskingFinances,
   { id, ...finance }: Finance,
   description: string,
   employment: Finances["employment"],
+  others: readonly Finance[],
 ): Promise<Finance> {
   const { list, names, amounts } = kind;
   const { describedAs, second: asksSecond } = about.settings;
@@ -141,9 +142,15 @@ export async function keepFinance(
   };
   const place = placeOf(about);
   const body = { profileId: place.profileId, [names.sent]: { id, ...record } };
+  const lookUp = async () => {
+    const found = (await fetchRecords(kind, about)).find(
+      (one) => one.type === record.type && one[first.member].amount === amount && others.every((other) => other.id !== one.id),
+    );
+    return found && { [names.answered ?? names.sent]: found, status: { result: "SUCCESSFUL" } };
+  };
   const answer: Record<string, { id?: string } | undefined> = id
     ? await baseService.update({ url: `${below}/${list}/{id}` as const, body }, { ...place, id })
-    : await baseService.add({ url: `${below}/${list}` as const, body }, place);
+    : await baseService.add({ url: `${below}/${list}` as const, lookUp, body }, place);
   const number = id ?? (names.answered && answer[names.answered]?.id);
   // By its number it is changed and deleted.
   return { ...record, id: number || (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id };

@@ -1,7 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
@@ -86,6 +86,28 @@ test.each([
   await waitFor(() => expect(bank.sent(`POST ${below(opened)}/financialProfile/${list}`)).toHaveLength(1));
   const [sent] = bank.sent(`POST ${below(opened)}/financialProfile/${list}`) as Record<string, object>[];
   expect(Object.values(sent!)).toEqual(["0004121", expect.objectContaining(record)]);
+});
+
+test("an expense whose answer was lost is looked up, at once or before it is sent again, and stands there once", async () => {
+  const opened = await openStep("expense-info", { as: "retail", type: "any" });
+  const address = `${below(opened)}/financialProfile/expenses`;
+  const add = async (value: string) => {
+    await choose("Type of Expense", "Rent");
+    await enter("Total Expense Value", value);
+    loseAnswer(`POST ${address}`);
+    await press("Done");
+  };
+  await press("Add an Expense");
+  await add("7000");
+  await press("Add another Expense");
+  bank.fail(`GET ${address}`, 503);
+  await add("8000");
+  await screen.findByText(/may have been carried out/);
+  await press("Done");
+  await screen.findByRole("button", { name: "Add another Expense" });
+  const rows = ["7,000", "8,000"].map((amount) => expect.stringContaining(amount));
+  await waitFor(() => expect(screen.getAllByRole("listitem").map(({ textContent }) => textContent)).toEqual(rows));
+  expect(bank.sent(`POST ${address}`)).toHaveLength(2);
 });
 
 test("a debt keeps its share, and is never above what it was, by whole amounts", async () => {

@@ -171,7 +171,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
             create={() => newFinance(kind, about)}
             keep={async (finance) => {
               await checkAmounts(kind, about, finance);
-              return keepFinance(kind, about, finance, valueAsText(finance.type, { options: lists.types.value }), employment);
+              return keepFinance(kind, about, finance, valueAsText(finance.type, { options: lists.types.value }), employment, records);
             }}
             drop={(finance) => deleteFinance(kind, about, finance)}
             summary={(finance, at) => (
