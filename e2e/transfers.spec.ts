@@ -43,3 +43,28 @@ test("a repeated transfer is set, and stopped again", async ({ page, code }) => 
   await find(page, "View Standing Instruction");
   await expect(page.getByText("77.00")).toHaveCount(0);
 });
+
+test("a later day is chosen from the calendar, which opens in view wherever the page stands", async ({ page, code, isMobile }) => {
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("77");
+  await page.getByRole("radio", { name: "Later" }).check();
+  const open = page.getByRole("button", { name: "Choose date" });
+  const calendar = page.getByRole("dialog", { name: "Choose date" });
+  for (const block of ["end", "start"] as const) {
+    await open.evaluate((button, block) => button.scrollIntoView({ block }), block);
+    const stood = await page.evaluate(() => scrollY);
+    await (isMobile ? open.tap() : open.click());
+    await expect(calendar.getByRole("button", { name: /\b28, \d{4}$/ })).toBeVisible();
+    await expect(calendar).toBeInViewport({ ratio: 1 });
+    expect(await page.evaluate(() => scrollY)).toBe(stood);
+    if (block === "end") await page.keyboard.press("Escape");
+  }
+  await calendar.getByRole("button", { name: "Next month" }).click();
+  await calendar.getByRole("button", { name: /\b15, \d{4}$/ }).click();
+  const day = await page.getByRole("textbox", { name: "Scheduled On" }).inputValue();
+  expect(day).toMatch(/^15 /);
+  await press(page, "Review");
+  await expect(page.getByText(day)).toBeVisible();
+});
