@@ -44,7 +44,7 @@ test("a PIN signs in until its phone is taken back", async ({ page, site }) => {
   await expect(page.getByRole("textbox").first()).toBeFocused();
   await page.keyboard.type("13579");
   await press(page, "Proceed");
-  await expect(page.getByLabel("Confirm Pin 1")).toBeFocused();
+  await expect(page.getByLabel("Confirm Pin")).toBeFocused();
   await page.keyboard.type("13579");
   await press(page, "Skip");
   await press(page, "Ok");

@@ -253,14 +253,14 @@ test("a PIN is set by who has the card, and only the right details lead on", asy
   month.setMonth(month.getMonth() + 20);
   await enter("Expiry Date on Card (mm)", `${month.getUTCMonth() + 1}`.padStart(2, "0"));
   await enter("Expiry Date on Card (yy)", `${month.getUTCFullYear()}`.slice(2));
-  const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(`${label} 1`), code);
+  const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(label), code);
   await type("CVV Number", "999");
   await press("Validate");
   expect(await screen.findByText("These card details are not right.")).toBeVisible();
   await type("CVV Number", "123");
   await press("Validate");
 
-  await screen.findByLabelText("Enter OTP 1");
+  await screen.findByLabelText("Enter OTP");
   await type("Enter OTP", bank.codes[0]!.code);
   await type("Enter New PIN", "4711");
   await type("Re-enter New PIN", "4712");
@@ -268,7 +268,7 @@ test("a PIN is set by who has the card, and only the right details lead on", asy
   await press("Reset Pin");
   expect(await screen.findByText("Pins entered does not match")).toBeVisible();
   await type("Re-enter New PIN", "4711");
-  expect(screen.getByLabelText("Enter New PIN 1")).toHaveValue("4");
+  expect(screen.getByLabelText("Enter New PIN")).toHaveValue("4711");
   expect(document.body.innerHTML.match(/<[^<]* value="\d+"[^>]*>/g) ?? []).toEqual([]); // nor is it in the markup
   await press("Reset Pin");
   expect(await screen.findByText("These card details are not right.")).toBeVisible();

@@ -12,7 +12,7 @@ const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.v
 const place = "accounts/demandDeposit/100100004121/debitCards";
 const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
 const besides = (label: string) => screen.getByText(label).nextSibling;
-const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(`${label} 1`), code);
+const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(label), code);
 
 test("the cards of an account lead to each card's details, where it is switched on for use abroad", async () => {
   await open("debit-card-list");

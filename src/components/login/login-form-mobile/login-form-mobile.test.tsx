@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 
 const alert = (text: string) => waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent(text));
-const type = (pin: string) => userEvent.type(screen.getByLabelText("Enter Pin 1"), pin);
+const type = (pin: string) => userEvent.type(screen.getByLabelText("Enter Pin"), pin);
 
 it("signs in by the PIN, and asks once whether it may send notifications", async () => {
   await type("00000");

@@ -9,7 +9,7 @@ test("a watch gets the PIN that was entered twice, and there is no way back to i
   vi.spyOn(Wearable, "connect").mockResolvedValue(undefined);
   const enroll = vi.spyOn(Wearable, "enroll");
   const type = async (field: string, pin: string) => {
-    await userEvent.click(await screen.findByLabelText(`${field} 1`));
+    await userEvent.click(await screen.findByLabelText(field));
     await userEvent.keyboard(pin);
     await press("Proceed");
   };

@@ -1,17 +1,16 @@
-import { ActionIcon, PinInput } from "@mantine/core";
+import { ActionIcon, TextInput } from "@mantine/core";
 import { IconEye, IconEyeOff } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
-import { FieldGroup } from "@/framework/elements/api/fields/field-group";
-import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { type CSSProperties, useState } from "react";
+import { currentOf, type FieldProps } from "@/framework/elements/api/fields/field-state";
 import { unwritten } from "@/framework/elements/api/fields/unwritten";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { nls } from "@/resources/nls/otp-screen";
-import styles from "./2fa.module.css";
+import styles from "./code-field.module.css";
 
 interface Props extends FieldProps<string> {
   length: number;
-  /** Said when digits are missing. */
+  /** Said when digits are missing, or more than there should be. */
   incomplete?: string;
   /** A code that stays the same: it is hidden until the user wants to see it. */
   secret?: boolean;
@@ -19,42 +18,46 @@ interface Props extends FieldProps<string> {
   onComplete?: () => void;
 }
 
-/** A code of digits, one in each box. */
+/** A code of digits, one in each box. Whoever types or pastes too many sees them all: without the last ones it would be another code. */
 export const CodeField = observer((props: Props) => {
   const { length, incomplete = nls.correctOTPMsg, secret = false, autoFocus, onComplete } = props;
-  const { value, change, control } = useField({ required: incomplete, ...props }, { rule: (code) => code.length < length && incomplete });
+  const { length: typed = 0 } = currentOf(props) ?? "";
+  const { value, change, control } = useField(
+    { required: incomplete, eager: typed > length, ...props },
+    { rule: (code) => code.length !== length && incomplete },
+  );
   const [hidden, setHidden] = useState(secret);
-  const first = useRef<HTMLInputElement>(null);
-  // A code that was refused is typed anew.
-  useEffect(() => {
-    if (!value && document.getElementById(control.id)?.contains(document.activeElement)) first.current?.focus();
-  }, [value, control.id]);
+  const boxes = Array.from({ length: Math.max(length, typed) }, (_, at) => at + 1);
+  const next = Math.min(typed + 1, boxes.length);
+
+  const enter = (entry: string) => {
+    const code = entry.replace(/\D/g, "");
+    if (code === (value ?? "")) return;
+    change(code);
+    if (code.length === length && typed < length) onComplete?.();
+  };
+
   return (
-    <FieldGroup control={control}>
-      <div ref={unwritten} className={styles.code}>
-        <PinInput
-          ref={first}
-          length={length}
-          type="number"
-          oneTimeCode={!secret}
-          placeholder=""
-          size="md"
-          error={!!control.error}
-          disabled={props.disabled}
-          readOnly={props.readOnly}
-          variant={control.variant}
-          classNames={{ root: styles.boxes, pinInput: styles.box, input: hidden ? styles.hidden : undefined }}
-          value={value ?? ""}
-          onChange={change}
-          onComplete={onComplete}
-          autoFocus={autoFocus}
-          getInputProps={(at) => ({
-            "aria-label": `${props.label} ${at + 1}`,
-            "data-autofocus": (autoFocus && at === 0) || undefined,
-            // A code is typed from its start.
-            onClick: () => first.current?.focus(),
-          })}
-        />
+    <TextInput
+      {...control}
+      ref={unwritten}
+      type="tel"
+      autoComplete={secret ? "off" : "one-time-code"}
+      autoFocus={autoFocus}
+      data-autofocus={autoFocus}
+      style={{ "--boxes": boxes.length } as CSSProperties}
+      variant="unstyled"
+      classNames={{ wrapper: styles.code, input: styles.digits, section: styles.section }}
+      data-hidden={hidden || undefined}
+      value={value ?? ""}
+      // A code is typed and pasted as a whole.
+      onClick={(event) => event.currentTarget.select()}
+      onPaste={(event) => event.currentTarget.select()}
+      onChange={(event) => enter(event.currentTarget.value)}
+      leftSection={boxes.map((place) => (
+        <span key={place} className={styles.box} data-next={place === next || undefined} data-beyond={place > length || undefined} />
+      ))}
+      rightSection={
         <ActionIcon
           variant="subtle"
           color="gray"
@@ -67,7 +70,7 @@ export const CodeField = observer((props: Props) => {
         >
           {hidden ? <IconEye size={20} /> : <IconEyeOff size={20} />}
         </ActionIcon>
-      </div>
-    </FieldGroup>
+      }
+    />
   );
 });

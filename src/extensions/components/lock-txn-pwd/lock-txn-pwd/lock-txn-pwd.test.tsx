@@ -9,7 +9,7 @@ const expiryOf = (accountId: string) => {
   const { expiryDate } = debitCards.find((card) => card.accountId.value === accountId)!;
   return expiryDate.slice(5, 7) + expiryDate.slice(2, 4);
 };
-const typePin = (pin: string) => userEvent.type(screen.getByLabelText("Enter ATM Card Pin 1"), pin);
+const typePin = (pin: string) => userEvent.type(screen.getByLabelText("Enter ATM Card Pin"), pin);
 
 async function openLocked() {
   const dashboard = await open("lock-txn-pwd");

@@ -122,7 +122,7 @@ test("a wrong code can be tried again, as long as there are attempts left", asyn
   await type("x{Enter}");
   expect(bank.calls.filter(({ status }) => status === 417)).toHaveLength(1);
   for (const left of ["2", "1"]) {
-    await userEvent.click(screen.getByLabelText("One Time Password (OTP) 3"));
+    await userEvent.click(screen.getByLabelText("One Time Password (OTP)"));
     await type("000000{Enter}");
     expect(await dialog().findByText("What was entered is wrong or no longer valid.")).toBeVisible();
     expect(attemptsLeft()).toBe(left);
@@ -138,7 +138,7 @@ test("the call fails once no attempt is left", async () => {
   await heading("Transaction Password Verification");
   for (const left of ["2", "1"]) {
     await type("0000000{Enter}");
-    expect(await dialog().findByText(left)).toBeVisible();
+    await waitFor(() => expect(dialog().getByText(left)).toBeVisible());
   }
   await type("0000000{Enter}");
   expect(await call).toMatchObject({ status: 403 });
@@ -175,13 +175,13 @@ test("another code is there after a minute, as often as the bank sends one", asy
     await user.click(await screen.findByRole("button", { name: way }));
     expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("OTP resent successfully.");
     await user.click(screen.getByRole("button", { name: "Okay" }));
-    await waitFor(() => expect(screen.getByLabelText("One Time Password (OTP) 1")).toHaveFocus());
+    await waitFor(() => expect(screen.getByLabelText("One Time Password (OTP)")).toHaveFocus());
   }
   vi.advanceTimersByTime(60_000);
   await user.click(await screen.findByRole("button", { name: "Regenerate OTP" }));
   expect(await dialog().findByText("Maximum number of Resend OTP reached.")).toBeVisible();
   expect(codeSent()).not.toBe(first);
-  await user.click(screen.getByLabelText("One Time Password (OTP) 1"));
+  await user.click(screen.getByLabelText("One Time Password (OTP)"));
   await user.keyboard(`${codeSent()}{Enter}`);
   await call;
   vi.useRealTimers();
@@ -235,7 +235,7 @@ test("in place of a token's code the user can have one by SMS", async () => {
   const dashboard = open();
   const call = stopCheque("HARD_TOKEN");
   await userEvent.type(await screen.findByLabelText("Token Number:"), "AB12");
-  await userEvent.click(screen.getByLabelText("Offline OTP 1"));
+  await userEvent.click(screen.getByLabelText("Offline OTP"));
   await type("000000000{Enter}");
   expect(await screen.findByText("What was entered is wrong or no longer valid.")).toBeVisible();
   expect(proof()).toEqual({ authType: "HARD_TOKEN", offlineOTP: "000000000", tokenNumber: "AB12", referenceNo: bank.codes[0]!.reference });
@@ -245,7 +245,7 @@ test("in place of a token's code the user can have one by SMS", async () => {
   expect(await screen.findByText(/^Regenerate OTP will be enabled in/)).toBeVisible();
   await screen.findByLabelText("Token Number:");
   await press("SMS OTP");
-  await screen.findByLabelText("One Time Password (OTP) 1");
+  await screen.findByLabelText("One Time Password (OTP)");
   expect(dashboard.refenableotp).toBe(bank.codes[0]!.reference);
   await type(`${codeSent()}{Enter}`);
   await call;
@@ -253,21 +253,15 @@ test("in place of a token's code the user can have one by SMS", async () => {
   expect(dashboard.refenableotp).toBe("");
 });
 
-test("a code can be pasted, and is corrected box by box", async () => {
+test("a code can be pasted in the place of what was typed", async () => {
   open();
   const call = stopCheque("OTP");
   await heading("Transaction Authorisation");
-  const box = (at: number) => screen.getByLabelText(`One Time Password (OTP) ${at}`);
-  await waitFor(() => expect(box(1)).toHaveFocus());
-  await type("123");
-  expect(box(4)).toHaveFocus();
-  await type("{Backspace}");
-  expect(box(3)).toHaveFocus();
-  await type("{Backspace}");
-  expect(box(3)).toHaveValue("");
-  await userEvent.click(box(5));
-  expect(box(1)).toHaveFocus();
-  await userEvent.paste(codeSent());
+  const code = screen.getByLabelText("One Time Password (OTP)");
+  await waitFor(() => expect(code).toHaveFocus());
+  await type("12a3{Backspace}");
+  expect(code).toHaveValue("12");
+  await userEvent.paste(` ${codeSent()}\n`);
   await type("{Enter}");
   await call;
 });

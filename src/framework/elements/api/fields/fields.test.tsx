@@ -7,6 +7,7 @@ import { CodeField } from "@/framework/elements/2fa/code-field";
 import { show } from "@/test/show";
 import { DateBox } from "../display/date-box";
 import { FormPage } from "../forms/form-page";
+import { AmountInput } from "./amount-input";
 import { CheckedPart } from "./checked-part";
 import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
@@ -15,6 +16,7 @@ import { DateField } from "./date-field";
 import { field } from "./field";
 import { GroupedField } from "./grouped-field";
 import { NumberField } from "./number-field";
+import { PasswordField } from "./password-field";
 import { TenureField } from "./tenure-field";
 import { TermsField } from "./terms-field";
 import { TextField } from "./text-field";
@@ -143,14 +145,36 @@ test("a form has sentences of its own for wrong entries, and none for what its r
   }
 });
 
-test("each box of a code has an id of its own, and the group says what is wrong", async () => {
-  const card = observable({ pin: "12" });
+test("a code is what was typed or pasted: with too many digits it is none", async () => {
+  const card = observable({ pin: "" });
   show(<CodeField label="PIN" length={4} incomplete="Four digits" {...field(card, "pin")} />);
-  await userEvent.click(screen.getByLabelText("PIN 1"));
-  await userEvent.click(document.body);
-  const ids = [...document.querySelectorAll("[id]")].map(({ id }) => id);
-  expect(ids).toEqual([...new Set(ids)]);
-  expect(screen.getByRole("group", { name: "PIN" })).toHaveAccessibleDescription("Four digits");
+  await userEvent.type(box("PIN"), "24681");
+  expect(card.pin).toBe("24681");
+  expect(box("PIN")).toHaveAccessibleDescription("Four digits");
+  await userEvent.paste("4711");
+  expect(card.pin).toBe("4711");
+  expect(box("PIN")).toHaveAccessibleDescription("");
+  await userEvent.paste("471100");
+  expect(box("PIN")).toHaveAccessibleDescription("Four digits");
+});
+
+test("digits of any script count where numbers, codes and dates are typed, but not in a password", async () => {
+  const typed = observable({ amount: null as number | null, pin: "", account: "", day: "", password: "" });
+  show(
+    <>
+      <AmountInput label="Amount" currency="INR" {...field(typed, "amount")} />
+      <CodeField label="PIN" length={4} {...field(typed, "pin")} />
+      <TextField label="Account" {...field(typed, "account")} />
+      <DateField label="Day" {...field(typed, "day")} />
+      <PasswordField label="Password" {...field(typed, "password")} />
+    </>,
+  );
+  await userEvent.type(box("Amount"), "१२३४٫٥");
+  await userEvent.type(box("PIN"), "௧௨௩௪");
+  await userEvent.type(box("Account"), "೯೦೧");
+  await userEvent.type(box("Day"), "٠٥/٠٣/٢٠٢٠");
+  await userEvent.type(box("Password"), "१a");
+  expect(typed).toEqual({ amount: 1234.5, pin: "1234", account: "901", day: "2020-03-05", password: "१a" });
 });
 
 test("a long number keeps its groups and the user's place, and hides once left", async () => {

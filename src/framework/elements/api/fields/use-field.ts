@@ -3,6 +3,7 @@ import { nls } from "@/resources/nls/form";
 import { afterPress } from "./after-press";
 import styles from "./field.module.css";
 import { type FieldKind, type FieldProps, FieldState } from "./field-state";
+import { typeLatinDigits } from "./latin-digits";
 import { Demanded, Spared, Tracker } from "./validation-group";
 
 /** Joins a control with its value and its validation group. The control must be an observer. */
@@ -56,6 +57,7 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
       inputWrapperOrder: ["label", "input", "error", "description"] as ("label" | "input" | "error" | "description")[],
       classNames: { wrapper: styles.control },
       onBlur: () => afterPress(state.leave),
+      onInputCapture: typeLatinDigits,
     },
   };
 }
