@@ -175,6 +175,9 @@ test("digits of any script count where numbers, codes and dates are typed, but n
   await userEvent.type(box("Day"), "٠٥/٠٣/٢٠٢٠");
   await userEvent.type(box("Password"), "१a");
   expect(typed).toEqual({ amount: 1234.5, pin: "1234", account: "901", day: "2020-03-05", password: "१a" });
+  await userEvent.clear(box("Amount"));
+  await userEvent.paste("1.234,50");
+  expect(typed.amount).toBe(1234.5);
 });
 
 test("a long number keeps its groups and the user's place, and hides once left", async () => {

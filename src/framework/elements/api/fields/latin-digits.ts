@@ -6,11 +6,13 @@ import { latinDigits } from "@/base-models/digits";
  * password stays as it is typed, and so does a longer text.
  */
 export function typeLatinDigits({ target }: SyntheticEvent): void {
-  if (!(target instanceof HTMLInputElement) || target.autocomplete.endsWith("password")) return;
-  const written = latinDigits(target.value);
-  if (written === target.value) return;
-  const place = target.selectionStart;
-  // As the browser does it: React wouldn't notice a change by the element's own property.
-  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!.call(target, written);
-  if (place !== null) target.setSelectionRange(place, place);
+  if (target instanceof HTMLInputElement && !target.autocomplete.endsWith("password")) rewrite(target, latinDigits(target.value));
+}
+
+/** Puts another text into a field as the browser does: React wouldn't notice a change by the element's own property. */
+export function rewrite(input: HTMLInputElement, text: string): void {
+  if (text === input.value) return;
+  const place = input.selectionStart;
+  Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!.call(input, text);
+  if (place !== null) input.setSelectionRange(place, place);
 }

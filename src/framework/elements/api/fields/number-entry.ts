@@ -1,6 +1,7 @@
-import { useState } from "react";
-import { format } from "@/base-models/formatters";
+import { type InputEvent, useState } from "react";
+import { format, formatNumber } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
+import { rewrite, typeLatinDigits } from "./latin-digits";
 
 const numberOf = (typed: string | number): number | null => (typed === "" || Number.isNaN(Number(typed)) ? null : Number(typed));
 
@@ -15,6 +16,14 @@ export const fraction = (number: number | null | undefined, precision = 0) =>
 
 /** Without what sums leave behind: 0.1 + 0.2 is 0.3. */
 const exact = (value: number) => Number(value.toFixed(10));
+
+/** What is copied from elsewhere may be 1.234,50, which isn't 123450. */
+function takeFigures(event: InputEvent<HTMLInputElement>): void {
+  typeLatinDigits(event);
+  const input = event.currentTarget;
+  const isPasted = event.nativeEvent.inputType === "insertFromPaste";
+  if (isPasted && /^[^,]*,\d{1,2}\s*$/.test(input.value)) rewrite(input, input.value.replaceAll(".", "").replace(",", "."));
+}
 
 /** Keeps an entry as it was typed ("1.", "0.50") for as long as it stands for the value. Others are shown as `written`. */
 export function useNumberEntry(
@@ -31,8 +40,9 @@ export function useNumberEntry(
       if (number !== (value ?? null)) change(number);
     },
     isAllowed: (entry: { value: string }) => isHeld(entry.value),
-    /** A comma groups digits, as in every amount that is shown: as a point it would make 1 of 1,000. */
-    allowedDecimalSeparators: ["."],
+    /** A comma groups digits, as in every amount that is shown: as a point it would make 1 of 1,000. But some languages write 7,25. */
+    allowedDecimalSeparators: formatNumber(0.5).includes(",") ? [".", ","] : ["."],
+    onInputCapture: takeFigures,
     clampBehavior: "none" as const,
     hideControls: true,
     withKeyboardEvents: false,
