@@ -1,4 +1,4 @@
-import { isObservableObject, makeObservable, observable, observableRef, toJS, when } from "mobx";
+import { isObservableObject, makeObservable, observable, observableRef, runInAction, toJS, when } from "mobx";
 import { FailedCall } from "@/base-models/request";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
 
@@ -33,7 +33,7 @@ export class Reading<T, Args extends unknown[] = []> {
 
   constructor(
     private readonly call: (...args: Args) => Promise<T | Partly<T>>,
-    private readonly told?: (answer: never, ...args: Args) => void,
+    private readonly told?: (answer: never, asked: Args) => void,
   ) {
     makeObservable(this, { value: observableRef, busy: observable, failed: observable, partial: observable });
   }
@@ -58,11 +58,13 @@ export class Reading<T, Args extends unknown[] = []> {
     try {
       const answer = await wantedWhile(counts, () => this.call(...args));
       if (!counts()) return this.latest;
-      this.partial = answer instanceof Partly;
-      this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
-      this.value = answer instanceof Partly ? answer.value : answer;
-      this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
-      if (this.value !== undefined) this.told?.(this.value as never, ...args);
+      runInAction(() => {
+        this.partial = answer instanceof Partly;
+        this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
+        this.value = answer instanceof Partly ? answer.value : answer;
+        this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
+        if (this.value !== undefined) this.told?.(this.value as never, args);
+      });
     } catch (error) {
       if (counts()) this.failed = true;
       if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
@@ -100,5 +102,5 @@ export class Reading<T, Args extends unknown[] = []> {
  */
 export const reading = <T, Args extends unknown[] = []>(
   call: (...args: Args) => Promise<T | Partly<T>>,
-  told?: (answer: T, ...args: Args) => void,
+  told?: (answer: NoInfer<T>, asked: NoInfer<Args>) => void,
 ): Reading<T, Args> => new Reading(call, told);

@@ -38,12 +38,13 @@ function editing(registration: BillerRegistration) {
       names: observable({ billerNickName, customerName }),
       identifiers: [] as BillerIdentifier[],
       setUp: newSetUp(registration),
-      biller: reading(async () => {
-        const found = await fetchBiller(billerId);
-        // Who goes on with a request has entered his own.
-        if (!edited.identifiers.length) edited.identifiers = identifiersOf(found, relationshipDetails);
-        return found;
-      }),
+      biller: reading(
+        () => fetchBiller(billerId),
+        (found) => {
+          // Who goes on with a request has entered his own.
+          if (!edited.identifiers.length) edited.identifiers = identifiersOf(found, relationshipDetails);
+        },
+      ),
     },
     {},
     { deep: false },

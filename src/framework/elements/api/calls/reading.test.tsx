@@ -91,7 +91,7 @@ test("an answer that was overtaken changes and says nothing, and who waits for i
   const told = vi.fn();
   const found = reading(
     (url: string) => baseService.fetch({ url }),
-    (_, url) => told(url),
+    (_, [url]) => told(url),
   );
   const refuse = bank.hold("GET parties/none/addresses");
   const answer = bank.hold("GET accounts/demandDeposit");

@@ -4,6 +4,10 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 /** What an element reads for itself as soon as it is shown. `told` takes what follows from the answer, as with `reading`. */
 export function useReading<T>(call: () => Promise<T>, told?: (answer: T) => void): Reading<T> {
   const [own] = useState(() => reading(call, told));
-  useLayoutEffect(() => void own.read(), [own]); // before the form around it could take it for nothing to wait for
+  // Before the form around it could take it for nothing to wait for. What comes once the element is gone does nothing.
+  useLayoutEffect(() => {
+    own.read();
+    return own.clear;
+  }, [own]);
   return own;
 }

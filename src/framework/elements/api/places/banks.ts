@@ -1,3 +1,4 @@
+import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { FailedCall } from "@/base-models/request";
 import { type Bank, type BankNetwork, type BankPlace, fetchBank } from "@/records/banks";
@@ -27,10 +28,14 @@ export const bankNetworks: Record<BankNetwork, Network> = {
 export async function settleBank(place: BankPlace, code: Bound<string>, bank: Bound<Bank | null>): Promise<void> {
   const entered = currentOf(code);
   if (!entered?.trim() || currentOf(bank)?.code === entered) return;
-  const found = await fetchBank(place, entered.trim().toUpperCase());
-  if (currentOf(code) !== entered) return;
-  bank.onChange(found);
-  code.onChange(found.code); // it may be longer than what was typed
+  await askAbout(
+    () => currentOf(code),
+    () => fetchBank(place, entered.trim().toUpperCase()),
+    (found) => {
+      bank.onChange(found);
+      code.onChange(found.code); // it may be longer than what was typed
+    },
+  );
 }
 
 /** Finds the bank of a code. Says what is wrong with one that no bank has. */

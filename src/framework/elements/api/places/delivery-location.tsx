@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
 import { nls } from "@/resources/nls/address";
 import { useReading } from "../calls/use-reading";
@@ -55,10 +56,16 @@ const Branch = observer(({ delivery }: Props) => {
 
   const choose = async (branchCode: string) => {
     deliverTo(delivery, { branchCode });
-    const found = branchCode ? await fetchBranch(branchCode) : undefined;
-    if (!found?.branchAddress || delivery.branchCode !== branchCode) return; // or another was chosen meanwhile
-    const { id, branchName, branchAddress } = found;
-    deliverTo(delivery, { branchCode, address: { ...branchAddress.postalAddress, branch: id, branchName } });
+    if (!branchCode) return;
+    await askAbout(
+      () => delivery.branchCode,
+      fetchBranch,
+      (found) => {
+        if (!found?.branchAddress) return;
+        const { id, branchName, branchAddress } = found;
+        deliverTo(delivery, { branchCode, address: { ...branchAddress.postalAddress, branch: id, branchName } });
+      },
+    );
   };
   /** Nothing goes to a branch whose address isn't there yet, or couldn't be read. */
   const check = async (branchCode: string) => {
