@@ -1,7 +1,8 @@
 import "@testing-library/jest-dom/vitest";
-import { cleanup, configure as configureQueries } from "@testing-library/react";
+import { cleanup, configure as configureQueries, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { configure } from "mobx";
-import { afterAll, afterEach, beforeEach } from "vitest";
+import { afterAll, afterEach, beforeEach, expect } from "vitest";
 
 document.documentElement.dataset.sandbox = ""; // it serves the tests, too
 configure({ enforceActions: "never" });
@@ -9,6 +10,35 @@ configureQueries({ asyncUtilTimeout: 30_000 }); // a busy machine may take that 
 afterEach(cleanup);
 // As in a browser, the page may change at any time: a test waits for what it looks for.
 beforeEach(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
+// As in a browser, nobody presses or types in what is inert, such as a form that is being sent. A user waits until he can.
+for (const event of ["pointerdown", "mousedown", "click", "keydown", "beforeinput", "input", "change"])
+  window.addEventListener(
+    event,
+    (given) => {
+      if (!(given.target as Element).closest?.("[inert]")) return;
+      given.preventDefault();
+      given.stopImmediatePropagation();
+    },
+    true,
+  );
+type Act = (...given: unknown[]) => Promise<unknown>;
+const patient = <Acts extends object>(acts: Acts): Acts => {
+  for (const name of ["click", "dblClick", "clear", "type", "upload", "keyboard", "paste", "tab"] as const) {
+    const act = (acts as Record<string, Act>)[name]!;
+    const isOutOfReach = (target: unknown) => !!(target instanceof Element ? target : document.activeElement)?.closest("[inert]");
+    (acts as Record<string, Act>)[name] = async (...given) => {
+      if (isOutOfReach(given[0])) await waitFor(() => expect(isOutOfReach(given[0])).toBe(false));
+      return act(...given);
+    };
+  }
+  return acts;
+};
+const user = userEvent as typeof userEvent & { isPatient?: boolean }; // which test files share
+if (!user.isPatient) {
+  const { setup } = patient(user);
+  Object.assign(user, { isPatient: true, setup: (...given: Parameters<typeof setup>) => patient(setup(...given)) });
+}
 
 /** What nobody expected on the console. A test that does expect it puts `vi.spyOn(console, "error")` in this one's place. */
 const errors: string[] = [];

@@ -1,8 +1,6 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { useCall } from "@/framework/elements/api/calls/use-call";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import type { FormButtonsProps } from "@/framework/elements/api/forms/form-buttons";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -21,10 +19,10 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel">
 /** One step as a form, wherever it is shown: as a stage, as a section of one, or after the application was submitted. */
 export const StepForm = observer(({ step, onLater, submit = step.rules.submit ?? nls.common.continue, ...props }: Props) => {
   const [tracker] = useState(() => new ValidationTracker());
-  const [later, busy] = useCall(async () => {
+  const later = async () => {
     if (await tracker.check()) await step.save();
     onLater!();
-  });
+  };
   const { rules, about } = step;
   const more = (
     <>
@@ -33,7 +31,7 @@ export const StepForm = observer(({ step, onLater, submit = step.rules.submit ??
           {nls.common.skip}
         </CallButton>
       )}
-      {onLater && <LaterButton busy={busy} onClick={later} />}
+      {onLater && <LaterButton onClick={later} />}
     </>
   );
   return (
@@ -43,8 +41,8 @@ export const StepForm = observer(({ step, onLater, submit = step.rules.submit ??
   );
 });
 
-export const LaterButton = ({ busy, onClick }: { busy?: boolean; onClick: () => void }) => (
-  <Button variant="default" size="md" loading={busy} onClick={onClick}>
+export const LaterButton = ({ onClick }: { onClick: () => unknown }) => (
+  <CallButton variant="default" size="md" onClick={onClick}>
     {nls.common.saveLater}
-  </Button>
+  </CallButton>
 );

@@ -25,7 +25,7 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
     readByOthers: false,
     /** What the applicant has said to it here. */
     said: null as OfferDecision | null,
-    /** An answer is on its way: no other follows it. */
+    /** An answer is on its way, and the offer is read anew after it. */
     deciding: false,
     /** Documents that were sent beside it may have brought the offer. */
     opened() {
@@ -89,16 +89,7 @@ const Answer = observer(({ vm }: { vm: ReturnType<typeof applicationOffer> }) =>
       submit={nls.accept}
       onSubmit={() => vm.decide("ACCEPTED")}
       onCancel={null}
-      busy={vm.deciding}
-      more={
-        <ConfirmAction
-          size="md"
-          label={nls.reject}
-          question={nls.rejectOffer}
-          disabled={vm.deciding}
-          onClick={() => vm.decide("REJECTED")}
-        />
-      }
+      more={<ConfirmAction size="md" label={nls.reject} question={nls.rejectOffer} onClick={() => vm.decide("REJECTED")} />}
     >
       <FormSection>
         <CheckField

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { Fragment, type ReactNode, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { closeNotificationMessages, messages, showMessages } from "@/base-models/messages";
 import type { AuthViewModel } from "@/base-models/second-factor";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
@@ -62,6 +62,7 @@ export const ChallengeForm = observer((props: Props) => {
   return (
     <>
       <FormPage
+        key={attempt}
         heading={heading}
         onSubmit={send}
         submit={submit}
@@ -76,7 +77,7 @@ export const ChallengeForm = observer((props: Props) => {
             ...rows,
           ]}
         />
-        <Fragment key={attempt}>{children}</Fragment>
+        {children}
       </FormPage>
       <ul className={styles.notes}>
         {notes.map((note) => (

@@ -130,6 +130,8 @@ export class ValidationTracker {
     const controls = wrong.map(({ id }) => document.getElementById(id)).filter((control) => control !== null);
     const [first] = controls.sort((a, b) => (a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1));
     const focusable = "input:not([type=hidden]), textarea, select, button, [tabindex]";
+    // What is being sent can't be changed, nor reached. This won't be sent.
+    first?.closest("[data-sent]")?.removeAttribute("inert");
     if (!first?.contains(document.activeElement))
       (first?.matches(focusable) ? first : first?.querySelector<HTMLElement>(focusable))?.focus();
     if (wrong.length) this.refusals++;

@@ -93,7 +93,7 @@ export function entering<Entered extends object>({ name, params }: { name: strin
   return {
     entered,
     begin,
-    enteredSoFar: (): Entries => ({ name, params: changesOf(opened, {}), entered: changesOf(entered, before) }),
+    enteredSoFar: (now = entered): Entries => ({ name, params: changesOf(opened, {}), entered: changesOf(now, before) }),
   };
 }
 

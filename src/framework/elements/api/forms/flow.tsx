@@ -4,6 +4,7 @@ import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
+import { asSeen, checkUnchanged, keepSeen } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
@@ -13,6 +14,7 @@ import { Loaded } from "../calls/loaded";
 import type { Confirmation, FollowUps, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
+import { asEntered } from "./as-entered";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type SecondCall } from "./review";
@@ -196,16 +198,23 @@ export function flow<
       this.round.set(this.round.get() + 1);
       return rules.opened?.(this.entered);
     },
-    async review() {
+    review() {
+      const release = keepSeen();
+      return this.prepare().finally(release);
+    },
+    async prepare() {
       if (rules.consent && !(await rules.consent(this.entered))) return;
-      const data = await rules.request(this.entered);
+      // Whatever the form says later, by Back or by a late answer: the review shows this, sends it, and leaves it for who goes on with it.
+      const entered = asEntered(this.entered);
+      const data = await rules.request(entered);
       const context = {
-        ...(rules.isNew && { isNew: rules.isNew(this.entered) }),
-        ...(rules.isDeletion && { isDeletion: rules.isDeletion(this.entered) }),
+        ...(rules.isNew && { isNew: rules.isNew(entered) }),
+        ...(rules.isDeletion && { isDeletion: rules.isDeletion(entered) }),
         ...(calls.length && { lists: valuesOf(this.lists) }),
-        ...(rules.names && { names: await rules.names(data, this.entered, { isNew: rules.isNew?.(this.entered) }) }),
+        ...(rules.names && { names: await rules.names(data, entered, { isNew: rules.isNew?.(entered) }) }),
       };
-      await component.dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...context }, this);
+      const form = { params: this.params, enteredSoFar: () => this.enteredSoFar(entered) };
+      await component.dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...context }, form);
     },
   });
   const readLists = async () => {
@@ -225,7 +234,8 @@ export function flow<
     const context = reading(async (): Promise<Known<Request, About>> => {
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
-        const before = await rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
+        const read = () => rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
+        const before = await (isMaker ? asSeen(read) : read());
         if (!before) return undefined;
         const request = { ...rules.empty, ...(before as Request) };
         return { request, names: await named(request) };
@@ -248,7 +258,10 @@ export function flow<
       opened() {
         if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
       },
-      send: () => rules.send(data, { isNew, isDeletion }),
+      async send() {
+        if (rules.before) await checkUnchanged(data, () => rules.before!(data, {}, isNew));
+        return rules.send(data, { isNew, isDeletion });
+      },
     };
   };
   return {

@@ -20,7 +20,7 @@ export interface FormButtonsProps {
   back?: string;
   /** Further buttons. */
   more?: ReactNode;
-  /** What one of these buttons has started is on its way: the form can't be sent meanwhile. */
+  /** What its main button has started is on its way. */
   busy?: boolean;
   /** Something is to be done before the form can be sent. */
   held?: boolean;

@@ -6,6 +6,7 @@ import { Profiler } from "react";
 import { expect, test, vi } from "vitest";
 import { FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
+import { CallButton } from "../calls/call-button";
 import { field } from "../fields/field";
 import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
@@ -46,6 +47,39 @@ test("a form is sent when every field is right, and only once", async () => {
   await waitFor(() => expect(button("Submit")).toBeEnabled());
   await user.click(button("Submit"));
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(2));
+});
+
+test("what is being sent can't be changed, whichever button sends it, and what is wrong can be mended", async () => {
+  const user = userEvent.setup();
+  const payee = observable({ name: "Ravi", code: "taken" });
+  let answer = (_: string) => {};
+  const sends = () => new Promise<string>((resolve) => (answer = resolve));
+  show(
+    <FormPage onSubmit={sends} more={<CallButton onClick={sends}>Save for later</CallButton>}>
+      <TextField label="Name" {...field(payee, "name")} />
+      <TextField label="Code" check={async (code) => (code === "taken" ? sends() : "")} {...field(payee, "code")} />
+    </FormPage>,
+  );
+  const isSealed = () => box("Name").closest("[inert]") !== null;
+
+  await user.type(box("Code"), "{Enter}");
+  await waitFor(() => expect(isSealed()).toBe(true));
+  answer("In use");
+  await waitFor(() => expect(box("Code")).toHaveAccessibleDescription("In use"));
+  expect(isSealed()).toBe(false);
+  expect(box("Code")).toHaveFocus();
+
+  await user.clear(box("Code"));
+  await user.click(button("Submit"));
+  await waitFor(() => expect(isSealed()).toBe(true));
+  expect(button("Save for later").closest("[inert]")).not.toBeNull();
+  answer("");
+  await waitFor(() => expect(isSealed()).toBe(false));
+  await user.click(button("Save for later"));
+  await waitFor(() => expect(isSealed()).toBe(true));
+  expect(button("Submit")).toBeDisabled();
+  answer("");
+  await waitFor(() => expect(isSealed()).toBe(false));
 });
 
 test("an error appears on leaving a field, not while it is typed, and goes as soon as the value is right", async () => {

@@ -1,31 +1,37 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, type SubmitEvent, useState } from "react";
-import { useCall } from "../calls/use-call";
+import { type ReactNode, type SubmitEvent, useCallback, useState } from "react";
+import { Beginning, useCall } from "../calls/use-call";
 import { ValidationGroup } from "../fields/validation-group";
 import { ValidationTracker } from "../fields/validation-tracker";
 import { FormButtons, type FormButtonsProps } from "./form-buttons";
 import styles from "./form-page.module.css";
 
-interface Props extends FormButtonsProps {
+interface Props extends Omit<FormButtonsProps, "busy" | "held"> {
   heading?: string;
   /** Runs at each try to send the form, before its fields are checked. */
   prepare?: () => Promise<unknown>;
   /** Runs when every field is right. Until its promise settles, nothing can be sent again. */
   onSubmit: () => unknown;
   tracker?: ValidationTracker;
-  /** What was entered is on its way, and stays as it was sent. */
+  /** What was entered is on its way, and stays as it was sent. As long as one of the form's buttons is busy, it does so by itself. */
   sealed?: boolean;
   children?: ReactNode;
 }
 
 /** A form with its buttons. */
-export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed, children, busy: waits, ...buttons }: Props) => {
+export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed, children, more, ...buttons }: Props) => {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
   const [send, busy] = useCall(async () => {
     await prepare?.();
     if (await fields.check()) await onSubmit();
   });
+  const [others, setOthers] = useState(0);
+  const beginOther = useCallback(() => {
+    setOthers((count) => count + 1);
+    return () => setOthers((count) => count - 1);
+  }, []);
+  const isSent = busy || others > 0;
 
   const submit = (event: SubmitEvent) => {
     event.preventDefault();
@@ -37,11 +43,23 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
     <form className={styles.page} onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
       {children && (
-        <div className={styles.body} inert={sealed}>
+        <div className={styles.body} inert={sealed || isSent} data-sent={isSent || undefined}>
           <ValidationGroup tracker={fields}>{children}</ValidationGroup>
         </div>
       )}
-      <FormButtons {...buttons} {...(fields.closed && { submit: null })} busy={busy || waits} held={fields.held} />
+      <FormButtons
+        {...buttons}
+        {...(fields.closed && { submit: null })}
+        busy={busy}
+        held={fields.held || others > 0}
+        more={
+          more && (
+            <div className={styles.more} inert={busy}>
+              <Beginning value={beginOther}>{more}</Beginning>
+            </div>
+          )
+        }
+      />
     </form>
   );
 });

@@ -1,0 +1,38 @@
+import { isObservable } from "mobx";
+import { Reading } from "@/base-models/calls/reading";
+import { isFields } from "./refill";
+
+/**
+ * What a form holds, as it stands now: later changes there don't reach it. What nobody can edit, such as a chosen account, stays the same record,
+ * by which a list finds it.
+ */
+export const asEntered = <T>(entered: T): T => copyOf(entered, new Map()) as T;
+
+function copyOf(value: unknown, copies: Map<unknown, unknown>): unknown {
+  if (!copies.has(value)) copies.set(value, newCopyOf(value, copies));
+  return copies.get(value);
+}
+
+function newCopyOf(value: unknown, copies: Map<unknown, unknown>): unknown {
+  if (value instanceof Reading) {
+    const read = copyOf(value.value, copies);
+    return read === value.value ? value : new Proxy(value, { get: (from, name) => (name === "value" ? read : Reflect.get(from, name)) });
+  }
+  if (Array.isArray(value)) {
+    const copy = value.map((one) => copyOf(one, copies));
+    return isObservable(value) || copy.some((one, at) => one !== value[at]) ? copy : value;
+  }
+  if (!isFields(value)) return value;
+  // What is reckoned from other members isn't among the entries, but is read all the same.
+  const names = Object.getOwnPropertyNames(value);
+  const members = names.map(
+    (name) => [name, copyOf(value[name], copies), Object.prototype.propertyIsEnumerable.call(value, name)] as const,
+  );
+  if (!isObservable(value) && members.every(([name, member]) => member === value[name])) return value;
+  return Object.defineProperties(
+    {},
+    Object.fromEntries(
+      members.map(([name, member, enumerable]) => [name, { value: member, enumerable, writable: true, configurable: true }]),
+    ),
+  );
+}
