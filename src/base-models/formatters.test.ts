@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { counted, format, formatCurrency, formatDate, formatNumber, inLine } from "./formatters";
 
@@ -86,10 +86,16 @@ test("a number of things is said in the language's own form", () => {
   sessionStorage.removeItem("user-locale");
 });
 
-test("months, half-days and figures suit the language", () => {
-  sessionStorage.setItem("user-locale", "ar");
-  expect(formatDate("2026-03-31T20:15:00", "dateTimeFormat")).toBe("31 مارس 2026 08:15 م");
-  expect(formatNumber(1234.5)).toBe("1,234.50");
-  expect(formatCurrency(20, "GBP")).not.toContain("UK");
+test("months, half-days and figures suit the language, and those of India count in lakhs", async () => {
+  const write = async (language: string) => {
+    vi.resetModules();
+    sessionStorage.setItem("user-locale", language);
+    const { formatDate, formatNumber } = await import("./formatters");
+    return `${formatDate("2026-03-31T20:15:00", "dateTimeFormat")}, ${formatNumber(1234567.5)}`;
+  };
+  expect(await write("ar")).toBe("31 مارس 2026 08:15 م, 1,234,567.50");
+  vi.doMock("virtual:translations", () => ({ default: { mr: async () => ({ textsOf: () => ({}) }) } }));
+  expect(await write("mr")).toBe("31 Mar 2026 08:15 PM, 12,34,567.50");
   sessionStorage.removeItem("user-locale");
+  vi.doUnmock("virtual:translations");
 });

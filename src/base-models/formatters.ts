@@ -3,7 +3,7 @@ import { readMoment } from "@/base-models/dates";
 import { layered } from "@/base-models/layers";
 import { overrides } from "@/base-models/overrides";
 import { locale } from "@/resources/bundle";
-import { comma, nls as formats } from "@/resources/nls/formats";
+import { calendar, comma, nls as formats } from "@/resources/nls/formats";
 
 type DateFormat = keyof typeof formats;
 
@@ -44,11 +44,14 @@ type Forms = { other: string } & Partial<Record<Intl.LDMLPluralRule, string>>;
 export const counted = (forms: Forms, count: number): string =>
   format((count ? undefined : forms.zero) ?? forms[new Intl.PluralRules(locale()).select(count)] ?? forms.other, { count });
 
+/** Of the months, or of the days from Sunday on. */
+export const namesOf = (kind: keyof typeof calendar): string[] => calendar[kind].split(" ");
+
 const two = (value: number) => String(value).padStart(2, "0");
 
 const parts: Record<string, (date: Date) => string | number> = {
   yyyy: (date) => date.getFullYear(),
-  MMM: (date) => monthNames().format(date),
+  MMM: (date) => namesOf("monthsShort")[date.getMonth()]!,
   MM: (date) => two(date.getMonth() + 1),
   dd: (date) => two(date.getDate()),
   HH: (date) => two(date.getHours()),
@@ -79,6 +82,9 @@ export const rateText = (rate: number | string | undefined): string | undefined 
 export const formatNumber = (value: number, style: "decimal" | "percent" = "decimal", maximum?: number, minimum?: number): string =>
   numbers(style, maximum || 2, minimum || 2).format(value);
 
+/** A whole number, of things or kilometres. */
+export const formatCount = (count: number): string => numbers("decimal", 0, 0).format(count);
+
 /** An amount as the bank writes it or, without its layer, as is usual in the user's language. */
 export function formatCurrency(amount: number | string | null | undefined, currency: string, maximum?: number, minimum?: number): string {
   return amount === null || amount === undefined || amount === "" ? "" : amounts(currency, maximum, minimum)(Number(amount));
@@ -94,19 +100,18 @@ function once<Args extends unknown[], T>(make: (...args: Args) => T): (...args: 
   };
 }
 
-const monthNames = once(() => new Intl.DateTimeFormat(locale(), { month: "short" }));
-
 const halfDays = once(() => {
   const hours = new Intl.DateTimeFormat(locale(), { hour: "numeric", hour12: true });
   return [0, 12].map((hour) => hours.formatToParts(new Date(2000, 0, 1, hour)).find(({ type }) => type === "dayPeriod")!.value);
 });
 
-/** Every language gets the figures that can be typed into its fields. */
+/** Every language gets the figures that can be typed into its fields, and those of India group them in lakhs. */
 const numberingSystem = "latn";
+const writing = () => (/^(hi|mr|gu|pa|or|ta|te|kn|ml)\b/.test(locale()) ? "en-IN" : locale());
 
 const numbers = once(
   (style: "decimal" | "percent", maximumFractionDigits: number, minimumFractionDigits: number) =>
-    new Intl.NumberFormat(locale(), {
+    new Intl.NumberFormat(writing(), {
       style,
       numberingSystem,
       maximumFractionDigits,
@@ -116,7 +121,7 @@ const numbers = once(
 
 const amounts = once((currency: string, maximumFractionDigits?: number, minimumFractionDigits?: number) => {
   const isCode = /^[A-Z]{3}$/i.test(currency);
-  const figures = new Intl.NumberFormat(locale(), {
+  const figures = new Intl.NumberFormat(writing(), {
     ...(isCode && { style: "currency", currency }),
     numberingSystem,
     maximumFractionDigits,

@@ -36,7 +36,12 @@ type Reachable<T> = T & {
 
 /** Places with their distance from a position, the nearest first: by road, where that is known. */
 export function nearest<T extends ListedPlace & { byRoad?: number }>(places: readonly T[], from: Position): Reachable<T>[] {
-  const kilometres = new Intl.NumberFormat(locale(), { style: "unit", unit: "kilometer", maximumFractionDigits: 1 });
+  const kilometres = new Intl.NumberFormat(locale(), {
+    style: "unit",
+    unit: "kilometer",
+    numberingSystem: "latn",
+    maximumFractionDigits: 1,
+  });
   return places
     .map((place) => {
       const metres = Math.round(place.byRoad ?? distance(from, positionOf(place)));

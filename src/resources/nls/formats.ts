@@ -19,3 +19,13 @@ export const nls = bundle("formats", {
 
 /** Stands between the parts of a line, such as an account's name and its kind. */
 export const { comma } = bundle("marks", { comma: ", " });
+
+/** Not every browser knows these in all languages. */
+export const calendar = bundle("calendar", {
+  months: "January February March April May June July August September October November December",
+  monthsShort: "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec",
+  weekdays: "Sunday Monday Tuesday Wednesday Thursday Friday Saturday",
+  weekdaysShort: "Sun Mon Tue Wed Thu Fri Sat",
+  /** Above the columns of a month. */
+  weekdaysMin: "Sun Mon Tue Wed Thu Fri Sat",
+});

@@ -1,7 +1,7 @@
 import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
-import { locale } from "@/resources/bundle";
+import { formatDate, namesOf } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 
 interface Props {
@@ -13,21 +13,16 @@ interface Props {
   onChange: (date: string) => void;
 }
 
-const names = (count: number, style: Intl.DateTimeFormatOptions, dateOf: (at: number) => Date) =>
-  Array.from({ length: count }, (_, at) => dateOf(at).toLocaleDateString(locale(), style));
-const month = (at: number) => new Date(2023, at, 1);
-const weekday = (at: number) => new Date(2023, 0, at + 1); // a Sunday first
-
-const short = names(7, { weekday: "short" }, weekday);
+const weekdays = namesOf("weekdays");
 
 dayjs.locale(
   {
     name: "user",
-    months: names(12, { month: "long" }, month),
-    monthsShort: names(12, { month: "short" }, month),
-    weekdays: names(7, { weekday: "long" }, weekday),
-    weekdaysShort: short,
-    weekdaysMin: short.some((name) => name.length > 4) ? names(7, { weekday: "narrow" }, weekday) : short, // Arabic shortens none
+    months: namesOf("months"),
+    monthsShort: namesOf("monthsShort"),
+    weekdays,
+    weekdaysShort: namesOf("weekdaysShort"),
+    weekdaysMin: namesOf("weekdaysMin"),
     ordinal: (day) => `${day}`,
     formats: {},
     relativeTime: {},
@@ -52,7 +47,7 @@ export default function Calendar({ value, start, min, max, onChange }: Props) {
           weekendDays={[]}
           size="md"
           getDayProps={(date) => ({ "data-autofocus": date === start || undefined })}
-          getDayAriaLabel={(date) => new Date(`${date}T00:00`).toLocaleDateString(locale(), { dateStyle: "full" })}
+          getDayAriaLabel={(date) => `${weekdays[new Date(`${date}T00:00`).getDay()]}, ${formatDate(date)}`}
           ariaLabels={nls.date}
         />
       </div>

@@ -4,7 +4,7 @@ import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
 import { createContext, isValidElement, type ReactNode, useContext, useMemo, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, formatCount } from "@/base-models/formatters";
 import { closeRemarks } from "@/base-models/messages";
 import { nls } from "@/resources/nls/table";
 import { Failed } from "../calls/failed";
@@ -72,8 +72,6 @@ interface Group<Row extends object> {
   rows: readonly Row[];
   sums?: Sums;
 }
-
-const figure = (count: number) => count.toLocaleString();
 
 const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
 
@@ -237,7 +235,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       {pages > 1 && (
         <div className={styles.foot}>
           <span aria-live="polite">
-            {format(nls.shown, { from: figure(from + 1), to: figure(from + pageRows.length), total: figure(count) })}
+            {format(nls.shown, { from: formatCount(from + 1), to: formatCount(from + pageRows.length), total: formatCount(count) })}
           </span>
           <Pagination
             size="sm"

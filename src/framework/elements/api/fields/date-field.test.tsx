@@ -63,9 +63,9 @@ test("a date is picked from the calendar, which opens at the bank's day", async 
   const card = observable({ expiry: "" });
   show(<DateField label="Expiry" min="2026-02-10" {...field(card, "expiry")} />);
   await user.click(screen.getByRole("button", { name: "Choose date" }));
-  const today = await screen.findByRole("button", { name: /14 February 2026|February 14, 2026/ });
+  const today = await screen.findByRole("button", { name: /Saturday, 14 Feb 2026/ });
   await waitFor(() => expect(today).toHaveFocus());
-  expect(screen.getByRole("button", { name: /February 9, 2026/ })).toBeDisabled();
+  expect(screen.getByRole("button", { name: /09 Feb 2026/ })).toBeDisabled();
   await user.keyboard("{ArrowRight}{Enter}");
   expect(card.expiry).toBe("2026-02-15");
   await waitFor(() => expect(box("Expiry")).toHaveFocus());

@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { formatDate } from "@/base-models/formatters";
+import { formatDate, namesOf } from "@/base-models/formatters";
 import { pieces } from "./pieces";
 
 type Part = "day" | "month" | "year";
@@ -11,20 +11,22 @@ function order(): Part[] {
   return (Object.keys(place) as Part[]).sort((a, b) => place[a] - place[b]);
 }
 
+/** Many scripts write vowels as marks on the letters. */
+const word = /[\p{L}\p{M}\u200c\u200d]+/u;
+
 /** The month that a name begins, or begins with: "mar", "March". */
 function monthOf(name: string): number {
-  const months = Array.from({ length: 12 }, (_, at) =>
-    (formatDate(`2003-${`${at + 1}`.padStart(2, "0")}-22`).match(/\p{L}+/u)?.[0] ?? "").toLowerCase(),
-  );
+  const months = namesOf("monthsShort").map((month) => month.match(word)?.[0]?.toLowerCase() ?? "");
   const typed = name.toLowerCase();
-  return months.findIndex((month) => month && typed.length > 2 && (month.startsWith(typed) || typed.startsWith(month))) + 1;
+  const isMeant = (month: string) => typed === month || (typed.length > 2 && (month.startsWith(typed) || typed.startsWith(month)));
+  return months.findIndex((month) => month && isMeant(month)) + 1;
 }
 
 /** Reads a date as people type it: "5 mar 2020", "05/03/2020", "05032020", "2020-03-05". Two digits of a year will do where the entry has ended. */
 export function readDate(text: string, ended = false): string | undefined {
   const digits = /^\s*(\d{8})\s*$/.exec(text)?.[1];
   const lengths = order().map((part) => (part === "year" ? 4 : 2));
-  const parts = digits ? pieces(digits, lengths) : (text.match(/\d+|\p{L}+/gu) ?? []);
+  const parts = digits ? pieces(digits, lengths) : (text.match(new RegExp(`\\d+|${word.source}`, "gu")) ?? []);
   const sequence = parts[0]?.length === 4 ? (["year", "month", "day"] as const) : order();
   if (parts.length !== 3) return;
   const { day, month, year } = Object.fromEntries(sequence.map((part, at) => [part, parts[at]!])) as Record<Part, string>;
