@@ -23,7 +23,20 @@ const places = (names: Record<string, string>) =>
 
 /** Lists that many areas share. */
 export default [
-  enumeration("locale", { en: "English", ar: "العربية" }),
+  enumeration("locale", {
+    en: "English",
+    hi: "Hindi",
+    mr: "Marathi",
+    gu: "Gujarati",
+    pa: "Punjabi",
+    or: "Odia",
+    ta: "Tamil",
+    te: "Telugu",
+    kn: "Kannada",
+    ml: "Malayalam",
+    fr: "French",
+    ar: "Arabic",
+  }),
   enumeration("country", places(countries)),
   enumeration("country/{country}/state", ({ country }) => places(states[country] ?? {})),
   enumeration("intCountry", countries),

@@ -2,7 +2,7 @@
 
 import { Button, Skeleton } from "@mantine/core";
 import { memo, type ReactNode, useState } from "react";
-import { format } from "@/base-models/formatters";
+import { format, formatCount } from "@/base-models/formatters";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
 import { Shown } from "../display/value";
@@ -58,7 +58,7 @@ export function Transactions({ label, transactions, empty, brief }: Props) {
       </table>
       {count < transactions.length && (
         <Button variant="subtle" fullWidth onClick={() => setShown({ of: transactions, count: count + perPage })}>
-          {format(nls.showMore, { toRecords: count, totalItems: transactions.length.toLocaleString() })}
+          {format(nls.showMore, { toRecords: count, totalItems: formatCount(transactions.length) })}
         </Button>
       )}
     </div>

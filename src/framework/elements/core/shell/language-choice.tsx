@@ -15,6 +15,22 @@ interface Locales {
 const fetchAvailableLocale = (): Promise<Locales> =>
   baseService.fetch({ url: "enumerations/locale", showMessage: false, selfLoader: true });
 
+/** Each as its own readers write it. Not every browser knows all of them, and a bank may tell them in its own language. */
+const names: Record<string, string> = {
+  ar: "العربية",
+  en: "English",
+  fr: "Français",
+  gu: "ગુજરાતી",
+  hi: "हिन्दी",
+  kn: "ಕನ್ನಡ",
+  ml: "മലയാളം",
+  mr: "मराठी",
+  or: "ଓଡ଼ିଆ",
+  pa: "ਪੰਜਾਬੀ",
+  ta: "தமிழ்",
+  te: "తెలుగు",
+};
+
 /** Tells whether anything was entered since the user was at a home, or has finished what he did. */
 function useEntered(): () => boolean {
   const dashboard = useContext(Dashboard);
@@ -42,7 +58,9 @@ export const LanguageChoice = observer(({ title }: { title?: string }) => {
   useEffect(() => {
     fetchAvailableLocale().then(({ enumRepresentations: [list] }) =>
       setLanguages(
-        (list?.data ?? []).filter(({ code }) => speaks(code)).map(({ code, description }) => ({ value: code, label: description })),
+        (list?.data ?? [])
+          .filter(({ code }) => speaks(code))
+          .map(({ code, description }) => ({ value: code, label: names[code] ?? description })),
       ),
     );
   }, []);
