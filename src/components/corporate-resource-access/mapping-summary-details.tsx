@@ -26,11 +26,12 @@ interface Props {
 
 /** The modules, and how much of the chosen one a party or a user reaches. */
 export const MappingSummary = observer(({ choice, ...holder }: Props) => {
-  const modules = useReading(async () => {
-    const found = (await enumeration("accessModule")).filter(({ code }) => code in nls.attributes);
-    choice.module ||= (found[0]?.code as AccessModule) ?? "";
-    return found as readonly Enumerated[];
-  });
+  const modules = useReading(
+    async (): Promise<readonly Enumerated[]> => (await enumeration("accessModule")).filter(({ code }) => code in nls.attributes),
+    ([first]) => {
+      choice.module ||= (first?.code as AccessModule) ?? "";
+    },
+  );
   const { module } = choice;
   return (
     <>

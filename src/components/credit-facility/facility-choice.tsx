@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -30,9 +31,11 @@ export const facilityChoice = (heading: string) =>
           this.facilities.clear(); // else another company's would be offered until the bank has answered
           return this.facilities.read(this.partyId);
         },
-        async proceed() {
-          const facility = await fetchFacility(this.facilityId);
-          if (facility) await dashboard.loadComponent("segment-container", amending(facility));
+        proceed() {
+          return onceRead(
+            () => fetchFacility(this.facilityId),
+            (facility) => facility && dashboard.loadComponent("segment-container", amending(facility)),
+          );
         },
       }),
     (vm) => (

@@ -22,13 +22,15 @@ export const registerAccounts = ({ params }: ComponentParams<Params>) => {
     justRegistered: false,
     /** Nothing where what came back isn't the answer to the customer's request. */
     accounts: reading(async (): Promise<ExternalAccount[] | null> => {
-      if (!vm.bankCode && code) {
-        vm.bankCode = (await completeAuthorization(code, state))?.bankCode;
-        vm.justRegistered = !!vm.bankCode;
-      }
+      if (!vm.bankCode && code) await vm.register();
       return vm.bankCode ? await fetchexternalbankAccounts(vm.bankCode) : null;
     }),
 
+    /** What the other bank has sent back serves once. */
+    async register() {
+      this.bankCode = (await completeAuthorization(code, state))?.bankCode;
+      this.justRegistered = !!this.bankCode;
+    },
     async link(account: ExternalAccount, linked: boolean) {
       await linkAccount(account, linked);
       await this.accounts.read();

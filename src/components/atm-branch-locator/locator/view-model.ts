@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import { bankProperty } from "@/base-models/bank-property";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { isPage } from "@/base-models/portal";
@@ -65,11 +66,17 @@ export const locator = () =>
       await this.response.read({ type, centre, radius, services });
       this.radius = this.response.value?.[0]?.radius ?? this.radius;
     },
-    async searchNearestLocation() {
-      const position = await locateDevice();
-      if (!position) return;
-      this.selectedServiceId = []; // the nearest, whatever it offers
-      await this.searchAround(position);
+    /** Unless the visitor looks for something else by the time the device knows where it is. */
+    searchNearestLocation() {
+      return askAbout(
+        () => [this.searchTypeSelected, this.words],
+        () => locateDevice(),
+        (position) => {
+          if (!position) return;
+          this.selectedServiceId = []; // the nearest, whatever it offers
+          return this.searchAround(position);
+        },
+      );
     },
     async searchAround(position: Position) {
       this.userCurrentLocation = position;

@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
@@ -33,10 +34,11 @@ export default screen(
         this.lines.clear(); // else another company's would stand under this one's name until the bank has answered
         return this.read();
       },
-      async open(line: CreditLine) {
-        const lineLimitDetails = await getLimitDetails(line.partyId.value, line.lineId);
-        await dashboard.loadComponent("view-line-limit", { lineLimitDetails });
-      },
+      open: (line: CreditLine) =>
+        onceRead(
+          () => getLimitDetails(line.partyId.value, line.lineId),
+          (lineLimitDetails) => dashboard.loadComponent("view-line-limit", { lineLimitDetails }),
+        ),
     }),
   (vm) => (
     <>

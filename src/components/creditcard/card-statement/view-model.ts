@@ -1,3 +1,4 @@
+import { askAbout } from "@/base-models/calls/ask-about";
 import { reading } from "@/base-models/calls/reading";
 import { getDate, isWithin } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
@@ -68,8 +69,14 @@ export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
       const cardId = this.cardObject!.id.value;
       return this.type === "BILLED" ? downloadBilledStatement(cardId, monthOf(this.month)) : downloadUnbilledStatement(cardId);
     },
-    async openEStatement() {
-      this.eStatementSubsciptionDetails = await fetchEStatements(this.cardObject!.id.value);
+    openEStatement() {
+      return askAbout(
+        () => this.cardObject!.id.value,
+        fetchEStatements,
+        (preference) => {
+          this.eStatementSubsciptionDetails = preference;
+        },
+      );
     },
     closeEStatement() {
       this.eStatementSubsciptionDetails = null;

@@ -24,6 +24,8 @@ interface Providers {
   instructions: SweepInInstruction[];
   linked: Account[];
   open: Account[];
+  /** There is none with which a link could be made. */
+  tooFew: boolean;
 }
 
 const linkOf = ({ id }: Account, instructions: SweepInInstruction[]) =>
@@ -71,17 +73,22 @@ export const sweepInInstruction =
       get chosen(): Account[] {
         return this.providers.value?.open.filter(({ id }) => this.ticked.includes(id.value)) ?? [];
       },
-      providers: reading(async (beneficiary: string, kind: SweepInKind): Promise<Providers> => {
-        const instructions = await fetchSweepInInstructionslist(beneficiary);
-        const accounts = await fetchProviders(kind, rules.taskCode);
-        if (accounts.length < kinds[kind].least) showMessages(null, [kinds[kind].none]);
-        const others = accounts.filter(({ id }) => id.value !== beneficiary);
-        return {
-          instructions,
-          linked: others.filter((account) => linkOf(account, instructions)),
-          open: others.filter((account) => !linkOf(account, instructions)),
-        };
-      }),
+      providers: reading(
+        async (beneficiary: string, kind: SweepInKind): Promise<Providers> => {
+          const instructions = await fetchSweepInInstructionslist(beneficiary);
+          const accounts = await fetchProviders(kind, rules.taskCode);
+          const others = accounts.filter(({ id }) => id.value !== beneficiary);
+          return {
+            instructions,
+            linked: others.filter((account) => linkOf(account, instructions)),
+            open: others.filter((account) => !linkOf(account, instructions)),
+            tooFew: accounts.length < kinds[kind].least,
+          };
+        },
+        ({ tooFew }, [, kind]) => {
+          if (tooFew) showMessages(null, [kinds[kind].none]);
+        },
+      ),
 
       /** Another account or kind has other providers. */
       show() {

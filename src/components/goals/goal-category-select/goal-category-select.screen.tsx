@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -48,10 +49,15 @@ export default screen(
     viewModel({
       parts: params.parts,
       offer: reading(async () => params.parts?.offer ?? fetchOffer(params.loginRequired)),
-      async choose(category: GoalCategory) {
-        const list = await partsOf(category);
-        if (!list.length) return this.proceed(category);
-        dashboard.loadComponent("goal-category-select", { ...params, parts: { whole: category, list, offer: this.offer.value! } });
+      choose(category: GoalCategory) {
+        return onceRead(
+          () => partsOf(category),
+          (list) => {
+            if (!list.length) return this.proceed(category);
+            const parts = { whole: category, list, offer: this.offer.value! };
+            return dashboard.loadComponent("goal-category-select", { ...params, parts });
+          },
+        );
       },
       proceed(category: GoalCategory, subCategory?: GoalSubCategory) {
         const { products, isVisitor } = this.offer.value!;

@@ -1,6 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconHome, IconPigMoney } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -59,10 +60,14 @@ export const bankProducts = ({
         livesElsewhere: false,
         /** Who has signed in needs no way there. */
         isVisitor: !dashboard.userData.userProfile,
-        async actionCardClick(productType: ProductType) {
-          if (country && !(await readResidence())) this.livesElsewhere = true;
-          else if (country && !residence.known && (asksAnew || !residence.state)) this.chosen = productType;
-          else await choose(productType, dashboard);
+        actionCardClick(productType: ProductType) {
+          if (!country) return choose(productType, dashboard);
+          return onceRead(readResidence, (isAllowed) => {
+            this.livesElsewhere = !isAllowed;
+            if (!isAllowed) return;
+            if (residence.known || (residence.state && !asksAnew)) return choose(productType, dashboard);
+            this.chosen = productType;
+          });
         },
         async goOn() {
           await choose(this.chosen!, dashboard);
