@@ -1,3 +1,4 @@
+import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
@@ -18,6 +19,56 @@ test("a transfer to another bank takes a one-time code, and is followed to its e
   await expect(page.getByRole("main")).toContainText("1,234.50");
   await find(page, "Fund Transfer History");
   await expect(page.getByText("Harbour Stores").first()).toBeVisible();
+});
+
+async function pay(page: Page, target: RegExp): Promise<void> {
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", target);
+  await page.getByRole("textbox", { name: "Amount" }).fill("400");
+  await press(page, "Review");
+  await press(page, "Proceed");
+}
+
+test("who closes the window while a transfer is on its way is asked before he makes it again in another", async ({
+  page,
+  context,
+  code,
+}) => {
+  await start(page, "retail", code);
+  const arrived = new Promise<void>((resolve) =>
+    page.route("**/payments/transfers/internal/*", async (route) => {
+      if (route.request().method() !== "PATCH") return route.continue();
+      await route.fetch(); // and its answer never comes
+      resolve();
+    }),
+  );
+  await pay(page, /Ravi Menon/);
+  await arrived;
+  await page.close();
+  const next = await context.newPage();
+  await next.goto("/home.html");
+  await pay(next, /Ravi Menon/);
+  await expect(next.getByRole("dialog", { name: "Send Again?" })).toBeVisible();
+});
+
+test("a form that is half filled in outlasts a transfer that is made meanwhile, and no reload takes it away unasked", async ({
+  page,
+  code,
+}) => {
+  await start(page, "maker", code);
+  await find(page, "Initiate LC");
+  await page.getByRole("button", { name: "Cotton from London" }).click();
+  const place = page.getByLabel("Place of Expiry");
+  await place.fill("Bristol");
+  const asked = page.waitForEvent("dialog").then((question) => question.dismiss());
+  page.reload().catch(() => {}); // it stays
+  await asked;
+  await pay(page, /Nila Kapoor/);
+  await expect(page.getByText("Pending for Approval")).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
+  await page.goBack();
+  await expect(place).toHaveValue("Bristol");
 });
 
 test("a repeated transfer is set, and stopped again", async ({ page, code }) => {

@@ -1,6 +1,6 @@
 import { addEvent } from "@/base-models/events";
 import { forgetUser } from "@/base-models/language";
-import { beginForAnother, hasSession } from "@/base-models/service-base";
+import { beginForAnother, hasSession, stopCalls } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/dashboard";
 import { signInAgain } from "./sign-in-again";
 
@@ -25,6 +25,7 @@ export function followSession(userName = ""): void {
       if (!userName && !hasSession()) return; // nothing was begun
       if (newValue) return beginForAnother();
       forgetUser();
+      stopCalls();
       signInAgain(nls.signedOutElsewhere);
     },
   });

@@ -40,6 +40,20 @@ test("a form is as the user left it, also from another module", async () => {
   expect(dashboard.application).toBe("home");
 });
 
+test("a form that is half filled in outlasts what is finished meanwhile, be it on a single screen", async () => {
+  const dashboard = await open(form);
+  await enter("Cheque Book Number", "527110");
+  await act(() => dashboard.loadComponent("cheque-book-request"));
+  act(() => {
+    dashboard.isConfirmScreenVisited = true;
+  });
+  history.back();
+  await heading("Dashboard");
+  history.back();
+  await heading("Cheque Status Inquiry");
+  expect(number()).toHaveValue("527110");
+});
+
 test("Back closes what lies over a screen, and leaves the screen as it is", async () => {
   const dashboard = await open(form);
   const { entry } = dashboard;

@@ -4,13 +4,13 @@ import { overtake } from "@/base-models/calls/once-read";
 import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/base-models/messages";
-import { QueryParams, wasProgrammatic } from "@/base-models/page";
+import { isLoadingAnew, QueryParams, wasProgrammatic } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
 import type { SentBack } from "@/base-models/service/state";
-import { baseService, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
+import { baseService, hasSession, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
@@ -34,6 +34,7 @@ import {
   type Crumb,
   forgetEntries,
   forgetEntry,
+  forgetFlow,
   goBack,
   goingOn,
   type HistoryEntry,
@@ -44,6 +45,7 @@ import {
   recorded,
   replaceByHome,
   returned,
+  stepsOver,
 } from "./history";
 import { createHomes } from "./homes";
 import type { Notice } from "./notices/notice";
@@ -298,7 +300,7 @@ export function createDashboard(page: PageModel) {
     }
   }
 
-  /** What a finished flow or another business unit leaves behind is never shown again. */
+  /** What another business unit leaves behind is never shown again. */
   function forget() {
     forgetEntries();
     homes.forget();
@@ -363,6 +365,8 @@ export function createDashboard(page: PageModel) {
     const entry = recorded(place);
     if (dashboard.isConfirmScreenVisited || (place.page && !entry)) {
       // Never back into a finished transaction, nor into one that a reload has cut off.
+      const steps = stepsOver(dashboard.breadcrumbs.length === 1);
+      if (steps) return history.go(steps);
       const module = dashboard.isConfirmScreenVisited ? dashboard.application : place.module || dashboard.application;
       replaceByHome(module);
       enter(module);
@@ -381,6 +385,14 @@ export function createDashboard(page: PageModel) {
   }
 
   addEvent("history", { element: window, eventName: "popstate", eventHandler: moved });
+  addEvent("unsent", {
+    element: window,
+    eventName: "beforeunload",
+    eventHandler(event) {
+      // Who has signed out, or has chosen another language, was asked before.
+      if (hasSession() && !isLoadingAnew() && dashboard.beforeBack?.()) event.preventDefault();
+    },
+  });
   showWebHelp();
   history.scrollRestoration = "manual";
   let uncover = () => {};
@@ -407,7 +419,8 @@ export function createDashboard(page: PageModel) {
     () => dashboard.isConfirmScreenVisited,
     (visited) => {
       if (!visited) return;
-      forget();
+      if (dashboard.entry) forgetFlow(dashboard.entry);
+      homes.forget();
       dashboard.breadcrumbs = [home, ...dashboard.breadcrumbs.slice(1).slice(-1)];
     },
   );

@@ -63,9 +63,13 @@ let count = 0;
 const scrolled = new Map<string, number>();
 let here = location.search;
 
+/** The browser's history since the page was loaded, by address, and where in it the user is. */
+const addresses: string[] = [];
+let at: number = history.state?.at ?? 0;
+
 /** What the address says: the module, the screen and which of its showings. */
-export const placeNow = (): Place => {
-  const query = new URLSearchParams(location.search);
+export const placeNow = (address = location.search): Place => {
+  const query = new URLSearchParams(address);
   return { module: query.get("module") ?? "", page: query.get("page") ?? "", state: query.get("state") ?? "" };
 };
 
@@ -89,17 +93,22 @@ export function addHome(module: string): void {
 
 /** `redirect_url` is the query of the page that waits until the user has done what this home asks for. */
 export function replaceByHome(module: string, kept: Record<string, string> = {}): void {
-  history.replaceState(null, "", address({ ...kept, module }));
+  at = history.state?.at ?? at;
+  history.replaceState({ at }, "", address({ ...kept, module }));
   here = location.search;
+  addresses[at] = here;
   window.scrollTo(0, 0);
 }
 
 function goToPlace(place: Partial<Place>): void {
   scrolled.set(here, window.scrollY);
   const next = address({ ...linkTo(place.module), ...place });
-  if (takeSpare()) history.replaceState(null, "", next);
-  else history.pushState(null, "", next);
+  at++;
+  if (takeSpare()) history.replaceState({ at }, "", next);
+  else history.pushState({ at }, "", next);
   here = location.search;
+  addresses.length = at; // the way forward is gone
+  addresses.push(here);
   window.scrollTo(0, 0);
 }
 
@@ -116,18 +125,45 @@ export const goBack = (screens: number): void => history.go(-screens - (takeSpar
 /** After Back or Forward: whether the address is still that of what is shown. */
 export const isHere = (): boolean => location.search === here;
 
+const isForgotten = (address = "") => {
+  const place = placeNow(address);
+  return !!place.page && !recorded(place);
+};
+
+/**
+ * After Back from or to what is finished: how many steps lead on to where that began, which becomes the home, or, if the user is at home already, to
+ * what was open before. None where the home can stand at once.
+ */
+export function stepsOver(isAtHome: boolean): number {
+  const now: number = history.state?.at ?? at;
+  if (now >= at || !placeNow(addresses[now] ?? "").page) return 0;
+  let first = at;
+  while (isForgotten(addresses[first - 1])) first--;
+  return first - now - (isAtHome && addresses[first - 1] ? 1 : 0);
+}
+
 /** After Back or Forward: the user finds the page where it was left. */
 export function returned(): void {
   scrolled.set(here, window.scrollY);
   here = location.search;
+  at = history.state?.at ?? at;
   scrollBackTo(scrolled.get(here) ?? 0);
 }
 
-/** A finished flow is never shown again, so nothing of it is kept. */
+/** Forgets all screens, as another user's or unit's. */
 export const forgetEntries = (): void => entries.clear();
 
-/** Forgets the flow that ends with this screen. */
-export const forgetFlow = (last: HistoryEntry): void => forgetAll(openersOf(last));
+const isEmpty = (given: object) => !Object.keys(given).length;
+
+/**
+ * Forgets the flow that ends with this screen, as it is never shown again. What was opened with nothing of the screen before has begun there: that
+ * one may be another form, still to be filled in.
+ */
+export function forgetFlow(last: HistoryEntry): void {
+  const way = openersOf(last);
+  const first = way.findIndex(({ params, rootModel }) => isEmpty(params) && isEmpty(rootModel));
+  forgetAll(first < 0 ? way : way.slice(0, first + 1));
+}
 
 /** Forgets one screen alone. */
 export const forgetEntry = (entry: HistoryEntry): void => forgetAll([entry]);
