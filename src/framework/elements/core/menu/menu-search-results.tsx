@@ -25,7 +25,14 @@ const between = " · ";
 
 const [store, { open }] = createSpotlight();
 
-const small = new Set(texts.small.split(" "));
+/** Words are found however they are written: "Crédit" and "credit", "ट्रांसफ़र" and "ट्रांसफर". */
+const folded = (text: string) =>
+  text
+    .toLowerCase()
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f\u093c\u0a3c\u0abc\u0b3c\u0cbc\u200c\u200d]/g, "");
+
+const small = new Set(folded(texts.small).split(" "));
 
 /** Vowels that stand at a letter are a part of its word. */
 const wordsOf = (text: string) => text.split(/[^\p{L}\p{M}\p{N}]+/u);
@@ -41,11 +48,7 @@ const meant = (word: string, stem: string) => word === stem || (stem.length > 3 
 
 /** The better an entry fits, the lower. */
 function rank(query: string, { label = "", description = "", keywords = "" }: SpotlightActionData): number {
-  const [name, group, called] = [label, description.split(between)[0]!, String(keywords)].map((text) => text.toLowerCase()) as [
-    string,
-    string,
-    string,
-  ];
+  const [name, group, called] = [label, description.split(between)[0]!, String(keywords)].map(folded) as [string, string, string];
   const groups = group.split(" › ");
   const wanted = stemsOf(query);
   const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
@@ -61,13 +64,13 @@ function rank(query: string, { label = "", description = "", keywords = "" }: Sp
 /** How much an entry is one that people ask for: in just these words, first of all in those that stand first, in words of their own, or not. */
 function scoreOf(query: string, { keywords }: SpotlightActionData): number {
   if (!keywords) return 2;
-  const called = wordsOf(String(keywords));
+  const called = wordsOf(folded(String(keywords)));
   const places = wordsOf(query).map((word) => called.indexOf(word));
   return places.includes(-1) ? 1 : Math.max(...places) / called.length;
 }
 
 const isAbout = ({ label = "", description = "", keywords = "" }: SpotlightActionData, stem: string) =>
-  wordsOf(`${label} ${description.split(between)[0]} ${keywords}`.toLowerCase()).some((word) => word.startsWith(stem));
+  wordsOf(folded(`${label} ${description.split(between)[0]} ${keywords}`)).some((word) => word.startsWith(stem));
 
 /** Where nothing is about all that was typed: what is about some of it. The fewer entries a word has, the more it tells. */
 function closestEntries(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
@@ -81,7 +84,7 @@ function closestEntries(query: string, all: SpotlightActionData[]): SpotlightAct
 
 function fitting(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
   if (!query) return all;
-  const isIn = ({ description = "" }: SpotlightActionData) => description.split(between)[0]!.toLowerCase().split(" › ").includes(query);
+  const isIn = ({ description = "" }: SpotlightActionData) => folded(description.split(between)[0]!).split(" › ").includes(query);
   // Who looks for term deposits means them, not the nominees of term deposits: a group goes before an entry of its name elsewhere.
   const group = all.some(isIn);
   const found = all
@@ -125,7 +128,7 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   const follow = () => void setTimeout(() => setSelected(store.getState().selected));
   const list = useId();
   const idOf = (at: number) => `${list}-${at}`;
-  const found = fitting(query.trim().toLowerCase(), actions).slice(0, 8);
+  const found = fitting(folded(query.trim()), actions).slice(0, 8);
   const ask = (text: string) => {
     setQuery(text);
     follow();
