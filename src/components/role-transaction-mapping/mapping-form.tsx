@@ -25,19 +25,19 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
       <Rows rows={[{ label: texts.appRoleName, value: vm.roleName }]} />
     </PageSection>
   );
-  return vm.isEdit ? (
+  return vm.mapped.isEdit ? (
     <FormPage submit={texts.mapTransaction} onSubmit={vm.mapEntitlements}>
       {role}
       <Loaded reading={vm.choices} needed>
         {({ modules, touchPoints }) => (
           <FormSection heading={texts.accessPoint}>
-            <TreeField label={texts.moduleName} required options={modules} {...field(vm, "modules")} />
+            <TreeField label={texts.moduleName} required options={modules} {...field(vm.mapped, "modules")} />
             {vm.isInternal && (
               <TreeField
                 label={groups.accessPointGroup.accessPoints}
                 required
                 options={touchPoints}
-                {...field(vm, "selectedAccessPoint")}
+                {...field(vm.mapped, "selectedAccessPoint")}
               />
             )}
           </FormSection>
@@ -49,7 +49,7 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
       submit={generic.common.save}
       onSubmit={vm.save}
       more={
-        <Button variant="default" size="md" onClick={() => (vm.isEdit = true)}>
+        <Button variant="default" size="md" onClick={() => (vm.mapped.isEdit = true)}>
           {generic.common.edit}
         </Button>
       }
@@ -66,7 +66,7 @@ const MappedTransactions = observer(({ vm }: { vm: RoleMapping }) => (
   <Loaded reading={vm.areas} needed>
     {(areas) => {
       const { current, tabs } = vm;
-      const held = vm.held.get(current);
+      const held = vm.mapped.held.get(current);
       const table = held && <EntitlementTable key={current} areas={areas} held={held} editable />;
       if (!vm.isInternal) return table;
       const others = tabs.filter(({ id }) => id !== current);

@@ -9,28 +9,42 @@ import { type Area, areasOf, idsOf } from "./entitlements";
 /** A role of an outside application has one mapping, for no touch point. */
 const outside = "";
 
+/** What a role's users may do, while it is being chosen. */
+export function mappedIn({ modules = [], accessTransactionMapDTO = [] }: Partial<RolePolicy> = {}) {
+  const stored = accessTransactionMapDTO.map(
+    ({ accessPoint = outside, entitlementIds }) => [accessPoint, observable.set(entitlementIds)] as const,
+  );
+  return viewModel({
+    modules,
+    selectedAccessPoint: stored.map(([accessPoint]) => accessPoint).filter(Boolean),
+    /** What is ticked, by touch point. Other modules or touch points leave it as it is. */
+    held: observable.map<string, Set<string>>(new Map(stored), { deep: false }),
+    /** The choice of modules and touch points is open. */
+    isEdit: !stored.length,
+  });
+}
+
+interface Params {
+  policy: RolePolicy;
+  /** What an earlier step keeps of the choice, should its user come back there. */
+  mapped?: ReturnType<typeof mappedIn>;
+}
+
 /** The transactions of a role, touch point by touch point. */
 export const mapping =
   (heading: string, review: "review-application-role-create" | "review-role-transaction-update") =>
-  ({ params: { policy }, dashboard }: ComponentParams<{ policy: RolePolicy }>) => {
+  ({ params: { policy, mapped = mappedIn(policy) }, dashboard }: ComponentParams<Params>) => {
     const isInternal = policy.applicationRoleDTO.accessPointType === "INT";
-    const stored = (policy.accessTransactionMapDTO ?? []).map(
-      ({ accessPoint = outside, entitlementIds }) => [accessPoint, observable.set(entitlementIds)] as const,
-    );
+    const stored = policy.accessTransactionMapDTO ?? [];
     return viewModel({
       roleName: policy.applicationRoleDTO.applicationRoleName,
       isInternal,
-      modules: policy.modules ?? [],
-      selectedAccessPoint: stored.map(([accessPoint]) => accessPoint).filter(Boolean),
-      /** What is ticked, by touch point. Other modules or touch points leave it as it is. */
-      held: observable.map<string, Set<string>>(new Map(stored), { deep: false }),
+      mapped,
       selectedItem: "",
       copyFrom: "",
-      /** The choice of modules and touch points is open. */
-      isEdit: !stored.length,
       /** A touch point that is closed for now keeps its mapping. */
       choices: reading(async () => {
-        const isMapped = (id: string) => stored.some(([accessPoint]) => accessPoint === id);
+        const isMapped = (id: string) => stored.some(({ accessPoint }) => accessPoint === id);
         const fetchMappable = async () => (await fetchInternalTouchPoints()).filter(({ id, status }) => status !== "N" || isMapped(id));
         const [modules, touchPoints] = await Promise.all([
           fetchEntitlementModules(),
@@ -48,15 +62,15 @@ export const mapping =
         dashboard.cancelQuestion = cancelQuestions.transaction;
         if (this.choices.value) return;
         this.choices.read();
-        if (!this.isEdit) this.areas.read(this.modules);
+        if (!mapped.isEdit) this.areas.read(mapped.modules);
       },
       /** Closes the choice and shows the transactions of what was chosen. */
       async mapEntitlements() {
-        const chosen = isInternal ? this.selectedAccessPoint : [outside];
-        for (const id of this.held.keys()) if (!chosen.includes(id)) this.held.delete(id);
-        for (const id of chosen) if (!this.held.has(id)) this.held.set(id, observable.set<string>());
-        await this.areas.read(this.modules);
-        this.isEdit = false;
+        const chosen = isInternal ? mapped.selectedAccessPoint : [outside];
+        for (const id of mapped.held.keys()) if (!chosen.includes(id)) mapped.held.delete(id);
+        for (const id of chosen) if (!mapped.held.has(id)) mapped.held.set(id, observable.set<string>());
+        await this.areas.read(mapped.modules);
+        mapped.isEdit = false;
       },
       /** The touch point whose transactions are shown. */
       get current(): string {
@@ -64,21 +78,21 @@ export const mapping =
       },
       get tabs(): { id: string; label: string }[] {
         return (this.choices.value?.touchPoints ?? [])
-          .filter(({ value }) => this.selectedAccessPoint.includes(value))
+          .filter(({ value }) => mapped.selectedAccessPoint.includes(value))
           .map(({ value, label }) => ({ id: value, label }));
       },
       replicateDatasource() {
-        const source = this.held.get(this.copyFrom);
-        if (source) this.held.set(this.current, observable.set(source));
+        const source = mapped.held.get(this.copyFrom);
+        if (source) mapped.held.set(this.current, observable.set(source));
         this.copyFrom = "";
       },
       save() {
         const offered = new Set(this.areas.value!.flatMap(({ branches }) => branches.flatMap(({ rows }) => idsOf(rows))));
-        const idsAt = (id: string) => [...(this.held.get(id) ?? [])].filter((entitlement) => offered.has(entitlement));
+        const idsAt = (id: string) => [...(mapped.held.get(id) ?? [])].filter((entitlement) => offered.has(entitlement));
         const data: RolePolicy = {
           ...policy,
           roleSegmentMap: policy.roleSegmentMap ?? [],
-          modules: [...this.modules],
+          modules: [...mapped.modules],
           accessTransactionMapDTO: isInternal
             ? this.tabs.map(({ id }) => ({ accessPoint: id, entitlementIds: idsAt(id) }))
             : [{ entitlementIds: idsAt(outside) }],

@@ -31,6 +31,13 @@ test("a new role has just its transactions, and so have its users", async () => 
   await tick("Stop/Unblock Cheque, View");
   expect(screen.getByRole("checkbox", { name: "Stop/Unblock Cheque" })).toBePartiallyChecked();
 
+  await press("Done Application Role Creation"); // to mend the name
+  await enter("Application Role Name", "Careful Saver");
+  await press("Next");
+  await press("Details of Accounts");
+  await press("Details of Non Financial");
+  expect(screen.getByRole("checkbox", { name: "Stop/Unblock Cheque" })).toBePartiallyChecked();
+
   await userEvent.click(screen.getByRole("tab", { name: "Mobile Application" }));
   await choose("Copy data from Touch Point", "Internet Banking");
   await press("Copy data from Touch Point");
@@ -44,6 +51,7 @@ test("a new role has just its transactions, and so have its users", async () => 
   expect(await screen.findByText("Application Role created successfully.")).toBeVisible();
   expect(bank.sent("POST applicationRolePolicies")).toEqual([
     expect.objectContaining({
+      applicationRoleDTO: expect.objectContaining({ applicationRoleName: "Careful Saver" }),
       modules: ["Accounts", "Payments"],
       accessTransactionMapDTO: [
         { accessPoint: "APINTERNET", entitlementIds: ["CH-N-CIN_Perform", "CH-N-CIN_View"] },

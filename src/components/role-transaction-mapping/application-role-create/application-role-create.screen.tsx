@@ -12,6 +12,7 @@ import { type AccessType, fetchAccessScopes, fetchUserSegments, fetchUserTypes, 
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../authorization.texts";
 import { CreationSteps } from "../creation-steps";
+import { mappedIn } from "../mapping";
 
 const texts = nls.common;
 
@@ -31,6 +32,8 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
       ...earlier?.applicationRoleDTO,
     }),
     selectedSegments: earlier?.roleSegmentMap?.map(({ segmentCode }) => segmentCode) ?? [],
+    /** What the next step is about. */
+    mapped: mappedIn(earlier),
     userTypes: reading(fetchUserTypes),
     segments: reading(fetchUserSegments),
     scopes: reading(fetchAccessScopes),
@@ -47,6 +50,10 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
       this.segments.clear();
       if (enterpriseRole) this.segments.read(enterpriseRole);
     },
+    /** Roles of outside applications have no touch points to choose. */
+    chooseAccess() {
+      this.mapped.isEdit = true;
+    },
     mapTrans() {
       const role = toJS(this.role);
       const policy: RolePolicy = {
@@ -55,7 +62,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
         accessTransactionMapDTO: earlier?.accessTransactionMapDTO ?? [],
         roleSegmentMap: this.selectedSegments.map((segmentCode) => ({ segmentCode })),
       };
-      return dashboard.loadComponent("map-transaction", { policy });
+      return dashboard.loadComponent("map-transaction", { policy, mapped: this.mapped });
     },
   });
 
@@ -78,7 +85,7 @@ export default screen(
             { value: "INT", label: texts.menu.internal },
             { value: "EXT", label: texts.menu.external },
           ]}
-          {...field(vm.role, "accessPointType")}
+          {...field(vm.role, "accessPointType", vm.chooseAccess)}
         />
         <SelectField label={texts.scopeName} required options={vm.scopes} {...field(vm.role, "accessPointScope")} />
         <TextField
