@@ -176,7 +176,7 @@ describe("tokens and sessions", () => {
       call(browser, `PATCH ${address}`, { ...order, startChequeNumber }, { "If-Match": tag });
     const [mine, theirs] = await Promise.all([founder, maker].map(async (one) => (await call(one, `GET ${address}`)).headers.get("ETag")!));
     expect((await stop(founder, "900110", mine!)).status).toBe(200);
-    expect((await stop(founder, "900111", mine!)).status).toBe(200); // the page keeps the tag of its read after its own write
+    expect((await stop(founder, "900111", mine!)).status).toBe(412); // nor by an older page of his own
     expect((await stop(maker, "900112", theirs!)).status).toBe(412);
   });
 

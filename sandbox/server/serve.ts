@@ -166,11 +166,10 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
     return json(200, body, changeable ? { ETag: tagOf(body) } : {});
   }
 
-  const settled = await checkTag(accepted);
+  await checkTag(accepted);
   const run = () => resource.run(call as Call);
   if (!resource.task || isTrial(call.headers)) {
     const answer = await read();
-    await settled();
     return answer instanceof Response ? answer : json(200, JSON.stringify(receipt(digits(12), answer ?? {})));
   }
 
@@ -179,7 +178,6 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
     return json(202, JSON.stringify(receipt(transaction.transactionId)));
   const past = note();
   const answer = await booking(transaction, run);
-  await settled();
   complete(transaction, past);
   return json(method === "POST" ? 201 : 200, JSON.stringify(receipt(transaction.transactionId, answer ?? {})));
 }
@@ -283,19 +281,10 @@ const json = (status: number, body: string, headers: Record<string, string> = {}
 
 const tagOf = (body: string) => `"${createHash("sha1").update(body).digest("base64url")}"`;
 
-/**
- * Refuses a change of a record that another has changed since the caller read it. A page keeps the tag of its last read, also after
- * its own write: the function returned notes what that write has made of the record.
- */
-async function checkTag({ method, path, query, headers, visit, present }: Accepted): Promise<() => Promise<void>> {
+/** Refuses a change of a record that isn't any more what the caller has read, also where he has changed it himself since. */
+async function checkTag({ method, headers, present }: Accepted): Promise<void> {
   const tag = headers.get("If-Match")?.replace(/^W\//, ""); // a compressed answer has a weak one
-  const { session } = visit;
-  if (!tag || !present || !session || method === "POST") return async () => {};
-  const current = async () => tagOf(JSON.stringify((await present()) ?? {}));
-  const key = `${path}?${query} ${tag}`;
-  if (![tag, session.ownChanges.get(key)].includes(await current()))
+  if (!tag || !present || method === "POST") return;
+  if (tag !== tagOf(JSON.stringify((await present()) ?? {})))
     refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
-  return async () => {
-    session.ownChanges.set(key, await current().catch(() => tag));
-  };
 }

@@ -14,8 +14,6 @@ export interface Session {
   /** Where the user is, as session lists name it. */
   channel: string;
   lastCall: number;
-  /** What the record behind a tag became by this session's own write. */
-  ownChanges: Map<string, string>;
   ended?: keyof typeof ends;
   /** What the help desk sees of a customer: a session within this one, for the calls that bear its id as their key. */
   helpDesk?: Session;
@@ -49,7 +47,6 @@ const newSession = (user?: User, agent = ""): Session => ({
   opened: now().toISOString(),
   channel: channelOf(agent),
   lastCall: Date.now(),
-  ownChanges: new Map(),
 });
 
 export function openSession(user?: User, agent?: string | null): Session {

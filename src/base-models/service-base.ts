@@ -10,11 +10,12 @@ import { forgetReads, readShared } from "./service/sharing";
 import { beginState, type Properties, state } from "./service/state";
 import { gathered } from "./service/together";
 
+export { checkUnchanged, keepSeen, restoreSeen } from "./service/changes";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
-export { readAgain, wantedWhile } from "./service/sharing";
+export { asSeen, readAgain, wantedWhile } from "./service/sharing";
 export { answerOf, type Part, readTogether, together } from "./service/together";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */

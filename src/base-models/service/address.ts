@@ -1,3 +1,4 @@
+import { configuration } from "@/base-models/constants/constants";
 import type { Request, Value } from "@/base-models/request";
 import { state } from "./state";
 
@@ -43,3 +44,7 @@ export function addressOfRequest(
   const { contextRoot, defaultVersion } = state.apiCatalog[apiType];
   return `/${contextRoot}/${version ?? defaultVersion}/${fillAddress(url, values)}`;
 }
+
+/** By what a record is known: each business unit has one of its own at an address. */
+export const placeOf = ({ headers }: Pick<Request, "headers">, address: string): string =>
+  `${headers?.["X-Target-Unit"] ?? configuration.currentEntity} ${address}`;

@@ -1,6 +1,6 @@
 import { characterEncoding } from "@/base-models/character-encoding";
 import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/base-models/request";
-import { fillAddress } from "./address";
+import { addressOfRequest, fillAddress } from "./address";
 import { failureStatus, type Outcome, outcomeOfReply } from "./outcome";
 import { deedOf } from "./repeat";
 import { inOwnWords, readContent, reasonInForm, unwrapped } from "./reply";
@@ -18,8 +18,10 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
   const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
   const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
   const deeds = parts.map(({ methodType, uri, about }) => deedOf({ type: methodType, url: uri.value, about }, uri.params));
+  const writes = parts.filter(({ methodType }) => methodType !== "GET");
+  const changed = writes.map(({ uri }) => addressOfRequest({ ...request, url: uri.value.slice(1) }, uri.params));
   const read = (answer: object = {}) => readParts(answer as BatchAnswer<Told>, parts);
-  return (await sendRequest(own, undefined, { count: parts.length, deeds, body, read })) as Answer<BatchAnswer<T>>;
+  return (await sendRequest(own, undefined, { count: parts.length, deeds, changed, body, read })) as Answer<BatchAnswer<T>>;
 }
 
 /** Reads what the answer tells of each part. One that it lacks, or that tells nothing, may have been carried out or not. */

@@ -1,6 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Platform } from "@/base-models/platform";
 import type { Request } from "@/base-models/request";
+import { placeOf } from "./address";
 import { state } from "./state";
 
 /** What a call tells the server beside its body. Only the bank learns of tokens and of who calls. */
@@ -15,11 +16,11 @@ export function headersOf(
     beforeSend?.(own);
     return own;
   }
-  const all: Record<string, string | undefined> = {
+  const all: Record<string, string | null | undefined> = {
     "X-Helpdesk-Key": state.helpDeskSessionKey,
     "X-Target-Unit": configuration.currentEntity,
-    // A record that has changed meanwhile isn't overwritten. It can still be read.
-    "If-Match": type === "GET" ? undefined : state.tags.get(path),
+    // A record that isn't any more what the user has seen isn't overwritten. It can still be read.
+    "If-Match": type === "GET" ? undefined : state.seen.at(placeOf({ headers }, path))?.getResponseHeader("ETag"),
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
     TRANSACTION_REFERENCE_NO: repeatable ? undefined : replacedBy(type, path),
     "x-nonce": token,

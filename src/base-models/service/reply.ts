@@ -103,7 +103,9 @@ export function reasonInForm(record: NonNullable<FailedCall["responseJSON"]> & H
 }
 
 /** Explains a failure about which the server has said nothing. */
-export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay"): Explained => ({
+export const inOwnWords = (
+  kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay" | "changed",
+): Explained => ({
   message: ownReason(nls[kind]),
 });
 const ownReason = (detail: string): ServerMessage => ({ code: detail, detail, type: "ERROR" });

@@ -3,7 +3,7 @@ import { showMessages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
 import { challengeOf, showAuthScreen } from "@/base-models/second-factor";
-import { addressOfRequest, type Filling, fillAddress } from "./address";
+import { addressOfRequest, type Filling, fillAddress, placeOf } from "./address";
 import { receive, tellDoubt } from "./answer";
 import { headersOf } from "./headers";
 import type { Outcome } from "./outcome";
@@ -21,6 +21,8 @@ export interface Parts {
   count: number;
   /** What each of them does. */
   deeds: (Deed | undefined)[];
+  /** The addresses of what they change. */
+  changed: string[];
   body(tokens: string[]): string;
   /** Reads the answer's parts: what became of each. */
   read(answer: Reply["responseJSON"]): Outcome[];
@@ -66,6 +68,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const deeds = parts?.deeds ?? [deedOf(request, values)];
   const known = await doneBefore(deeds, parts ? { inDoubt: request.inDoubt } : request);
   const platform = await getInstance();
+  const { seen } = state;
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
 
@@ -89,8 +92,9 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
-  // So may other records: nobody else has done that.
-  if (method !== "GET" && !request.onlyAsks && !request.repeatable && reply.outcome !== "refused") state.tags.clear();
+  const changed = parts?.changed ?? (method === "GET" || request.onlyAsks || request.repeatable ? [] : [path]);
+  if (reply.outcome !== "refused") for (const one of changed) seen.forget(placeOf(request, one));
+  if (reply.status === 412) seen.refused(placeOf(request, path));
   if (reply.outcome !== "made") reply = await lookedUp(reply, request.lookUp);
   if (method === "DELETE" && !dataType) {
     const { url, version, apiType } = request;
@@ -98,10 +102,6 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   }
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || deeds.map(() => reply.outcome);
   noteOutcomes(outcomes);
-  const tag = reply.getResponseHeader("ETag");
-  if (method === "GET" && reply.ok) loadedAgain(path);
-  if (method === "GET" && tag) state.tags.set(path, tag);
-  if (reply.status === 412) state.outdated.add(path);
   // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   if (reply.status === 403 && !again && wasHandedOn(token)) return attempt(request, values, parts, true);
@@ -118,17 +118,6 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
   if (write) state.answered.set(answer!, write);
   return Object.assign(answer!, { getResponseStatus: () => reply.status, getResponseHeader: reply.getResponseHeader });
-}
-
-/** Who was told to load a record again may do so by its list: what it shows now is what the user changes. */
-function loadedAgain(path: string): void {
-  state.outdated.delete(path);
-  const list = `${path.split("?")[0]}/`;
-  for (const record of state.outdated)
-    if (record.startsWith(list)) {
-      state.outdated.delete(record);
-      state.tags.delete(record);
-    }
 }
 
 const me = { url: "me", showMessage: false };

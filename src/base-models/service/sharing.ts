@@ -1,6 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
-import { addressOfRequest, type Filling } from "./address";
+import { addressOfRequest, type Filling, placeOf } from "./address";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
@@ -18,21 +18,38 @@ export function wantedWhile<Found>(counts: () => boolean, ask: () => Found): Fou
   }
 }
 
+let isAsSeen = false;
+
+/** What is asked for at once is answered as the user of the present screen has seen it, if he has. */
+export function asSeen<Found>(ask: () => Found): Found {
+  isAsSeen = true;
+  try {
+    return ask();
+  } finally {
+    isAsSeen = false;
+  }
+}
+
 /** Those who wait for a read. */
 const waiting = new WeakMap<Promise<Answer>, (() => boolean)[]>();
 
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
+  const { seen, reviewed } = state;
+  const place = placeOf(request, addressOfRequest(request, values));
+  const before = isAsSeen && seen.at(place);
+  if (before) return Promise.resolve(before);
   const askers = [isWanted];
   const own = { ...request, type: "GET", isWanted: () => askers.some((counts) => counts()) };
   const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values, askers);
+  // What held on another day isn't what is changed now.
+  if (!reviewed) answer.then((found) => seen.note(place, found)).catch(() => {});
   return request.validationError ? check(answer, request.validationError) : answer;
 }
 
 function shared(request: Request, values: Filling | undefined, askers: (() => boolean)[]): Promise<Answer> {
-  const unit = request.headers?.["X-Target-Unit"] ?? configuration.currentEntity;
   // What may lack is answered where the same read has failed for who needs it.
-  const key = `${unit} ${state.reviewed} ${request.mayLack} ${addressOfRequest(request, values)}`;
+  const key = `${state.reviewed} ${request.mayLack} ${placeOf(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);
   if (shared) {
     waiting.get(shared)?.push(...askers);

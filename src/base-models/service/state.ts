@@ -1,4 +1,5 @@
 import type { Answer } from "@/base-models/request";
+import { Seen } from "./seen";
 
 /** Where the resources of one kind are. */
 interface Api {
@@ -20,6 +21,8 @@ export interface Properties {
   reviewed?: string;
   /** A request that was sent back to its maker, who goes on with it. */
   replaces?: SentBack;
+  /** What the user of the present screen has seen. */
+  seen?: Seen;
 }
 
 /** What its maker sends now takes the place of a request that was sent back. */
@@ -35,6 +38,7 @@ const fresh = (properties: Properties) => ({
   previewing: false,
   reviewed: "",
   replaces: undefined,
+  seen: new Seen(),
   forVisitors: false,
   ...properties,
   tokens: [] as string[],
@@ -43,10 +47,6 @@ const fresh = (properties: Properties) => ({
   /** Calls since the last refill of tokens began. */
   counted: 0,
   refills: new Set<Promise<unknown>>(),
-  /** The version of each record that was read, by its address. */
-  tags: new Map<string, string>(),
-  /** The records whose change the bank refused, as another had changed them since. */
-  outdated: new Set<string>(),
   reads: new Map<string, Promise<Answer>>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),

@@ -11,6 +11,7 @@ export const nls = bundle("service-base", {
   mayBeRegistered: "You may have been registered already. Please try to sign in before you register again.",
   lookUp: "Look It Up",
   underWay: "Your last request is still being worked on. Please wait for its result.",
+  changed: "Somebody else has changed this meanwhile. Load it again.",
   sendTwice: "Send It Twice?",
   askedBefore: "{name} asked for the same on {date}. That still waits for approval, reference {reference}.",
   wantTwice: "Do you want it a second time?",

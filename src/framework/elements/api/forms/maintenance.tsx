@@ -2,6 +2,7 @@ import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
+import { keepSeen } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Showing, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
@@ -163,7 +164,11 @@ export function maintenance<
     const { params, dashboard, name } = component;
     const readRecord = read?.(params);
     const isSentBack = !!params.refilled;
-    const begin = (edited: Item) => form.create({ ...component, params: { ...params, edited } }) as EditForm;
+    /** Whatever the form reads for its fields, its record stays the one that it begins with. */
+    const begin = (edited: Item) => {
+      keepSeen();
+      return form.create({ ...component, params: { ...params, edited } }) as EditForm;
+    };
     // Who goes on with a request begins with the record as it is by now.
     if ((params.edited && !isSentBack) || !readRecord) {
       const vm = begin(params.edited ?? create!(params));

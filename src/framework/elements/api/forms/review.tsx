@@ -2,6 +2,7 @@ import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
+import { restoreSeen } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { learnAll } from "../accounts/account-list";
@@ -112,6 +113,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
 
   const send = async () => {
     const way = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
+    restoreSeen();
     const first = await onConfirm?.();
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;

@@ -9,6 +9,7 @@ import { getInstance } from "@/base-models/platform";
 import { withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
+import { Seen } from "@/base-models/service/seen";
 import type { SentBack } from "@/base-models/service/state";
 import { baseService, hasSession, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
@@ -140,7 +141,8 @@ export function createDashboard(page: PageModel) {
       const trail = [...before, { label: name }];
       // What follows on a confirmation is another request.
       const replaces = finished || !openedBy ? undefined : goingOn(name, opener, openedBy);
-      const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces };
+      const seen = new Seen(finished ? undefined : openedBy?.seen);
+      const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces, seen };
       lastParams = params;
       addEntry(this.application, entry);
       tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
@@ -308,6 +310,7 @@ export function createDashboard(page: PageModel) {
 
   function clear() {
     baseService.props("replaces", undefined);
+    baseService.props("seen", new Seen());
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
@@ -325,6 +328,8 @@ export function createDashboard(page: PageModel) {
     runInAction(() => {
       clear();
       baseService.props("replaces", entry.replaces);
+      entry.seen ??= new Seen();
+      baseService.props("seen", entry.seen);
       dashboard.isDashboard = false;
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;

@@ -1,3 +1,4 @@
+import type { Seen } from "@/base-models/service/seen";
 import type { SentBack } from "@/base-models/service/state";
 import type { Holder } from "@/framework/component";
 import { takeSpare } from "./covers";
@@ -24,6 +25,8 @@ export interface HistoryEntry {
   openedBy?: HistoryEntry;
   /** The request in whose place comes what is sent from here: it was sent back, and its maker goes on with it. */
   replaces?: SentBack;
+  /** What its user has seen of the bank's records. */
+  seen?: Seen;
   /** The way to it, itself included. */
   trail: Crumb[];
 }

@@ -1,0 +1,41 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
+import { inOwnWords } from "./reply";
+import { asSeen, forgetReads } from "./sharing";
+import { state } from "./state";
+
+/** A form has its record: what it reads from now on, until the function that this returns is called, isn't what its user changes. */
+export const keepSeen = (): (() => void) => state.seen?.keep() ?? (() => {});
+
+/** A review is sent: what it has read itself isn't what its user has changed. */
+export const restoreSeen = (): void => state.seen?.restore();
+
+type Held = object | false | "" | null | undefined;
+
+/**
+ * Refuses to undo what somebody else has changed since the user has seen it. The bank does so only where a record is read and written at one address.
+ * `held` reads what the bank holds in the place of what is sent.
+ */
+export async function checkUnchanged(sent: object, held: () => Held | Promise<Held>): Promise<void> {
+  const seen = await unlessFailed(() => asSeen(held));
+  if (!seen) return;
+  forgetReads();
+  const present = (await unlessFailed(held, seen)) || {};
+  const [before, now, then] = [seen, present, sent].map(textsOf);
+  const isUndone = (name: string) => before![name] !== now![name] && then![name] !== now![name];
+  if (!Object.keys(sent).some(isUndone)) return;
+  const failed = new FailedCall(412, inOwnWords("changed"));
+  showMessages(failed);
+  throw failed;
+}
+
+const textsOf = (record: object): Record<string, string> =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, textOf(value)]));
+
+/** What is empty may be missing. */
+function textOf(value: unknown): string {
+  if (typeof value !== "object" || value === null) return JSON.stringify(value || undefined) ?? "";
+  const members = Object.entries(textsOf(value)).filter(([, text]) => text);
+  return members.length ? `{${members.sort()}}` : "";
+}
