@@ -2,6 +2,7 @@ import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { followEntries } from "@/base-models/calls/follow-entries";
 import { configuration } from "@/base-models/constants/constants";
 import { dayAhead, dayOf, getDate, localDateTime } from "@/base-models/dates";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
@@ -9,7 +10,7 @@ import type { Amount } from "@/base-models/values";
 import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AwaitedCost } from "@/components/payments/payments-money-transfer/awaited-cost";
-import { costText, followCost, newCost } from "@/components/payments/payments-money-transfer/cost";
+import { costText, newCost } from "@/components/payments/payments-money-transfer/cost";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -112,7 +113,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
   const limits = useReading(() => fetchAvailableLimits(taskCode)).value;
   const { min, max } = rangeOf(paying, currency, limits);
   const [quote] = useState(newCost);
-  useEffect(() => followCost(quote, () => quotedFor(paying, currency)), [quote, paying, currency]);
+  useEffect(() => followEntries(quote, () => quotedFor(paying, currency)), [quote, paying, currency]);
   const cost = quote.value;
   const spent = paying.when === "NOW" && (limits?.maxCount === 0 ? limitTexts.countSpent : max === 0 && limitTexts.amountSpent);
   const choosePlan = (planId: string) => {

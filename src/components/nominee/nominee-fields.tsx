@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -107,14 +108,18 @@ export const NomineeFields = observer((props: Props) => {
       {choosing && (
         <ExistingNominee
           nominees={known}
-          onChoose={async (chosen) => {
-            // The list doesn't say how nominee and guardian are reached.
-            const own = await unlessFailed(() => readNominee(chosen.accountId!.value));
-            replaceNominee(nominee, { ...chosen, ...own });
-            setTaken(taken + 1);
-            setWay("existing");
-            setChoosing(false);
-          }}
+          onChoose={(chosen) =>
+            onceRead(
+              // The list doesn't say how nominee and guardian are reached.
+              () => unlessFailed(() => readNominee(chosen.accountId!.value)),
+              (own) => {
+                replaceNominee(nominee, { ...chosen, ...own });
+                setTaken(taken + 1);
+                setWay("existing");
+                setChoosing(false);
+              },
+            )
+          }
           onClose={() => setChoosing(false)}
         />
       )}

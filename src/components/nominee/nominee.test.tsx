@@ -1,6 +1,7 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { pendingCalls } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -61,8 +62,17 @@ test("a nominee is named, changed and removed, each time from the list", async (
 test("another account's nominee brings the guardian along, who stays when something else is changed", async () => {
   await open("casa-nominee-list", { as: "saver" });
   await act(/8154/, "Add");
-  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
-  await userEvent.click((await within(await screen.findByRole("dialog")).findAllByRole("button", { name: /Mira/ }))[0]!);
+  const take = async () => {
+    await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+    await userEvent.click((await within(await screen.findByRole("dialog")).findAllByRole("button", { name: /Mira/ }))[0]!);
+  };
+  const answer = bank.hold("GET nominee/100400008151");
+  await take();
+  await userEvent.keyboard("{Escape}"); // who thinks better of it isn't given that nominee
+  answer();
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  expect(screen.getByRole("textbox", { name: "Nominee Name" })).toHaveValue("");
+  await take();
   await press("Review");
   await press("Proceed");
   await press("Go To Manage Nominee");

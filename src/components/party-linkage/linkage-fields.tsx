@@ -35,16 +35,18 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
     ...field(linkage, "partyToPartyRelationship"),
   });
   const linked = value ?? [];
+  /** Others may have been added or taken away while the bank was asked about one. */
+  const present = () => linkage.partyToPartyRelationship;
 
   const add = async (party: Party) => {
     const obstacle = await obstacleTo(party, linkage);
     if (obstacle) return showMessages(null, [obstacle]);
-    change([...linked, { relatedParty: party.id, relatedPartyName: party.personalDetails.fullName }]);
+    change([...present(), { relatedParty: party.id, relatedPartyName: party.personalDetails.fullName }]);
     Object.assign(wanted, { id: "", name: "" });
   };
   const remove = async (party: Relation) => {
     if (known.includes(party) && (await hasAccess(linkage.partyId, party))) showMessages(null, [errors.p2paccountsetupexists]);
-    else change(linked.filter((other) => other !== party));
+    else change(present().filter((other) => other !== party));
   };
 
   return (

@@ -1,6 +1,7 @@
 import { observable, runInAction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
@@ -9,7 +10,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { settleBank } from "@/framework/elements/api/places/banks";
-import type { BeneficiaryUse, TradeAddress } from "@/records/trade-finance";
+import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiaries, fetchTradeBeneficiary } from "@/records/trade-parties";
 import { nls } from "@/resources/nls/trade-finance-common";
 import type { BankPlaces } from "./model";
@@ -36,18 +37,25 @@ export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: 
   };
   const take = async (id: string) => {
     const before = { name: currentOf(name), code: currentOf(bank.code), address: toJS(address) };
-    const chosen = await (id ? unlessFailed(() => fetchTradeBeneficiary(id)) : undefined);
-    if (!chosen || given.id !== id) return; // another was chosen meanwhile
-    // What the user has typed since then stays.
-    runInAction(() => {
-      if (currentOf(name) === before.name) name.onChange(chosen.name);
-      for (const part of ["line1", "line2", "line3", "country"] as const)
-        if (address[part] === before.address[part]) address[part] = chosen.address[part] ?? "";
-      if (currentOf(bank.code) !== before.code) return;
-      bank.bank.onChange(null);
-      bank.code.onChange(chosen.swiftId ?? "");
-    });
-    await unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
+    const fillIn = (chosen?: TradeBeneficiary) => {
+      if (!chosen) return;
+      // What the user has typed since then stays.
+      runInAction(() => {
+        if (currentOf(name) === before.name) name.onChange(chosen.name);
+        for (const part of ["line1", "line2", "line3", "country"] as const)
+          if (address[part] === before.address[part]) address[part] = chosen.address[part] ?? "";
+        if (currentOf(bank.code) !== before.code) return;
+        bank.bank.onChange(null);
+        bank.code.onChange(chosen.swiftId ?? "");
+      });
+      return unlessFailed(() => settleBank({ network: "SWIFT" }, bank.code, bank.bank));
+    };
+    if (id)
+      await askAbout(
+        () => [given.from, given.id],
+        () => unlessFailed(() => fetchTradeBeneficiary(id)),
+        fillIn,
+      );
   };
   return (
     <>

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import type { ReactNode } from "react";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -54,7 +55,12 @@ export const startScreen = <Form extends TradeApplication>({ heading, texts, she
             key={vm.chosen}
             {...lists[vm.chosen]}
             rows={vm[vm.chosen]}
-            onOpen={async (saved) => begin(dashboard, await shelf.read(vm.chosen, shelf.idOf(saved)!))}
+            onOpen={(saved) =>
+              onceRead(
+                () => shelf.read(vm.chosen, shelf.idOf(saved)!),
+                (form) => begin(dashboard, form),
+              )
+            }
           />
         </NavBar>
       </>

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
+import { followEntries } from "@/base-models/calls/follow-entries";
 import { reading } from "@/base-models/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { useArriving } from "@/framework/elements/api/fields/validation-group";
@@ -20,45 +21,39 @@ interface Entered {
   standing: Standing;
 }
 
-/** While somebody is typing, nothing is asked. */
-const pause = 400;
-
 /** What to set aside in each period, reckoned anew as the goal changes. The standing instruction takes it over until the user says otherwise. */
 export const Contribution = observer(({ planned: { category, subCategory, product }, goal }: { planned: PlannedGoal; goal: Entered }) => {
-  const [calculated] = useState(() => reading(calculate));
-  const suggested = useRef<number | null>(null);
-  const [isDue, setDue] = useState(false);
-  useArriving(isDue && goal.wantsStanding);
-  const { target, currency, standing } = goal;
-  const { year, month } = goal.tenure;
-  const saved = goal.saved ?? 0;
-  const { frequency } = standing;
-  const isWhole = !!target && !outside(product, target) && saved <= target && (year ?? 0) + (month ?? 0) > 0;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: where a goal comes from stays
-  useEffect(() => {
-    setDue(isWhole);
-    if (!isWhole) return calculated.clear();
-    let isLatest = true;
-    const wait = setTimeout(async () => {
-      await calculated.read({
-        categoryId: category.categoryId,
-        subCategoryId: subCategory?.categoryId,
-        targetAmount: { amount: target, currency },
-        initialDepositAmount: { amount: saved, currency },
-        tenure: wholeTenure({ year, month }),
-        frequency,
-      });
-      if (isLatest) setDue(false);
-      const amount = calculated.value && contributionOf(calculated.value).amount;
+  const [calculated] = useState(() => {
+    let suggested: number | null = null;
+    return reading(calculate, (found) => {
+      const { amount } = contributionOf(found);
+      const { standing } = goal;
       if (!amount) return;
-      if (standing.contribution === null || standing.contribution === suggested.current) standing.contribution = amount;
-      suggested.current = amount;
-    }, pause);
-    return () => {
-      isLatest = false;
-      clearTimeout(wait);
-    };
-  }, [isWhole, target, saved, year, month, frequency]);
+      if (standing.contribution === null || standing.contribution === suggested) standing.contribution = amount;
+      suggested = amount;
+    });
+  });
+  useArriving(calculated.busy && goal.wantsStanding);
+  useEffect(
+    () =>
+      followEntries(calculated, () => {
+        const { target, currency, tenure, standing } = goal;
+        const saved = goal.saved ?? 0;
+        const isWhole = !!target && !outside(product, target) && saved <= target && (tenure.year ?? 0) + (tenure.month ?? 0) > 0;
+        if (!isWhole) return undefined;
+        return [
+          {
+            categoryId: category.categoryId,
+            subCategoryId: subCategory?.categoryId,
+            targetAmount: { amount: target, currency },
+            initialDepositAmount: { amount: saved, currency },
+            tenure: wholeTenure(tenure),
+            frequency: standing.frequency,
+          },
+        ];
+      }),
+    [calculated, goal, category, subCategory, product],
+  );
   return (
     calculated.value && (
       <Rows rows={[{ label: texts.contributions[calculated.value.frequency], value: contributionOf(calculated.value) }]} />

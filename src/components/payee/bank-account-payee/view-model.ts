@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { FailedCall } from "@/base-models/request";
@@ -93,13 +94,21 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
 
     async validate() {
       if (!(await tracker.check())) return;
-      const identity = identityOf(this.entered);
-      const { rrn, responseCode } = await beneficiaryAccountValidation(this.remitter?.id.value ?? "", this.entered);
-      if (responseCode !== "200") return;
-      const { api_sts_msg: status, txn_sts_msg: reason = "" } = await beneValidStatus(rrn);
-      this.entered.validated = status === "SUCCESS" ? identity : "";
-      const { SUCCESS, FAILED, other } = texts.validation;
-      this.responseDisplay = status === "SUCCESS" ? SUCCESS : status === "FAILED" ? `${FAILED} ${reason}` : other;
+      const ask = async () => {
+        const { rrn, responseCode } = await beneficiaryAccountValidation(this.remitter?.id.value ?? "", this.entered);
+        return responseCode === "200" ? beneValidStatus(rrn) : undefined;
+      };
+      await askAbout(
+        () => identityOf(this.entered),
+        ask,
+        (answer, identity) => {
+          if (!answer) return;
+          const { api_sts_msg: status, txn_sts_msg: reason = "" } = answer;
+          this.entered.validated = status === "SUCCESS" ? identity : "";
+          const { SUCCESS, FAILED, other } = texts.validation;
+          this.responseDisplay = status === "SUCCESS" ? SUCCESS : status === "FAILED" ? `${FAILED} ${reason}` : other;
+        },
+      );
     },
     closeResponse() {
       this.responseDisplay = "";

@@ -1,5 +1,7 @@
 import { observable, reaction } from "mobx";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { followEntries } from "@/base-models/calls/follow-entries";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
@@ -10,7 +12,7 @@ import { fetchPayeeGroups, type Payee, payeePlaceOf, readPayee } from "@/records
 import { fetchAvailableLimits } from "@/records/payments";
 import type { Again } from "../again";
 import { createPayment, ways } from "../payments";
-import { followCost, newCost } from "../payments-money-transfer/cost";
+import { newCost } from "../payments-money-transfer/cost";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
 
@@ -69,7 +71,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
           (asked) => vm.limits.read(...asked),
           { fireImmediately: true },
         ),
-        followCost(vm.quote, () => {
+        followEntries(vm.quote, () => {
           const { from, amount, kind } = entered;
           if (!from || !amount || !vm.isConverted) return undefined;
           return [amount, vm.currency, from.currencyCode, kind === "internationalDraft" ? "SHA" : undefined];
@@ -94,11 +96,16 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       const payee = vm.payees.value?.find(({ id }) => id === payeeId);
       if (!payee) return;
       vm.setKind(kindOf(payee));
-      const details = await unlessFailed(() => readPayee(payeePlaceOf(payee)));
-      if (!details?.delivery || entered.payeeId !== payeeId) return;
-      const { mode = "", branchCode, address } = details.delivery;
-      vm.delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
-      deliverTo(vm.delivery, { branchCode, ...(address?.line1 && { address: { ...vm.delivery.address, ...address } }) });
+      await askAbout(
+        () => entered.payeeId,
+        () => unlessFailed(() => readPayee(payeePlaceOf(payee))),
+        (details) => {
+          if (!details?.delivery) return;
+          const { mode = "", branchCode, address } = details.delivery;
+          vm.delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
+          deliverTo(vm.delivery, { branchCode, ...(address?.line1 && { address: { ...vm.delivery.address, ...address } }) });
+        },
+      );
     },
     async review() {
       const { payeeId, kind, name, payAtCity, payAtCountry, from, amount, remarks } = entered;

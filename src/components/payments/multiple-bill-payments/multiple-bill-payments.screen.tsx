@@ -1,5 +1,6 @@
 import { Title } from "@mantine/core";
 import { observable } from "mobx";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
@@ -38,15 +39,16 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
     opened() {
       if (!this.billers.value) this.billers.read();
     },
-    async review() {
-      const requests = await Promise.all(
-        this.form.payments.map(async ({ registration, paying }) => {
-          const entered = { registration: registration!, paying };
-          const payment = await requestFor(entered);
-          return { ...entered, payment, about: await aboutPayment(payment) };
-        }),
+    review() {
+      const ask = async ({ registration, paying }: Block) => {
+        const entered = { registration: registration!, paying };
+        const payment = await requestFor(entered);
+        return { ...entered, payment, about: await aboutPayment(payment) };
+      };
+      return onceRead(
+        () => Promise.all(this.form.payments.map(ask)),
+        (requests) => dashboard.loadComponent("review-multiple-bill-payments", { requests }),
       );
-      await dashboard.loadComponent("review-multiple-bill-payments", { requests });
     },
   });
 

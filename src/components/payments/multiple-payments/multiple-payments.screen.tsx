@@ -1,6 +1,7 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { followEntries } from "@/base-models/calls/follow-entries";
 import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -18,7 +19,7 @@ import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
-import { costText, followCost } from "../payments-money-transfer/cost";
+import { costText } from "../payments-money-transfer/cost";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
@@ -65,7 +66,7 @@ export default screen(
 );
 
 const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transfer: Transfer; number: number }) => {
-  useEffect(() => followCost(transfer.quote, () => quotedFor(transfer)), [transfer]);
+  useEffect(() => followEntries(transfer.quote, () => quotedFor(transfer)), [transfer]);
   const heading = format(nls.label.payee, { count: number });
   const warning = vm.warningFor(transfer);
   const remove = (

@@ -1,4 +1,3 @@
-import { compareStructural, reaction } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { format, formatCurrency, formatNumber } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
@@ -13,43 +12,15 @@ type Asked = Parameters<typeof fetchPaymentQuote>;
 export type Cost = Reading<PaymentQuote | undefined, Asked>;
 export const newCost = (): Cost => reading(fetchPaymentQuote);
 
-/** While somebody is typing, nothing is asked. */
-const pause = 200;
+/** The price of a currency. Amounts have two decimals; a small rate needs more to check the cost by it. */
+export const priceText = (rate: number, currency: string): string =>
+  rate === rounded(rate) ? formatCurrency(rate, currency) : `${currency} ${formatNumber(rate, "decimal", 4)}`;
 
-/** Asks anew when what was entered changes. What it cost before is forgotten at once. Returns how to end it. */
-export function followCost(cost: Cost, asked: () => Asked | undefined): () => void {
-  let wait: ReturnType<typeof setTimeout> | undefined;
-  const end = () => {
-    if (wait !== undefined) cost.clear();
-    clearTimeout(wait);
-    wait = undefined;
-  };
-  const ask = (now: Asked | undefined) => {
-    end();
-    cost.clear();
-    if (!now) return;
-    cost.busy = true;
-    wait = setTimeout(() => {
-      wait = undefined;
-      cost.read(...now);
-    }, pause);
-  };
-  const stop = reaction(asked, ask, { fireImmediately: true, equals: compareStructural });
-  return () => {
-    stop();
-    end();
-  };
-}
-
-/**
- * Banks tell how much of one currency the other costs, whichever of them is paid: the two amounts say which. Amounts have two decimals; a small
- * rate needs more to check the cost by it.
- */
+/** Banks tell how much of one currency the other costs, whichever of them is paid: the two amounts say which. */
 export function costRateText(rate: number, paid: Amount, debited: Amount = paid): string {
   const price = debited.amount / paid.amount;
   const farFrom = (one: number) => Math.abs(Math.log(one / rate));
-  const pricedIn = farFrom(price) <= farFrom(1 / price) ? debited.currency : paid.currency;
-  return rate === rounded(rate) ? formatCurrency(rate, pricedIn) : `${pricedIn} ${formatNumber(rate, "decimal", 4)}`;
+  return priceText(rate, farFrom(price) <= farFrom(1 / price) ? debited.currency : paid.currency);
 }
 
 /** What the payment costs, and why that isn't what arrives. */

@@ -1,4 +1,5 @@
 import { observable, reaction } from "mobx";
+import { followEntries } from "@/base-models/calls/follow-entries";
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
@@ -13,7 +14,7 @@ import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
 import { createPayment, fetchNetworks, fetchPurposes, type NetworkOffer, type Order, type Way, wayOf, ways } from "../payments";
-import { followCost, newCost } from "./cost";
+import { newCost } from "./cost";
 import type { TransferData } from "./review-payment";
 import { nls } from "./review-payment.texts";
 import { scheduleOf, startNow, type When } from "./schedule";
@@ -145,18 +146,22 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     todayId: undefined as string | undefined,
     /** The network that the payer has chosen, also while it doesn't take the amount. */
     chosenNetwork: entered.network,
-    targets: reading(async (): Promise<readonly Target[]> => {
-      const targets = vm.isAdhoc ? [] : await fetchTargets();
-      entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
-      const deleted = !vm.isAdhoc && !entered.target && mayOpen("adhoc-payments") && deletedOf(params.transferObject);
-      if (deleted) {
+    targets: reading(
+      async (): Promise<readonly Target[]> => (vm.isAdhoc ? [] : await fetchTargets()),
+      (targets) => {
+        entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
+        const deleted = !vm.isAdhoc && !entered.target && mayOpen("adhoc-payments") && deletedOf(params.transferObject);
+        if (!deleted) return;
         Object.assign(entered, deleted);
         vm.isAdhoc = true;
         dashboard.headerName = common.help.adhocTransfer;
-      }
-      return targets;
+      },
+    ),
+    purposes: reading(fetchPurposes, (purposes) => {
+      // Another way to pay may not have the purpose that was chosen.
+      const isKnown = vm.isAdhoc || !!entered.target;
+      if (isKnown && purposes.every(({ code }) => code !== entered.purpose)) entered.purpose = "";
     }),
-    purposes: reading(fetchPurposes),
     limits: reading(fetchAvailableLimits),
     networks: reading(fetchNetworks),
     quote: newCost(),
@@ -168,7 +173,6 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       dashboard.headerName = vm.isAdhoc ? common.help.adhocTransfer : nls.paymentDetails.transactionName;
       dashboard.cancelQuestion = cancelQuestions.payment;
       if (!vm.targets.value) vm.targets.read();
-      const follow = { fireImmediately: true, delay: 200 };
       stops.push(
         reaction(
           () =>
@@ -182,12 +186,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
         ),
         reaction(
           () => ways[transferWay(entered)].taskCode,
-          async (taskCode) => {
-            await vm.purposes.read(taskCode);
-            // Another way to pay may not have the purpose that was chosen.
-            const isKnown = vm.isAdhoc || !!entered.target;
-            if (isKnown && !vm.purposes.busy && vm.purposes.value?.every(({ code }) => code !== entered.purpose)) entered.purpose = "";
-          },
+          (taskCode) => vm.purposes.read(taskCode),
           { fireImmediately: true },
         ),
         reaction(
@@ -195,20 +194,14 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
           ([taskCode, payeeId]) => vm.limits.read(taskCode, payeeId),
           { fireImmediately: true },
         ),
-        reaction(
-          () => (choosesNetwork(entered) ? ([entered.amount, bankOf(entered), entered.when !== "now"] as const) : undefined),
-          (asked) => {
-            if (asked) vm.networks.read(...asked);
-          },
-          follow,
-        ),
+        followEntries(vm.networks, () => (choosesNetwork(entered) ? [entered.amount, bankOf(entered), entered.when !== "now"] : undefined)),
         reaction(
           () => vm.networks.value,
           (offers) => {
             if (offers) entered.network = networkFor(offers, [vm.chosenNetwork, entered.network]); // while they are read anew, the choice stays
           },
         ),
-        followCost(vm.quote, () => {
+        followEntries(vm.quote, () => {
           const { from, amount, charges, dealNumber } = entered;
           const isAbroad = transferWay(entered) === "international";
           if (!from || !amount || !isConverted(entered)) return undefined;

@@ -99,6 +99,17 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
 });
 
+test("a transfer that is sent as soon as its amount is typed goes by a network that takes it", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Nila Kapoor/);
+  await enter("Amount", "1000");
+  await choose("Payment Network", "IMPS");
+  await choose("Purpose", "Family");
+  await enter("Amount", "550000");
+  await userEvent.keyboard("{Enter}");
+  await waitFor(() => expect(bank.sent("POST payments/payouts/domestic")).toMatchObject([{ network: "NEFT" }]));
+});
+
 test("a bank that tells networks and costs only of what is sent is paid through, too", async () => {
   await open("payments-money-transfer");
   const answering = globalThis.fetch;

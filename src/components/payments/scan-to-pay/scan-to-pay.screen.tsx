@@ -1,5 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
+import { followEntries } from "@/base-models/calls/follow-entries";
+import { onceRead } from "@/base-models/calls/once-read";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Component } from "@/framework/component";
@@ -15,7 +17,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
-import { costText, followCost, newCost } from "../payments-money-transfer/cost";
+import { costText, newCost } from "../payments-money-transfer/cost";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
@@ -36,7 +38,7 @@ const scanToPay = screen(
       isInvalid: false,
       quote: newCost(),
       opened() {
-        stop = followCost(vm.quote, () => {
+        stop = followEntries(vm.quote, () => {
           const { amount, account } = entered;
           return amount && account && account.currencyCode !== localCurrency()
             ? [amount, localCurrency(), account.currencyCode]
@@ -44,11 +46,15 @@ const scanToPay = screen(
         });
       },
       closed: () => stop(),
-      async onCode(text: string) {
+      onCode(text: string) {
         const code = readCode(text);
-        const name = code && (await fetchBeneficiary(code.beneCode));
-        if (name) Object.assign(entered, code, { name });
-        else vm.isInvalid = true;
+        return onceRead(
+          async () => code && fetchBeneficiary(code.beneCode),
+          (name) => {
+            if (name) Object.assign(entered, code, { name });
+            else vm.isInvalid = true;
+          },
+        );
       },
       scanAgain() {
         Object.assign(entered, { beneCode: "", name: "", amount: null });

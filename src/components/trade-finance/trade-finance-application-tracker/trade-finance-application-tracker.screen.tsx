@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -47,12 +48,16 @@ export default screen(
         this.read();
       },
       /** A draft is gone on with; whatever was sent is only looked at. */
-      async open({ id, status }: TradeApplicationEntry) {
+      open({ id, status }: TradeApplicationEntry) {
         if (status !== "DRAFT") return dashboard.loadComponent("trade-finance-tracker-details", { id });
-        const { letterOfCredit, bankGuarantee, bill } = await fetchApplication(id);
-        if (letterOfCredit) return dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: letterOfCredit });
-        if (bankGuarantee) return dashboard.loadComponent("initiate-guarantee", { guaranteeDetails: bankGuarantee });
-        await dashboard.loadComponent("initiate-collection", { collectionDetails: bill });
+        return onceRead(
+          () => fetchApplication(id),
+          ({ letterOfCredit, bankGuarantee, bill }) => {
+            if (letterOfCredit) return dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: letterOfCredit });
+            if (bankGuarantee) return dashboard.loadComponent("initiate-guarantee", { guaranteeDetails: bankGuarantee });
+            return dashboard.loadComponent("initiate-collection", { collectionDetails: bill });
+          },
+        );
       },
       async remove(draft: TradeApplicationEntry) {
         if (!(await deleteDraft(draft))) return;

@@ -2,6 +2,7 @@ import { Modal as Window } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { FocusEvent, MouseEvent, ReactNode } from "react";
 import { createPortal } from "react-dom";
+import { overtake } from "@/base-models/calls/once-read";
 import { device } from "@/base-models/device";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { isInFront, useWindow } from "@/framework/elements/core/message-box/windows";
@@ -48,12 +49,16 @@ function stayWithUser({ currentTarget: content, target }: FocusEvent<HTMLElement
  */
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, children }: Props) => {
   useFocusReturn();
-  const place = useWindow(onClose, explained);
+  const close = () => {
+    overtake(); // what was chosen in it, and is still being read
+    onClose();
+  };
+  const place = useWindow(close, explained);
   // A form in a window can't stand in the form that opened it, which the library forgets in tests.
   return createPortal(
     <Window
       opened
-      onClose={onClose}
+      onClose={close}
       title={hideHeader ? undefined : title}
       aria-label={hideHeader ? title : undefined}
       withCloseButton={!hideHeader}

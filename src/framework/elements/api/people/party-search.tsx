@@ -52,11 +52,14 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, submit 
     setFound(parties);
     setProblem(parties.length ? "" : nls.error.invalidInputProvided);
   });
+  const isSent = searching || choosing; // what is found is about what stands there
   return (
     <div className={styles.party}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the fields in it are what has the focus */}
       <div
         className={styles.fields}
+        inert={isSent}
+        data-sent={isSent || undefined}
         onKeyDown={(event) => {
           if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
           event.preventDefault(); // else it would send the form around
@@ -67,7 +70,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, submit 
           {children}
         </ValidationGroup>
         <div className={styles.submit}>
-          <Button variant="light" size="md" loading={searching || choosing} onClick={() => run()}>
+          <Button variant="light" size="md" loading={isSent} onClick={() => run()}>
             {submit}
           </Button>
           {onClear && (
