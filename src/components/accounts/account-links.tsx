@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { useDashboard } from "@/framework/component";
@@ -23,10 +24,12 @@ interface Props {
 /** Ways into the services of an account. A transaction opens only if the user may run it on the account that is chosen. */
 export function AccountLinks({ label, links, account }: Props) {
   const dashboard = useDashboard();
-  const open = async ({ name, type, taskCode }: AccountLink) => {
-    if (!account || !taskCode) return dashboard.loadNamed(name, { type });
-    await validateAccess(account.id.value, taskCode);
-    await dashboard.loadNamed(name, { id: account.id });
-  };
+  const open = ({ name, type, taskCode }: AccountLink) =>
+    account && taskCode
+      ? onceRead(
+          () => validateAccess(account.id.value, taskCode),
+          () => dashboard.loadNamed(name, { id: account.id }),
+        )
+      : dashboard.loadNamed(name, { type });
   return <Services label={label} services={links} onOpen={open} />;
 }

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
@@ -13,15 +14,20 @@ import { nls } from "./user-management.texts";
 export const UserIdField = observer(({ form }: { form: UserForm & { free?: string } }) => {
   const prefix = form.userType === "administrator" ? (form.staffPrefix ?? "") : "";
   const isFree = !!form.username && form.free === form.username;
-  const check = async () => {
-    const { username } = form;
-    if (!username) return;
-    if (!(await checkIfUserExists(`${prefix}${username}`))) form.free = username;
-    else {
-      form.username = "";
-      showMessages(null, [common.userExists]);
-    }
-  };
+  const check = () =>
+    form.username &&
+    askAbout(
+      () => form.username,
+      (username) => checkIfUserExists(`${prefix}${username}`),
+      (exists, username) => {
+        if (!exists) {
+          form.free = username;
+          return;
+        }
+        form.username = "";
+        showMessages(null, [common.userExists]);
+      },
+    );
   return (
     <div>
       <TextField

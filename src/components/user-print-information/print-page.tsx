@@ -36,6 +36,9 @@ interface Variant {
   done: (answer: Answer<Printed>, dashboard: DashboardContext) => Promise<void>;
 }
 
+/** What a search finds for a party that the bank doesn't know. */
+const unknownParty: readonly UserPrint[] = [];
+
 /** The users whose passwords wait to be sent: which of them, what, and how. */
 export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }: Variant) =>
   screen(
@@ -60,14 +63,14 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
         selected: [] as UserPrint[],
         chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
         documents: observable({ list: ["LOGIN"] as Document[] }),
-        users: reading(async (criteria: PrintCriteria): Promise<readonly UserPrint[]> => {
-          const found = await fetchUsersList(criteria);
-          if (!found) {
+        users: reading(
+          async (criteria: PrintCriteria) => (await fetchUsersList(criteria)) ?? unknownParty,
+          (found) => {
+            if (found !== unknownParty) return;
             entered.partyId = "";
             showMessages(null, [messages.invalidInfo]);
-          }
-          return found ?? [];
-        }),
+          },
+        ),
         choose(way: Way, rows: UserPrint[]) {
           this.chosen[way] = rows;
         },

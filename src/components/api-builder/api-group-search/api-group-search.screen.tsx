@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
@@ -21,9 +22,14 @@ const apiGroupSearch = ({ dashboard }: ComponentParams) =>
     found: reading(async ({ id }: { id: string }) => (await fetchGroups()).filter((group) => !id || id === all || group.id === id)),
     isEmpty: false,
 
-    async openServices({ id = "" }: ApiGroup) {
-      if ((await fetchServices(id)).length) await dashboard.loadComponent("api-builder-group-view", { groupId: id });
-      else this.isEmpty = true;
+    openServices({ id = "" }: ApiGroup) {
+      return onceRead(
+        () => fetchServices(id),
+        (services) => {
+          this.isEmpty = !services.length;
+          return services.length && dashboard.loadComponent("api-builder-group-view", { groupId: id });
+        },
+      );
     },
     noted() {
       this.isEmpty = false;

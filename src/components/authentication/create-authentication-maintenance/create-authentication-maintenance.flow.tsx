@@ -202,12 +202,16 @@ export default flow({
       page: 1,
       choices,
       forAll: observable(noChoice()),
-      lists: reading(async () => {
-        const [transactions, factors] = await Promise.all([fetchTransactionsForMaintenance(), fetchChallenges(role)]);
-        for (const { id } of transactions)
-          choices[id] ??= choiceOf(maintenance?.maintenances.find(({ taskCode }) => taskCode === id)?.levels ?? []);
-        return { transactions, factors };
-      }),
+      lists: reading(
+        async () => {
+          const [transactions, factors] = await Promise.all([fetchTransactionsForMaintenance(), fetchChallenges(role)]);
+          return { transactions, factors };
+        },
+        ({ transactions }) => {
+          for (const { id } of transactions)
+            choices[id] ??= choiceOf(maintenance?.maintenances.find(({ taskCode }) => taskCode === id)?.levels ?? []);
+        },
+      ),
     };
   },
   opened: ({ lists }) => !lists.value && lists.read(),

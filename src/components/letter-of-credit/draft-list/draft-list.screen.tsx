@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { SavedList } from "../../trade-finance/saved-list";
@@ -11,9 +12,11 @@ export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       drafts: reading(() => letters.list("DRAFT")),
-      async open(id: string) {
-        await dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: await letters.read("DRAFT", id) });
-      },
+      open: (id: string) =>
+        onceRead(
+          () => letters.read("DRAFT", id),
+          (letterOfCreditDetails) => dashboard.loadComponent("initiate-lc", { letterOfCreditDetails }),
+        ),
     }),
   ({ drafts, open }) => (
     <SavedList

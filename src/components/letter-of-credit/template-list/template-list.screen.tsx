@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/trade-finance-common";
@@ -12,9 +13,11 @@ export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       templates: reading(() => letters.list("TEMPLATE")),
-      async open(id: string) {
-        await dashboard.loadComponent("initiate-lc", { letterOfCreditDetails: await letters.read("TEMPLATE", id) });
-      },
+      open: (id: string) =>
+        onceRead(
+          () => letters.read("TEMPLATE", id),
+          (letterOfCreditDetails) => dashboard.loadComponent("initiate-lc", { letterOfCreditDetails }),
+        ),
     }),
   ({ templates, open }) => (
     <SavedList

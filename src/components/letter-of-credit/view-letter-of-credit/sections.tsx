@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { onceRead } from "@/base-models/calls/once-read";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -102,8 +103,11 @@ const billUnder = ({ id, partyId, branchId, counterPartyName, counterPartyAddres
 export const BillsSection = observer(({ lc }: Props) => {
   const found = useReading(() => fetchBillsUnder(lc.id));
   const dashboard = useDashboard();
-  const [open] = useCall(async ({ id }: Pick<TradeBill, "id">) =>
-    (await hasBill(id)) ? dashboard.loadComponent("view-bills", { id }) : showMessages(null, [messages.noDataFound]),
+  const [open] = useCall(({ id }: Pick<TradeBill, "id">) =>
+    onceRead(
+      () => hasBill(id),
+      (isThere) => (isThere ? dashboard.loadComponent("view-bills", { id }) : showMessages(null, [messages.noDataFound])),
+    ),
   );
   return (
     <PageSection heading={leftMenu.bills}>

@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { Partly, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayAfter, getDate } from "@/base-models/dates";
@@ -123,19 +124,19 @@ export const myLimits =
       },
 
       /** Tells what a level's limits hold for together. */
-      async showGroup({ id, target, accessPointValue }: Level) {
-        if (tellsTransactions({ id })) {
-          const { description, taskDTOs } = await fetchTaskGroup(target.value);
-          this.group = { title: messages.transactionGroupDetails, name: description, members: taskDTOs.map(({ name }) => name) };
-          return;
-        }
-        const group = await fetchTouchPointGroup(accessPointValue);
-        const members = group.accessPoints.filter(({ id }) => this.touchPoints.value?.some((point) => point.id === id));
-        this.group = {
-          title: messages.channelGroupDetails,
-          name: group.description,
-          members: members.map(({ description }) => description),
+      showGroup({ id, target, accessPointValue }: Level) {
+        const read = async (): Promise<GroupContent> => {
+          if (tellsTransactions({ id })) {
+            const { description, taskDTOs } = await fetchTaskGroup(target.value);
+            return { title: messages.transactionGroupDetails, name: description, members: taskDTOs.map(({ name }) => name) };
+          }
+          const { description, accessPoints } = await fetchTouchPointGroup(accessPointValue);
+          const members = accessPoints.filter(({ id }) => this.touchPoints.value?.some((point) => point.id === id));
+          return { title: messages.channelGroupDetails, name: description, members: members.map(({ description }) => description) };
         };
+        return onceRead(read, (group) => {
+          this.group = group;
+        });
       },
       /** After the user's own limits were changed, or left as they were. */
       closeEdit(isChanged?: boolean) {

@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { getDate } from "@/base-models/dates";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
@@ -12,16 +13,22 @@ import { nls } from "../mutual-funds-reports.texts";
 import { fetchInstruction, type OrderLine, searchOrders } from "./model";
 
 /** Opens the way by which the order was placed. */
-async function editOrder(line: OrderLine, dashboard: DashboardContext): Promise<void> {
-  const { accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO } = await fetchInstruction(line);
-  const instructionId = line.instructionRefId;
-  if (purchase) await dashboard.loadComponent("purchase-mutual-fund-train", { change: { instructionId, order: purchase } });
-  else if (redemption) await dashboard.loadComponent("redeem-funds-global", { change: { instructionId, order: redemption } });
-  else if (switchResponseDTO) await dashboard.loadComponent("switch-funds-global", { change: { instructionId, order: switchResponseDTO } });
-}
+const editOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
+  onceRead(
+    () => fetchInstruction(line),
+    ({ accountHoldingPurchaseDTO: purchase, accountHoldingRedeemDTO: redemption, switchResponseDTO }) => {
+      const instructionId = line.instructionRefId;
+      if (purchase) return dashboard.loadComponent("purchase-mutual-fund-train", { change: { instructionId, order: purchase } });
+      if (redemption) return dashboard.loadComponent("redeem-funds-global", { change: { instructionId, order: redemption } });
+      return switchResponseDTO && dashboard.loadComponent("switch-funds-global", { change: { instructionId, order: switchResponseDTO } });
+    },
+  );
 
-const confirmDeleteOrder = async (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
-  void (await dashboard.loadComponent("order-status-review", { line, instruction: await fetchInstruction(line) }));
+const confirmDeleteOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
+  onceRead(
+    () => fetchInstruction(line),
+    (instruction) => dashboard.loadComponent("order-status-review", { line, instruction }),
+  );
 
 /** The orders of an investment account. What the fund house hasn't yet can be changed and deleted. */
 export default searchScreen({

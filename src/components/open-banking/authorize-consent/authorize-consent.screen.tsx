@@ -43,11 +43,12 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
     chosen: observable({ accounts: [] as string[], account: "" }),
     /** The customer has decided, and the bank hasn't said where he goes on. */
     stays: false,
-    request: reading(async (): Promise<ConsentRequest> => {
-      const request = await getAccounts(consentId);
-      dashboard.headerName = request.payment ? heading.PaymentConsentAuthorization : heading.AccountConsentAuthorization;
-      return request;
-    }),
+    request: reading(
+      (): Promise<ConsentRequest> => getAccounts(consentId),
+      ({ payment }) => {
+        dashboard.headerName = payment ? heading.PaymentConsentAuthorization : heading.AccountConsentAuthorization;
+      },
+    ),
     opened() {
       if (this.complete) this.request.read();
     },

@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
@@ -58,18 +59,21 @@ export default screen(
         this.applied = null;
       },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
-      async open(card: Listed) {
-        const application = await readApplication<FacilityApplication>(card.refId);
-        const dataSegments = isAmendment(card) ? segments.amendment : segments.newFacility;
-        if (application.status !== "DRAFT") return dashboard.loadComponent("details-screen", { application, dataSegments });
-        const { data, ...anew } = applyingAnew();
-        await dashboard.loadComponent("segment-container", {
-          ...anew,
-          dataSegments,
-          payload: withApplicant(application),
-          data: { ...data, id: card.refId, draftName: application.draftName },
-        });
-      },
+      open: (card: Listed) =>
+        onceRead(
+          () => readApplication<FacilityApplication>(card.refId),
+          (application) => {
+            const dataSegments = isAmendment(card) ? segments.amendment : segments.newFacility;
+            if (application.status !== "DRAFT") return dashboard.loadComponent("details-screen", { application, dataSegments });
+            const { data, ...anew } = applyingAnew();
+            return dashboard.loadComponent("segment-container", {
+              ...anew,
+              dataSegments,
+              payload: withApplicant(application),
+              data: { ...data, id: card.refId, draftName: application.draftName },
+            });
+          },
+        ),
     }),
   (vm) => {
     const { applied, status } = vm;

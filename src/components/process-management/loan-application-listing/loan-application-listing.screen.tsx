@@ -1,4 +1,5 @@
 import { Button, Menu } from "@mantine/core";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
 import { type Duration, periodStart } from "@/components/trade-finance/periods";
@@ -62,42 +63,40 @@ export default screen(
         this.applications.clear(); // else the others would stand there until the bank has answered
         return this.read();
       },
-      async begin(type: LoanType) {
+      begin(type: LoanType) {
         const { partyID } = this;
         const isOwn = partyID === dashboard.userData.userProfile!.partyId.value;
         const other = isOwn ? undefined : this.customers.value?.find(({ value }) => value === partyID)?.name;
-        const loan = await applyingForLoan(type, undefined, other);
-        await dashboard.loadComponent("segment-container", {
-          ...loan,
-          payload: { ...loan.payload, partyDemographics: { partyId: partyID } },
-        });
-      },
-      /** One press opens one application, however long the bank takes. */
-      opening: false,
-      async open(application: CreditProcess) {
-        if (this.opening) return;
-        this.opening = true;
-        await this.follow(application).finally(() => {
-          this.opening = false;
-        });
+        return onceRead(
+          () => applyingForLoan(type, undefined, other),
+          (loan) =>
+            dashboard.loadComponent("segment-container", {
+              ...loan,
+              payload: { ...loan.payload, partyDemographics: { partyId: partyID } },
+            }),
+        );
       },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
-      async follow({ refId }: CreditProcess) {
-        const application = await readApplication<CreditApplication>(refId);
-        const selectedParty = this.customers.value?.find(({ value }) => value === application.partyId.value)?.name ?? "";
-        const loan = await applyingForLoan(
-          application.type as LoanType,
-          { ...application, payload: { json: withApplicant(application) } },
-          selectedParty,
+      open({ refId }: CreditProcess) {
+        return onceRead(
+          async () => {
+            const application = await readApplication<CreditApplication>(refId);
+            const selectedParty = this.customers.value?.find(({ value }) => value === application.partyId.value)?.name ?? "";
+            const kept = { ...application, payload: { json: withApplicant(application) } };
+            return { application, selectedParty, loan: await applyingForLoan(application.type as LoanType, kept, selectedParty) };
+          },
+          ({ application, selectedParty, loan }) => {
+            if (application.status === "DRAFT") return dashboard.loadComponent("segment-container", loan);
+            const { dataSegments, data } = loan;
+            const { dataSegmentDocumentList } = data;
+            return dashboard.loadComponent("loan-application-listing-details", {
+              application,
+              selectedParty,
+              dataSegments,
+              dataSegmentDocumentList,
+            });
+          },
         );
-        if (application.status === "DRAFT") return dashboard.loadComponent("segment-container", loan);
-        const { dataSegmentDocumentList } = loan.data;
-        await dashboard.loadComponent("loan-application-listing-details", {
-          application,
-          selectedParty,
-          dataSegments: loan.dataSegments,
-          dataSegmentDocumentList,
-        });
       },
     }),
   (vm) => {

@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -58,7 +59,11 @@ export default screen(
             { label: labels.viewList, onClick: () => dashboard.loadComponent("report-user-map", { userId: username }) },
             {
               label: labels.map,
-              onClick: async () => dashboard.loadComponent("report-user-map", { userId: username, edited: await readMapping(username) }),
+              onClick: () =>
+                onceRead(
+                  () => readMapping(username),
+                  (edited) => dashboard.loadComponent("report-user-map", { userId: username, edited }),
+                ),
             },
           ]}
           columns={[

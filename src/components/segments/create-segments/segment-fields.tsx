@@ -53,17 +53,21 @@ export const SegmentFields = observer(({ segment }: { segment: EnteredSegment })
 /** Which roles and limits there are depends on the type of user. */
 const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
-  const choices = useReading(async () => {
-    const [roles, packages] = await Promise.all([
-      fetchRolesById(segment.enterpriseRole),
-      fetchUnitPackages(
-        units.map(({ entityId }) => entityId),
-        segment.enterpriseRole,
-      ),
-    ]);
-    for (const { entityId } of units) segment.limits[entityId] ??= observable({});
-    return { roles, packages };
-  });
+  const choices = useReading(
+    async () => {
+      const [roles, packages] = await Promise.all([
+        fetchRolesById(segment.enterpriseRole),
+        fetchUnitPackages(
+          units.map(({ entityId }) => entityId),
+          segment.enterpriseRole,
+        ),
+      ]);
+      return { roles, packages };
+    },
+    () => {
+      for (const { entityId } of units) segment.limits[entityId] ??= observable({});
+    },
+  );
   return (
     <Loaded reading={choices} needed>
       {({ roles, packages }) => (

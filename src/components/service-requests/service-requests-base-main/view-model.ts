@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import { registerComponent } from "@/framework/registry";
@@ -38,11 +39,11 @@ export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
       const definition = this.definitions.value?.find(({ id }) => id === this.definition);
       if (definition) this.raise(definition);
     },
-    async callView() {
-      const partyData = { serviceRequests: await fetchServiceRequests() };
-      registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
-      dashboard.loadComponent("service-request-list", { partyData });
-    },
+    callView: () =>
+      onceRead(fetchServiceRequests, (serviceRequests) => {
+        registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
+        return dashboard.loadComponent("service-request-list", { partyData: { serviceRequests } });
+      }),
   });
   return vm;
 };

@@ -1,4 +1,5 @@
 import { compareStructural, observable, toJS } from "mobx";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { showMessages } from "@/base-models/messages";
 import { answerOf } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -70,11 +71,14 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
       vm.invoicesArray.remove(one);
       if (!vm.invoicesArray.length) vm.add();
     },
-    async checkName() {
-      const { name } = vm.template;
-      const isFree = await isNameFree(name.trim());
-      if (vm.template.name === name) vm.template.isFree = isFree;
-    },
+    checkName: () =>
+      askAbout(
+        () => vm.template.name,
+        (name) => isNameFree(name.trim()),
+        (isFree) => {
+          vm.template.isFree = isFree;
+        },
+      ),
     /** Takes over the invoices of a template, in place of those that were entered or beside them. */
     take(invoices: readonly NewInvoice[], clearData: boolean) {
       vm.invoicesArray.replace([...(clearData ? [] : vm.begun), ...invoices.map((invoice) => entry(fromTemplate(invoice)))]);

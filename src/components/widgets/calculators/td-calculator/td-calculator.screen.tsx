@@ -26,11 +26,12 @@ const tdCalculator = () => {
   });
   const vm = viewModel({
     input,
-    products: reading(async () => {
-      const products = await fetchDepositProducts("CON");
-      input.productId ||= products[0]?.productId ?? "";
-      return products;
-    }),
+    products: reading(
+      () => fetchDepositProducts("CON"),
+      ([first]) => {
+        input.productId ||= first?.productId ?? "";
+      },
+    ),
     result: reading((): Promise<Maturity> => calculateMaturity({ ...input, currency: vm.product?.amountParameters[0]?.currency })),
     get product(): DepositProduct | undefined {
       return this.products.value?.find(({ productId }) => productId === input.productId);

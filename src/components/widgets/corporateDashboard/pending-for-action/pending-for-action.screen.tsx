@@ -18,11 +18,12 @@ const pendingForAction = () => {
   const choice = observable({ group: null as KindGroup | null });
   return {
     choice,
-    counts: reading(async () => {
-      const counts = await fetchCounts("approval", { sample: "pending-for-action/pending-for-action" });
-      choice.group ??= filledGroup(counts.flatMap(({ transactionType, pendingApproval }) => (pendingApproval && transactionType) || []));
-      return counts;
-    }),
+    counts: reading(
+      () => fetchCounts("approval", { sample: "pending-for-action/pending-for-action" }),
+      (counts) => {
+        choice.group ??= filledGroup(counts.flatMap(({ transactionType, pendingApproval }) => (pendingApproval && transactionType) || []));
+      },
+    ),
     closed: undefined as (() => void) | undefined,
     opened() {
       this.counts.read();
