@@ -167,6 +167,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
   const isEnough = (entered: Record<string, unknown>, mandatory: readonly string[]): boolean =>
     mandatory.every((name) => entered[name] !== "" && entered[name] != null) && (rules.complete?.(entered, about) ?? true);
+  /** From what each of the forms was filled in that were read. */
+  const known = new WeakMap<object, { held?: object; mandatory: readonly string[] }>();
   const opened = viewModel({
     stage,
     about,
@@ -185,17 +187,23 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     lacking: false,
     /** The names of the fields that this application needs beside those that always have to be filled in. */
     mandatory: [] as readonly string[],
-    entered: reading(async (): Promise<object> => {
-      const [held, mandatory] = await Promise.all([rules.read?.(about), fetchMandatoryFields(stage.id, application, applicant)]);
-      const entered = observable({ ...rules.start(about), ...held });
-      opened.sent = wordingOf(entered);
-      opened.held = JSON.stringify(held);
-      opened.quoted = quoted(entered);
-      opened.mandatory = mandatory;
-      opened.done = !!held && isEnough(entered, mandatory);
-      opened.lacking = !!held && !opened.done && !rules.proposed;
-      return entered;
-    }),
+    entered: reading(
+      async (): Promise<object> => {
+        const [held, mandatory] = await Promise.all([rules.read?.(about), fetchMandatoryFields(stage.id, application, applicant)]);
+        const entered = observable({ ...rules.start(about), ...held });
+        known.set(entered, { held, mandatory });
+        return entered;
+      },
+      (entered) => {
+        const { held, mandatory } = known.get(entered)!;
+        opened.sent = wordingOf(entered);
+        opened.held = JSON.stringify(held);
+        opened.quoted = quoted(entered);
+        opened.mandatory = mandatory;
+        opened.done = !!held && isEnough(entered as Record<string, unknown>, mandatory);
+        opened.lacking = !!held && !opened.done && !rules.proposed;
+      },
+    ),
     /** The step answers to something that has changed since. */
     get outdated(): boolean {
       return basis() !== this.basis;

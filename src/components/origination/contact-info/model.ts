@@ -226,7 +226,9 @@ export async function checkStay(
   date: string,
 ): Promise<string | undefined> {
   const { keepsPrevious, emptiesPrevious } = about.settings;
+  const { stayingSince } = resident.residence;
   const refusal = await refusalOfStay(about, date);
+  if (resident.residence.stayingSince !== stayingSince) return; // another day is checked by itself
   if (!refusal && (keepsPrevious || emptiesPrevious)) resident.previousSpared = true;
   if (!refusal && !keepsPrevious) resident.previous = emptiesPrevious && resident.previous ? otherHome(resident.residence, about) : null;
   if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;

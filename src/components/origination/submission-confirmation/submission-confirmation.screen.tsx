@@ -1,5 +1,4 @@
 import { Group } from "@mantine/core";
-import { runInAction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
@@ -27,6 +26,8 @@ import { nls as submitted } from "./application-status.texts";
 import { nls } from "./texts";
 
 interface Result extends SubmissionOutcome {
+  /** Who began the application has handed it in. */
+  submitted: boolean;
   /** The customer pays in the first money himself. */
   unfunded?: boolean;
 }
@@ -39,16 +40,18 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
   const { application } = journey;
   return viewModel({
     journey,
-    outcome: reading(async (): Promise<Result> => {
-      if (!application.submitted && (await isSubmitted(application)))
-        runInAction(() => {
-          application.submitted = true;
-          journey.ended = true;
-        });
-      if (!application.submitted) return {};
-      const [outcome] = await Promise.all([fetchOutcome(application), unlessFailed(() => fetchJoined(application))]);
-      return { ...outcome, unfunded: !!outcome.accountId && !!(await unlessFailed(() => isUnfunded(application))) };
-    }),
+    outcome: reading(
+      async (): Promise<Result> => {
+        const submitted = application.submitted || (await isSubmitted(application));
+        if (!submitted) return { submitted };
+        const [outcome] = await Promise.all([fetchOutcome(application), unlessFailed(() => fetchJoined(application))]);
+        return { ...outcome, submitted, unfunded: !!outcome.accountId && !!(await unlessFailed(() => isUnfunded(application))) };
+      },
+      ({ submitted }) => {
+        application.submitted ||= submitted;
+        journey.ended ||= submitted;
+      },
+    ),
   });
 };
 

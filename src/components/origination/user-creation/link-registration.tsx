@@ -33,22 +33,25 @@ const registerByLink =
   ({ params: { notificationId }, dashboard }: ComponentParams<{ notificationId: string }>) =>
     viewModel({
       isRegistered: false,
-      opening: reading(async (): Promise<Opened> => {
-        const userId = (await signedInUser())?.partyId.value ?? "";
-        if (userId)
-          dashboard.headerName = nls.invitation; // there is nothing to register
-        else await openVisitorSession();
-        try {
-          const invitation = await fetchInvitation(notificationId);
-          if (invitation.isUser) dashboard.headerName = nls.invitation;
-          const credentials = createCredentials(invitation.username, { notificationId }, check);
-          return { userId, invited: { ...invitation, credentials } };
-        } catch (failed) {
-          if (!(failed instanceof FailedCall) || failed.status < 400 || failed.status >= 500) throw failed;
-          const closed = userId && failed.status === 403 ? product.alreadyRegisteredMsg : failed.status === 404 ? nls.linkGone : undefined;
-          return { userId, closed }; // the user has read what the bank says of it
-        }
-      }),
+      opening: reading(
+        async (): Promise<Opened> => {
+          const userId = (await signedInUser())?.partyId.value ?? "";
+          if (!userId) await openVisitorSession();
+          try {
+            const invitation = await fetchInvitation(notificationId);
+            const credentials = createCredentials(invitation.username, { notificationId }, check);
+            return { userId, invited: { ...invitation, credentials } };
+          } catch (failed) {
+            if (!(failed instanceof FailedCall) || failed.status < 400 || failed.status >= 500) throw failed;
+            const closed =
+              userId && failed.status === 403 ? product.alreadyRegisteredMsg : failed.status === 404 ? nls.linkGone : undefined;
+            return { userId, closed }; // the user has read what the bank says of it
+          }
+        },
+        ({ userId, invited }) => {
+          if (userId || invited?.isUser) dashboard.headerName = nls.invitation; // there is nothing to register
+        },
+      ),
       async registerUser({ entered }: Credentials) {
         await registerThroughLink(entered, notificationId);
         entered.password = "";

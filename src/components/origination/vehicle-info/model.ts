@@ -76,8 +76,8 @@ export async function readVehicle(about: AskingVehicle): Promise<Vehicle | undef
   return entryOf({ ...held, vehicleSubType }, about);
 }
 
-/** Fills in what the bank knows of a used vehicle by its number. Says whether it knows one. */
-export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<boolean> {
+/** What the bank knows of a used vehicle by its number, if it knows one. */
+export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<Vehicle | undefined> {
   const { vehicleIdentificationNum, vehicleSubType, vehicleMakeType } = vehicle;
   const lookupVehicles: (VehicleRecord & { vehicleMileage?: number })[] = await fetchList(
     "lookupVehicles",
@@ -88,12 +88,9 @@ export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<bo
     { submissionId: about.submissionId },
   );
   const [found] = lookupVehicles;
-  if (!found) return false;
+  if (!found) return undefined;
   const { vehicleMileage, distanceTravelled = vehicleMileage, ...record } = found;
-  const entered = await entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
-  const { registrationState, owners } = vehicle; // may have been entered in the meantime
-  runInAction(() => Object.assign(vehicle, entered, { registrationState, owners }));
-  return true;
+  return entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
 }
 
 /** Mileage and registration state are sent, too: the bank lends by the one, and whoever comes back finds both again. */

@@ -1,9 +1,11 @@
+import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { format } from "@/base-models/formatters";
+import { format, formatCount } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Option } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -13,7 +15,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchStates } from "@/framework/elements/api/places/countries";
-import { locale } from "@/resources/bundle";
 import { areOwners, OwnersFields, ownershipOf, possibleOwners } from "../owners";
 import { step } from "../step";
 import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
@@ -71,7 +72,7 @@ export default step({
     { label: nls.vehicleIdNumber, value: vehicle.vehicleIdentificationNum },
     {
       label: nls.mileage,
-      value: !vehicle.vehicleNew && vehicle.distanceTravelled != null && vehicle.distanceTravelled.toLocaleString(locale()),
+      value: !vehicle.vehicleNew && vehicle.distanceTravelled != null && formatCount(vehicle.distanceTravelled),
     },
     { label: nls.registrationState, value: vehicle.registrationState, options: states },
     settings.asks.includes("owners") && {
@@ -92,7 +93,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
   const [found, setFound] = useState(0);
   const used = !vehicle.vehicleNew;
   const old = yearPolicy ? format(nls.yearMsg, { yearPolicy }) : "";
-  const far = mileagePolicy ? format(nls.mileageMsg, { mileagePolicy: mileagePolicy.toLocaleString(locale()) }) : "";
+  const far = mileagePolicy ? format(nls.mileageMsg, { mileagePolicy: formatCount(mileagePolicy) }) : "";
   return (
     <FormSection help={nls.vehicleMsg}>
       <RadioField
@@ -105,10 +106,18 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
       />
       <NumberFields
         vehicle={vehicle}
-        onLookUp={async () => {
-          if (await lookUp(vehicle, about)) setFound(found + 1);
-          else showMessages(null, [nls.notFound], "INFO");
-        }}
+        onLookUp={() =>
+          askAbout(
+            () => vehicle.vehicleIdentificationNum,
+            () => lookUp(vehicle, about),
+            (known) => {
+              if (!known) return showMessages(null, [nls.notFound], "INFO");
+              const { registrationState, owners } = vehicle; // which its number doesn't tell
+              runInAction(() => Object.assign(vehicle, known, { registrationState, owners }));
+              setFound(found + 1);
+            },
+          )
+        }
       />
       {/* The choices depend on each other: they are read anew where another vehicle is meant. */}
       <VehicleFields key={`${used} ${found}`} vehicle={vehicle} about={about} />

@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { bankProducts } from "@/components/home/bank-products/products";
 import { apply, fetchProductGroups, validateState } from "@/components/home/catalogue";
 import { residence } from "@/components/home/residence";
@@ -6,13 +7,19 @@ import { fromAddress } from "@/framework/screen";
 import { fetchCarDealers, type ProductType } from "@/records/products";
 
 /** Loans of which there is one product only are applied for at once, those for vehicles with a dealer's offer where there are dealers. */
-async function choose(productType: ProductType, dashboard: DashboardContext): Promise<unknown> {
+function choose(productType: ProductType, dashboard: DashboardContext): Promise<void> {
   const { productType: type } = productType;
-  if (type === "PAYDAY") await validateState(productType, residence.state);
-  else if (type !== "AUTOLOANFLL") return dashboard.loadComponent("product-groups", { productType });
-  const [groups, dealers] = await Promise.all([fetchProductGroups(productType), type === "PAYDAY" ? [] : fetchCarDealers()]);
-  if (groups.length && dealers.length) return dashboard.loadComponent("search-vehicle", { dealers, groups });
-  return groups.length === 1 ? apply(groups[0]!) : dashboard.loadComponent("product-groups", { productType });
+  if (type !== "PAYDAY" && type !== "AUTOLOANFLL") return dashboard.loadComponent("product-groups", { productType });
+  return onceRead(
+    async () => {
+      if (type === "PAYDAY") await validateState(productType, residence.state);
+      return Promise.all([fetchProductGroups(productType), type === "PAYDAY" ? [] : fetchCarDealers()]);
+    },
+    ([groups, dealers]) => {
+      if (groups.length && dealers.length) return dashboard.loadComponent("search-vehicle", { dealers, groups });
+      return groups.length === 1 ? apply(groups[0]!) : dashboard.loadComponent("product-groups", { productType });
+    },
+  );
 }
 
 export default fromAddress(

@@ -8,6 +8,9 @@ const tooRecent = "PERN_PI_0107";
 /** Asks for the previous employment where the present one has begun lately, and does without it where it hasn't. */
 export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date: string): Promise<string | undefined> {
   const { submissionId, applicantId } = about;
+  const [present] = work.jobs;
+  const { startDate } = present!;
+  const isOther = () => present!.startDate !== startDate; // which is checked by itself
   try {
     await baseService.fetch(
       {
@@ -19,10 +22,11 @@ export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date:
       },
       { submissionId, applicantId },
     );
-    work.jobs.splice(1);
+    if (!isOther()) work.jobs.splice(1);
   } catch (error) {
     const refusal = error instanceof FailedCall && error.said.validationError?.[0];
     if (!refusal) throw error;
+    if (isOther()) return;
     if (refusal.errorCode !== tooRecent) return refusal.errorMessage;
     if (work.jobs.length < 2) work.jobs.push(newJob(about));
   }
