@@ -94,25 +94,31 @@ test("a dashboard without a widget for the desktop isn't shown for confirmation"
 
 test("a maker's template waits for an approver, who sees how it looks", async () => {
   await open("select-persona", { as: "adminmaker" });
-  await enter("Template Name", "Tellers' Corner");
+  await enter("Template Name", "Tellers");
   await choose("User Type", "Corporate User");
   await choose("Dashboard Type", "Application Role Dashboard");
   await choose("Application Role", "Maker");
   await choose("Begin With", "Corporate Maker");
   await press("Design");
   await press("Remove Activity Log");
+  await enter("Template Description", "For those who pay");
+  act(() => history.back());
+  await enter("Template Name", "Payers' Corner");
+  await press("Design");
+  expect(await screen.findByDisplayValue("For those who pay")).toBeVisible();
+  expect(placed()).not.toContain("Activity Log");
   await press("Preview");
   await press("Proceed");
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
-  expect(await screen.findByText("Tellers' Corner")).toBeVisible();
+  expect(await screen.findByText("Payers' Corner")).toBeVisible();
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
   await press("Approve");
-  await waitFor(() => expect(templates.at(-1)).toMatchObject({ dashboardName: "Tellers' Corner", dashboardClassValue: "Maker" }));
+  await waitFor(() => expect(templates.at(-1)).toMatchObject({ dashboardName: "Payers' Corner", dashboardClassValue: "Maker" }));
 
   const apply = async () => {
     await choose("User Type", "Corporate User");
-    const row = (await screen.findByText("Tellers' Corner")).closest("tr")!;
+    const row = (await screen.findByText("Payers' Corner")).closest("tr")!;
     await userEvent.click(within(row).getByRole("button", { name: /Actions/ }));
     await userEvent.click(await screen.findByRole("menuitem", { name: "Apply" }));
     await press("Yes");
@@ -126,7 +132,7 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   await apply();
   expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
   await openNewestRequest("adminapprover");
-  expect(await screen.findByText("Tellers' Corner")).toBeVisible();
+  expect(await screen.findByText("Payers' Corner")).toBeVisible();
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
 });
 

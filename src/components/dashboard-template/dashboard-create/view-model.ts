@@ -14,18 +14,26 @@ import { nls } from "./texts";
 interface Params {
   /** The template to design. Without one the user designs his own home. */
   template?: Draft<DashboardTemplate>;
+  /** Of a new template, which an earlier step keeps, should its user come back there. */
+  names?: Names;
+  design?: Design;
 }
+
+type Names = Pick<DashboardTemplate, "dashboardName" | "dashboardDescription">;
 
 export type Workspace = ReturnType<typeof workspace>;
 
-export const workspace = ({ params: { template }, dashboard }: ComponentParams<Params>) => {
+export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
+  const { template } = params;
   const userType = template ? (template.enterpriseRole as UserType) : userTypeOf[dashboard.appData.segment || "RETAIL"];
   return viewModel({
     isTemplate: !!template,
-    names: observable({ dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" }),
+    names: observable(
+      params.names ?? { dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" },
+    ),
     /** What the design begins with. */
     start: reading(async (): Promise<Draft> => template ?? readHome()),
-    design: observable<Design>({ large: [], medium: [], small: [] }),
+    design: observable<Design>(params.design ?? { large: [], medium: [], small: [] }),
     offered: offeredTo(userType),
     size: "large" as DashboardSize,
     /** A half that has a row for itself as long as no other of its height stands beside it. */
@@ -38,7 +46,7 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
       if (this.start.value) return; // back from the preview
       await this.start.obtain();
       if (!this.start.value) return;
-      Object.assign(this.design, designOf((this.start.value as Draft).layout));
+      if (!params.design) Object.assign(this.design, designOf((this.start.value as Draft).layout));
       if (!template) this.show(presentSize()); // what the user changes is what he sees
     },
 
@@ -83,15 +91,13 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
 
     preview() {
       if (!this.design.large.length) return showMessages(null, [nls.noEmptyDashboard]);
-      const { dashboardId, dashboardName, dashboardDescription, layout: begun } = this.start.value!;
+      const { dashboardId, dashboardName, dashboardDescription, layout: begun } = { ...this.start.value!, ...(template && this.names) };
       const layout: DashboardLayout = { name: begun.name ?? null, titleName: begun.titleName ?? null, layout: layoutOf(this.design) };
+      const designed = { dashboardId, dashboardName, dashboardDescription, layout };
       const currentView = this.size;
-      if (!template) {
-        const own = { dashboardId, dashboardName, dashboardDescription, layout };
-        return dashboard.loadComponent("preview-dashboard-design", { own, currentView });
-      }
+      if (!template) return dashboard.loadComponent("preview-dashboard-design", { own: designed, currentView });
       const { dashboardClass, dashboardClassValue, enterpriseRole } = template;
-      const data = { dashboardId, ...this.names, dashboardClass, dashboardClassValue, enterpriseRole, layout };
+      const data = { ...designed, dashboardClass, dashboardClassValue, enterpriseRole };
       return dashboard.loadComponent("preview-dashboard-design", { data, currentView });
     },
   });

@@ -7,6 +7,7 @@ import type { DashboardClass } from "@/records/dashboards";
 import { fetchUserTypes } from "@/records/roles";
 import type { UserType } from "../catalogue";
 import { nls as types } from "../dashboard-types.texts";
+import { type Design, designOf } from "../design";
 import { fetchBeginnings } from "./beginnings";
 import { purposes } from "./purposes";
 
@@ -22,6 +23,9 @@ export const persona = ({ dashboard }: ComponentParams) => {
     /** The id of the page that the design begins with. */
     beginning: "",
   });
+  /** What the next step has made so far, and with what that began. */
+  let design: Design;
+  let begunWith = "";
   return viewModel({
     chosen,
     choices: dependent(chosen, {
@@ -40,7 +44,10 @@ export const persona = ({ dashboard }: ComponentParams) => {
         dashboardClassValue: named.dashboardClassValue || named.enterpriseRole,
         layout: { layout: begun?.layout.layout ?? {} },
       };
-      return dashboard.loadComponent("dashboard-create", { template });
+      const beginsWith = `${named.enterpriseRole} ${beginning}`;
+      if (beginsWith !== begunWith) design = observable(designOf(template.layout));
+      begunWith = beginsWith;
+      return dashboard.loadComponent("dashboard-create", { template, names: chosen, design });
     },
   });
 };
