@@ -12,10 +12,10 @@ import { nls as generic } from "@/resources/nls/generic";
 /** The party that an administrator works on: the bank's staff find any, a company's administrator has the own one. */
 export const AdministeredParty = observer((party: Bound<Party | null>) => {
   const isOwn = configuration.userSegment === "CORPADMIN";
-  const own = useReading(async () => {
-    if (isOwn && !currentOf(party)) party.onChange(await fetchOwnParty());
-    return true;
-  });
+  const own = useReading(
+    async () => (isOwn && !currentOf(party) ? fetchOwnParty() : null),
+    (found) => found && party.onChange(found),
+  );
   if (!isOwn) return <PartyInput {...party} />;
   return <Loaded reading={own}>{() => <PartyInput readOnly {...party} />}</Loaded>;
 });

@@ -10,13 +10,15 @@ const texts = nls.openTermDeposit;
 interface Props {
   opening: Opening;
   read: () => Promise<readonly DepositProduct[]>;
+  /** What is to be said of them. */
+  told?: (products: readonly DepositProduct[]) => void;
   /** The days that a product runs, neither more nor less. */
   daysOf?: (productId: string) => number | undefined;
 }
 
 /** The choice of a product. Another list of them needs another `key`. */
-export const ProductField = observer(({ opening, read, daysOf }: Props) => {
-  const products = useReading(read);
+export const ProductField = observer(({ opening, read, told, daysOf }: Props) => {
+  const products = useReading(read, told);
   return (
     <SelectField
       label={texts.chooseDepositType}

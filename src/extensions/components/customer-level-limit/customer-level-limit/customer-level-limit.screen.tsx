@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
@@ -18,22 +19,20 @@ const texts = nls.customerLimitLocale;
 
 const customerLevelLimit = ({ dashboard }: ComponentParams) => {
   /** The bank tells a change by phone. */
-  const maySend = async () => {
-    const contacts = await unlessFailed(fetchOwnContacts);
-    if (!contacts || contacts.mobile || contacts.phone) return true;
-    showMessages(null, [texts.message]);
-    return false;
-  };
+  const ifReached = (goOn: () => unknown) =>
+    onceRead(
+      () => unlessFailed(fetchOwnContacts),
+      (contacts) => (!contacts || contacts.mobile || contacts.phone ? goOn() : showMessages(null, [texts.message])),
+    );
   return viewModel({
     limit: reading(fetchCustomerLimit),
     packageId: "",
-    async change() {
-      const chosen = (this.limit.value!.packages ?? []).find(({ id }) => id === this.packageId)!;
-      if (await maySend()) return dashboard.loadComponent("review-verify-customerlimit", { current: this.limit.value!.current, chosen });
+    change() {
+      const { current, packages = [] } = this.limit.value!;
+      const chosen = packages.find(({ id }) => id === this.packageId)!;
+      return ifReached(() => dashboard.loadComponent("review-verify-customerlimit", { current, chosen }));
     },
-    async remove(current?: LimitOffer) {
-      if (await maySend()) return dashboard.loadComponent("review-verify-deletecustomerlimit", { current });
-    },
+    remove: (current?: LimitOffer) => ifReached(() => dashboard.loadComponent("review-verify-deletecustomerlimit", { current })),
   });
 };
 

@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { onceRead } from "@/base-models/calls/once-read";
 import { useDashboard } from "@/framework/component";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { field } from "@/framework/elements/api/fields/field";
@@ -58,10 +59,11 @@ const search: Screen = searchScreen({
       : [
           {
             label: generic.common.edit,
-            async onClick() {
-              const edited = await fetchBeneficiary(type, id);
-              await dashboard.loadComponent("add-forex-bene", { type, id, edited });
-            },
+            onClick: () =>
+              onceRead(
+                () => fetchBeneficiary(type, id),
+                (edited) => dashboard.loadComponent("add-forex-bene", { type, id, edited }),
+              ),
           },
           { label: generic.common.delete, onClick: () => dashboard.loadComponent("delete-forex-bene", { type, id }) },
         ],

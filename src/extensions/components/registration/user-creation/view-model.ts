@@ -6,17 +6,20 @@ import { fetchDebitCardList, fetchEnumeration, verifyCard, verifyTransaction } f
 
 export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<object, AccountHolder>) => {
   const { hasCard, registrationId } = holder;
+  const typed = holder.debitCardNo.replaceAll(" ", "");
   const card = observable({ debitCardNumber: "", expiry: "", debitCardPin: "" });
   return viewModel({
     hasCard,
     /** The card whose number was typed before is chosen: what the bank knows it by may be something else, or nothing that it tells. */
-    cards: reading(async () => {
-      const typed = holder.debitCardNo.replaceAll(" ", "");
-      const listed = (await fetchDebitCardList(registrationId)).filter(({ value }) => value);
-      const cards = listed.length ? listed : [{ value: typed, displayValue: holder.debitCardNo }];
-      card.debitCardNumber ||= cards.find(({ displayValue }) => displayValue?.endsWith(typed.slice(-4)))?.value ?? "";
-      return cards;
-    }),
+    cards: reading(
+      async () => {
+        const listed = (await fetchDebitCardList(registrationId)).filter(({ value }) => value);
+        return listed.length ? listed : [{ value: typed, displayValue: holder.debitCardNo }];
+      },
+      (cards) => {
+        card.debitCardNumber ||= cards.find(({ displayValue }) => displayValue?.endsWith(typed.slice(-4)))?.value ?? "";
+      },
+    ),
     types: reading(fetchEnumeration),
     card,
     transaction: observable({

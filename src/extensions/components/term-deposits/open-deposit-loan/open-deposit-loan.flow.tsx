@@ -38,16 +38,14 @@ const termRows = (terms: LoanTerms, isAgreed = true) => [
   { label: texts.closeOnMaturity, value: isAgreed || terms.maturityInsFlg === "Y" ? texts.yes : texts.willClose },
 ];
 
-/** Null for a deposit on which the bank doesn't lend. */
-async function lendingTerms(deposit: Deposit): Promise<LoanTerms | null> {
-  const terms = await getTdDetails(deposit.id.value, deposit.depositNumber ?? "").catch((failed: FailedCall) => {
+const lendingTerms = (deposit: Deposit): Promise<LoanTerms | null> =>
+  getTdDetails(deposit.id.value, deposit.depositNumber ?? "").catch((failed: FailedCall) => {
     if (failed.status !== 400) throw failed;
     return null; // the answer was nothing but the refusal
   });
-  if (terms?.message?.type !== "ERROR") return terms;
-  if (!terms.message.detail) showMessages(null, [texts.notLent]);
-  return null;
-}
+
+/** There are deposits on which the bank doesn't lend. */
+const isLent = (terms: LoanTerms | null): boolean => !!terms && terms.message?.type !== "ERROR";
 
 interface Known {
   deposit: Identifier;
@@ -70,7 +68,9 @@ export default flow({
   banner: texts.reviewHeader,
   start: () => ({
     deposit: null as Deposit | null,
-    terms: reading(lendingTerms),
+    terms: reading(lendingTerms, (terms) => {
+      if (terms && !isLent(terms) && !terms.message?.detail) showMessages(null, [texts.notLent]);
+    }),
     amount: null as number | null,
     purpose: "",
     purposes: reading((): Promise<readonly Enumerated[]> => enumeration("depositLoanPurpose")),
@@ -83,7 +83,7 @@ export default flow({
       if (!deposit) return;
       closeNotificationMessages("error"); // why another one couldn't be chosen
       // The user has been told why. Another one can be chosen.
-      if (!(await entered.terms.obtain(deposit))) entered.deposit = null;
+      if (!isLent(await entered.terms.obtain(deposit))) entered.deposit = null;
     };
     return (
       <>
@@ -93,7 +93,8 @@ export default flow({
         {entered.deposit && (
           <Loaded needed reading={entered.terms}>
             {(terms) =>
-              terms && (
+              terms &&
+              isLent(terms) && (
                 <>
                   <PageSection heading={texts.loanTerms}>
                     <Rows rows={termRows(terms, false)} />

@@ -21,7 +21,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import type { DepositProduct, DepositProductType } from "@/records/deposits";
-import { fetchMappedProducts } from "../td-open/model";
+import { fetchMappedProducts, tellUnmapped } from "../td-open/model";
 import { nls } from "./texts";
 
 /** The limits as a sentence each. */
@@ -44,7 +44,7 @@ export default screen(
         tenure: { years: null, months: null, days: null } as Tenure,
       }),
       categories: reading(() => enumeration("depositCategory")),
-      products: reading(fetchMappedProducts),
+      products: reading(fetchMappedProducts, tellUnmapped),
       figures: reading(async (deposit: NewDeposit) => ({ ...deposit, ...(await calculateMaturityAmount(deposit)) })),
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);

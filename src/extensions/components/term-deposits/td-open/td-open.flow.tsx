@@ -25,7 +25,7 @@ import type { DepositProductType } from "@/records/deposits";
 import { BranchChoice, branchCodeOf, fetchBranchText, newBranch } from "../branch-choice";
 import { fetchFixedDays, fetchInstructionRules } from "../configured-products";
 import { inAnotherCurrency } from "../currency";
-import { fetchMappedProducts } from "./model";
+import { fetchMappedProducts, tellUnmapped } from "./model";
 import { nls } from "./texts";
 
 const texts = product.openTermDeposit;
@@ -91,6 +91,7 @@ export default flow({
                 key={`${entered.category} ${entered.productType}`}
                 opening={entered}
                 read={() => fetchMappedProducts(entered.category, entered.productType)}
+                told={tellUnmapped}
                 daysOf={daysOf}
               />
             )}

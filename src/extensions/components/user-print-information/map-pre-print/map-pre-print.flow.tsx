@@ -1,4 +1,5 @@
 import { Alert } from "@mantine/core";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { nls as users } from "@/components/user-management/user-management.texts";
@@ -28,15 +29,19 @@ interface Entered extends KitMapping {
   users: Reading<readonly User[], [userType: UserType, username: string]>;
 }
 
-async function checkNumber(entered: Entered): Promise<void> {
-  const { passwordRefNumber } = entered;
-  const assigned = passwordRefNumber && (await fetchAssigned(passwordRefNumber));
-  if (assigned === "N") entered.free = passwordRefNumber;
-  else if (passwordRefNumber) {
-    entered.passwordRefNumber = "";
-    showMessages(null, [assigned === "Y" ? messages.refExists : messages.refNoInvalid]);
-  }
-}
+const checkNumber = (entered: Entered): Promise<void> =>
+  askAbout(
+    () => entered.passwordRefNumber,
+    fetchAssigned,
+    (assigned, number) => {
+      if (assigned === "N") {
+        entered.free = number;
+        return;
+      }
+      entered.passwordRefNumber = "";
+      showMessages(null, [assigned === "Y" ? messages.refExists : messages.refNoInvalid]);
+    },
+  );
 
 const titleOf = (code?: string): string | undefined => (users.titles as Record<string, string>)[code ?? ""] ?? code;
 

@@ -39,10 +39,8 @@ const tdCalculator = () => {
   });
   return viewModel({
     input,
-    products: reading(async () => {
-      const products = await prepareCalculator();
-      input.productId ||= products[0]?.productId ?? "";
-      return products;
+    products: reading(prepareCalculator, ([first]) => {
+      input.productId ||= first?.productId ?? "";
     }),
     instructions: reading(() => enumeration("rollOverType", undefined, mockedUrl)),
     result: reading(() => calculateAmount(input.productId, input.amount!, input.tenure.months ?? 0, input.tenure.days ?? 0)),
