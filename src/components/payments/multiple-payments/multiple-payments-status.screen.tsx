@@ -5,8 +5,8 @@ import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model"
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./multiple-payments-status.texts";
+import type { TransferOutcome } from "./ready-transfers";
 import { statusOf } from "./status";
-import type { TransferOutcome } from "./view-model";
 
 const { label, action } = nls;
 

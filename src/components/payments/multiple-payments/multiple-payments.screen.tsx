@@ -7,13 +7,13 @@ import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -24,14 +24,15 @@ import { ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
 import { nls } from "./multiple-payments.texts";
+import { quotedFor } from "./ready-transfers";
 import { rowsOfTransfer } from "./rows";
-import { type MultiplePayments, multiplePayments, quotedFor, type Transfer, totalOf } from "./view-model";
+import { type MultiplePayments, multiplePayments, type Transfer, totalOf } from "./view-model";
 
 /** Several transfers within the bank, saved one by one and sent at once. */
 export default screen(
   multiplePayments,
-  (vm, dashboard) => (
-    <>
+  (vm) => (
+    <FormPage submit={generic.common.review} onSubmit={vm.review}>
       {vm.transfers.map((transfer, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a transfer has no name of its own
         <Entry key={at} vm={vm} transfer={transfer} number={at + 1} />
@@ -42,25 +43,7 @@ export default screen(
         </Button>
         <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.transfers)) })}</strong>
       </Group>
-      <Group>
-        <CallButton size="md" onClick={vm.proceed}>
-          {generic.common.review}
-        </CallButton>
-        <Button size="md" variant="default" onClick={() => dashboard.switchModule(true)}>
-          {generic.common.cancel}
-        </Button>
-      </Group>
-      {vm.asks && (
-        <Question
-          title={nls.title.warning}
-          text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.unsaved.length })} ${nls.msg.unsavedTransactionMsg2}`}
-          onYes={vm.review}
-          onClose={() => {
-            vm.asks = false;
-          }}
-        />
-      )}
-    </>
+    </FormPage>
   ),
   { heading: nls.title.header },
 );
@@ -76,7 +59,6 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
   );
   const keep = (isSaved: boolean) => () => {
     transfer.isSaved = isSaved;
-    transfer.made = undefined; // it is about what was reviewed before
   };
   if (transfer.isSaved)
     return (
@@ -91,7 +73,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
           </>
         }
       >
-        <Rows rows={rowsOfTransfer(transfer)} />
+        <Rows rows={rowsOfTransfer({ ...transfer, cost: transfer.quote.value })} />
       </PageSection>
     );
   const balance = transfer.from?.availableBalance?.amount ?? Infinity;

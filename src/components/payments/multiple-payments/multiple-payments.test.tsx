@@ -38,6 +38,29 @@ test("complete transfers are sent at once, one that lacks something is only left
   expect(bank.sent("POST payments/transfers/internal")).toHaveLength(2);
 });
 
+test("what was made ready is shown and sent, whatever the form says after Back", async () => {
+  await open("multiple-payments");
+  await choose("Transfer To", "Ravi Menon");
+  await enter("Amount", "5000");
+  await press("Save");
+  await press("Add Another Payment");
+  await choose("Transfer To", "Ravi Menon");
+  await enter("Amount", "222");
+  await press("Save");
+  await press("Review");
+  await screen.findByText(/You have initiated 2 new fund transfers/);
+  act(() => history.back());
+  await press("Delete: Transfer 2");
+  await press("Edit: Transfer 1");
+  await enter("Amount", "50");
+  act(() => history.forward());
+  expect(await screen.findByText(/You have initiated 2 new fund transfers/)).toBeVisible();
+  await press("Proceed");
+  await screen.findByText("Transfers initiated successfully.");
+  for (const amount of ["₹ 5,000.00", "₹ 222.00"]) expect(screen.getByText(amount)).toBeVisible();
+  expect(screen.queryByText("₹ 50.00")).toBeNull();
+});
+
 test("the confirmation names each transfer that has failed, and why; where all have, the review stays", async () => {
   sweepIns.splice(0); // a linked deposit would pay
   await open("multiple-payments");

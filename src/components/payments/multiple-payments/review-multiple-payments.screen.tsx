@@ -2,25 +2,42 @@ import { format } from "@/base-models/formatters";
 import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
-import { screenOf } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as outcomes } from "./multiple-payments-status.texts";
+import { type ReadyTransfer, sendAll, type TransferOutcome } from "./ready-transfers";
 import { nls } from "./review-multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
 import { statusOf } from "./status";
-import { type MultiplePayments, totalOf } from "./view-model";
+import { totalOf } from "./view-model";
+
+interface Params {
+  transfers: readonly ReadyTransfer[];
+}
+
+const reviewMultiple = ({ params: { transfers } }: ComponentParams<Params>) =>
+  viewModel({
+    transfers,
+    /** Of each transfer that was sent, whether it waits for an approver or not. */
+    outcomes: [] as TransferOutcome[],
+    async confirm() {
+      const { answer, outcomes } = await sendAll(transfers);
+      this.outcomes = outcomes;
+      return answer;
+    },
+  });
 
 /** All transfers of the set, which are sent at once. */
-export default screenOf((vm: MultiplePayments) => (
+export default screen(reviewMultiple, (vm) => (
   <Review
     transactionName={nls.label.title}
-    banner={format(nls.message.info, { number: vm.saved.length })}
-    rows={vm.saved.flatMap((transfer, at) => [{ heading: format(nls.label.payee, { count: at + 1 }) }, ...rowsOfTransfer(transfer)])}
+    banner={format(nls.message.info, { number: vm.transfers.length })}
+    rows={vm.transfers.flatMap((transfer, at) => [{ heading: format(nls.label.payee, { count: at + 1 }) }, ...rowsOfTransfer(transfer)])}
     onConfirm={vm.confirm}
     messages={() => (vm.outcomes.some(({ status }) => status >= 400) ? nls.message.failureMessage : nls.message.successMessage)}
     inParts
     confirmation={() => ({
       statusMessages: () => countsOf(vm.outcomes.map(statusOf)),
-      confirmScreenDetails: vm.saved.flatMap((transfer, at) => [
+      confirmScreenDetails: vm.transfers.flatMap((transfer, at) => [
         { heading: format(nls.label.payee, { count: at + 1 }) },
         { label: outcomes.label.status, value: statusOf(vm.outcomes[at]!) },
         { label: outcomes.label.failureReason, value: vm.outcomes[at]!.failureReason },
@@ -35,7 +52,7 @@ export default screenOf((vm: MultiplePayments) => (
     })}
   >
     <p>
-      <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.saved)) })}</strong>
+      <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.transfers)) })}</strong>
     </p>
   </Review>
 ));

@@ -1,6 +1,6 @@
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./multiple-payments-status.texts";
-import type { TransferOutcome } from "./view-model";
+import type { TransferOutcome } from "./ready-transfers";
 
 const { status: texts } = nls;
 

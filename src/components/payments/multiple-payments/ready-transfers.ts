@@ -1,0 +1,99 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { getDate } from "@/base-models/dates";
+import { showMessages } from "@/base-models/messages";
+import { localCurrency } from "@/base-models/money";
+import { type Answer, FailedCall, type Numbered } from "@/base-models/request";
+import { baseService, type Part, together } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
+import type { Account } from "@/records/accounts";
+import { fetchPaymentQuote, type Payment } from "@/records/payments";
+import { createPayment, fetchPayment, ways } from "../payments";
+import { scheduleOf, type When } from "../payments-money-transfer/schedule";
+import type { Target } from "../payments-money-transfer/targets";
+
+/** What is entered for one transfer. */
+export interface Entered extends When {
+  target: Target | null;
+  from: Account | null;
+  amount: number | null;
+  remarks: string;
+}
+
+/** What the bank is asked for the cost; nothing where that is the amount itself. */
+export const quotedFor = ({ from, amount }: Entered): Parameters<typeof fetchPaymentQuote> | undefined =>
+  from && amount && from.currencyCode !== localCurrency() ? [amount, localCurrency(), from.currencyCode] : undefined;
+
+/** A transfer that the bank has made ready. Its review shows this and sends it, whatever the form says by then. */
+export interface ReadyTransfer extends Entered {
+  /** Where it is confirmed. */
+  url: string;
+  cost?: Pick<Payment, "exchangeRate" | "amount" | "debitAmount">;
+}
+
+/** Has the bank look at it: what it refuses is said while it can be mended. */
+export async function makeReady(entered: Entered): Promise<ReadyTransfer> {
+  const { target, from, amount, remarks } = entered;
+  const { paymentId, instructionId } = await createPayment("internal", {
+    debitAccountId: from!.id,
+    payeeId: target!.value,
+    amount: { amount: amount!, currency: localCurrency() },
+    remarks,
+    schedule: scheduleOf(entered),
+  });
+  const question = quotedFor(entered);
+  const quote = question && (await unlessFailed(() => fetchPaymentQuote(...question)));
+  const isUntold = question && paymentId && !quote;
+  return {
+    ...entered,
+    url: instructionId ? `payments/instructions/${instructionId}` : `${ways.internal.url}/${paymentId}`,
+    cost: isUntold ? await unlessFailed(() => fetchPayment("internal", paymentId)) : quote,
+  };
+}
+
+/** What has become of one transfer. */
+export interface TransferOutcome {
+  payee: string;
+  from: string;
+  amount: Amount;
+  date: string;
+  /** The HTTP status of its part. */
+  status: number;
+  reference?: string;
+  hostReference?: string;
+  uetr?: string;
+  /** Only what was paid has one, not what waits for an approver or its day. */
+  hasReceipt: boolean;
+  failureReason?: string;
+}
+
+/** Each transfer has an answer of its own, in their order. The set has failed where none was taken. */
+export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ answer: Answer; outcomes: TransferOutcome[] }> {
+  const { parts, ...answer } = await together(() => transfers.map(({ url }): Promise<Answered> => baseService.patch({ url })), {
+    tellsParts: true,
+  });
+  const status = answer.getResponseStatus();
+  if (status >= 400 && parts.every((part) => !part.answer)) {
+    const reasons = [...new Set(parts.flatMap(({ reason }) => reason ?? []))];
+    showMessages(null, reasons);
+    throw new FailedCall(status, { message: { detail: reasons[0] } });
+  }
+  return { answer, outcomes: parts.map((part, at) => outcomeOf(transfers[at]!, part)) };
+}
+
+interface Answered extends Numbered {
+  externalReferenceId?: string;
+  payment?: Payment;
+}
+
+const outcomeOf = ({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: Part<Answered>): TransferOutcome => ({
+  payee: target!.label,
+  from: from!.id.displayValue,
+  amount: { amount: amount!, currency: localCurrency() },
+  date: when === "now" ? getDate("ISO_DATE") : startDate,
+  status,
+  reference: answer && (answer.payment?.referenceNumber ?? answer.status?.referenceNumber ?? answer.externalReferenceId),
+  hostReference: answer?.externalReferenceId,
+  uetr: answer?.payment?.uetr,
+  hasReceipt: !!answer?.payment,
+  failureReason: reason,
+});
