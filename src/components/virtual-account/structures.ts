@@ -2,7 +2,7 @@ import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchRecord } from "@/base-models/service-base";
+import { baseService, checkUnchanged, fetchRecord } from "@/base-models/service-base";
 import { placesOf } from "@/base-models/tree";
 import {
   fetchVirtualStructures,
@@ -12,6 +12,7 @@ import {
   type VirtualStructure,
 } from "@/records/virtual-accounts";
 import { anyAccount, searchAccounts } from "./accounts";
+import { linksOf } from "./structure-tree";
 import { nls } from "./virtual-structure-tree-view.texts";
 
 interface StructureSearch {
@@ -49,6 +50,19 @@ export const viewStructure = (id: string): Promise<StoredVirtualStructure> =>
     { id },
   );
 
+/** A structure as it is sent. */
+export async function fetchStructure(structureCode: string): Promise<VirtualStructure> {
+  const { structureDesc, realAccountNo, accountGroupId = "", interestCalcReqd, accounts } = await viewStructure(structureCode);
+  return {
+    structureCode,
+    structureDesc,
+    realAccountNo: realAccountNo?.value ?? "",
+    accountGroupId,
+    interestCalcReqd,
+    accounts: linksOf(accounts),
+  };
+}
+
 export const fetchBalanceDetails = (id: string, virtualAccountNo: string): Promise<VirtualBalance> =>
   fetchRecord(
     "data",
@@ -58,11 +72,12 @@ export const fetchBalanceDetails = (id: string, virtualAccountNo: string): Promi
 
 export const oneStructure = { url: "virtualAccounts/structures/{id}", apiType: "extended" } as const;
 
-export function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
+export async function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
+  const { structureCode: id } = structure;
   const body = orNull(structure);
-  return isNew
-    ? baseService.add({ url: "virtualAccounts/structures", apiType: "extended", body })
-    : baseService.update({ ...oneStructure, body }, { id: structure.structureCode });
+  if (isNew) return baseService.add({ url: "virtualAccounts/structures", apiType: "extended", body });
+  await checkUnchanged(structure, () => fetchStructure(id));
+  return baseService.update({ ...oneStructure, body }, { id });
 }
 
 /** A structure can go once nothing is held below its header. */

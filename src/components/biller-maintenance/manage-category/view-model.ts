@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
+import { checkUnchanged } from "@/base-models/service-base";
 import { viewModel } from "@/framework/screen";
 import { type BillerCategory, fetchBillerCategories } from "@/records/billers";
 import { type Draft, deleteCategory, saveCategory, updatePriority } from "../categories";
@@ -42,6 +43,11 @@ export const manageCategory = () =>
     },
     async save() {
       const draft = this.draft!;
+      const { category, name } = draft;
+      if (category) {
+        const { id, logo } = category;
+        await checkUnchanged({ name, logo }, async () => (await fetchBillerCategories()).find((one) => one.id === id));
+      }
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;
     },

@@ -1,6 +1,7 @@
 import { Avatar } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { checkUnchanged } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
@@ -82,7 +83,11 @@ export default screen(
           rows={rowsOf(data, types)}
           before={before && rowsOf(before, types)}
           submit={reviewed.confirm}
-          onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
+          onConfirm={async () => {
+            if (!data.keyId) return createProgram(data);
+            await checkUnchanged(data, () => fetchOwnProgram(data, types));
+            return updateProgram(data.keyId, data);
+          }}
           messages={initiated(nls.confirmation.success)}
           confirmation={{
             confirmScreenDetails: [

@@ -1,4 +1,4 @@
-import type { ListedSupplyProgram, Spoke, SupplyProgram } from "@/records/supply-chain";
+import type { ListedSupplyProgram, Spoke, SupplyProgram, SupplyProgramType } from "@/records/supply-chain";
 import { fetchProgram, fetchProgramTypes } from "../model";
 
 const newSpoke = (): Spoke => ({
@@ -69,7 +69,10 @@ export const spokeFor = (spokeId: string, spokeName: string, programCode: string
 });
 
 /** A program that the company has set up, as the bank holds it. */
-export async function fetchOwnProgram({ programCode, productCode }: SupplyProgram): Promise<ListedSupplyProgram> {
-  const type = (await fetchProgramTypes()).find((one) => one.productCode === productCode);
+export async function fetchOwnProgram(
+  { programCode, productCode }: SupplyProgram,
+  types?: readonly SupplyProgramType[],
+): Promise<ListedSupplyProgram> {
+  const type = (types ?? (await fetchProgramTypes())).find((one) => one.productCode === productCode);
   return fetchProgram(programCode!, type?.anchorRole ?? "B");
 }

@@ -10,25 +10,13 @@ import { anyAccount, fetchRealAccounts, searchAccounts } from "../accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { searchGroups } from "../groups";
 import { candidatesFor, homesOf, linksOf, treeOf, withLinked, withoutAccount } from "../structure-tree";
-import { deleteStructure, viewStructure } from "../structures";
+import { deleteStructure, fetchStructure, viewStructure } from "../structures";
 
 interface CreateParams {
   /** The structure to change. */
   structureCode?: string;
   /** What an approver has sent back. */
   sentBack?: VirtualStructure;
-}
-
-async function readStored(structureCode: string): Promise<VirtualStructure> {
-  const { structureDesc, realAccountNo, accountGroupId = "", interestCalcReqd, accounts } = await viewStructure(structureCode);
-  return {
-    structureCode,
-    structureDesc,
-    realAccountNo: realAccountNo?.value ?? "",
-    accountGroupId,
-    interestCalcReqd,
-    accounts: linksOf(accounts),
-  };
 }
 
 const blank = (): VirtualStructure => ({
@@ -45,7 +33,7 @@ async function readKnown({ structureCode, sentBack }: CreateParams, taskCode: st
     searchAccounts(anyAccount()),
     fetchRealAccounts(taskCode),
     searchGroups(),
-    structureCode ? readStored(structureCode) : blank(),
+    structureCode ? fetchStructure(structureCode) : blank(),
   ]);
   return { accounts, real, groups: groups.filter(({ recordStat }) => recordStat === "active"), stored: sentBack ?? stored };
 }
