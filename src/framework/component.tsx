@@ -254,30 +254,31 @@ async function find(name: string, family?: string, openerFamily?: string): Promi
   const entry = findComponent(name, family, openerFamily);
   const load = entry && layerOf(entry);
   if (!load) throw new MissingComponent(name);
-  const open =
-    entry.element ||
-    entry.family.includes("widgets") ||
-    !configuration.componentAccessControlEnabled ||
-    authorised.components.has(name) ||
-    authorised.components.has(entry.folder);
   await translate(entry.family);
-  const module = await (open ? load() : import("@/framework/elements/core/access-denied/access-denied.screen"));
-  return { family: entry.family, screen: module.default };
+  return { family: entry.family, screen: (await load()).default };
 }
 
-const authorised = { components: new Set<string>(), modules: new Set<string>() };
+type Named = (name: string) => boolean;
 
-/** The components and modules that the signed-in user may open. */
-export function setAuthorised(components: Iterable<string>, modules: Iterable<string>): void {
+const authorised = { components: new Set<string>(), modules: new Set<string>() as Set<string> | null, unjudged: (() => false) as Named };
+
+/** The components and modules that the signed-in user may open; null for all modules. Of other components, the bank's list may say nothing. */
+export function setAuthorised(components: Iterable<string>, modules: Iterable<string> | null, unjudged: Named = () => false): void {
   authorised.components = new Set(components);
-  authorised.modules = new Set(modules);
+  authorised.modules = modules && new Set(modules);
+  authorised.unjudged = unjudged;
 }
 
-/** Whether the signed-in user may open a component: a button that leads to no other needn't be there. */
-export const mayOpen = (name: string): boolean => !configuration.componentAccessControlEnabled || authorised.components.has(name);
+/**
+ * Whether the bank offers the signed-in user a component: a way to any other isn't shown. What a page brings with it isn't asked about, nor what
+ * the app itself demands.
+ */
+export const mayOpen = (name: string): boolean =>
+  !configuration.componentAccessControlEnabled || authorised.components.has(name) || authorised.unjudged(name);
 
 /** Whether the user may open a module's dashboard. */
-export const mayEnter = (module: string): boolean => !configuration.componentAccessControlEnabled || authorised.modules.has(module);
+export const mayEnter = (module: string): boolean =>
+  !configuration.componentAccessControlEnabled || (authorised.modules?.has(module) ?? true);
 
 export class MissingComponent extends Error {
   constructor(readonly component: string) {

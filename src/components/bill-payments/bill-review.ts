@@ -93,10 +93,7 @@ export const paidToday = (payment: BillerPaymentDetails, about: AboutPayment): P
   confirmScreenDetails: paymentRows({ ...payment, payLater: "false", paymentDate: getDate("ISO_DATE") }, about),
 });
 
-const billFollowUps: FollowUp[] = [
-  { label: actions.payAnotherBill, onClick: ({ dashboard }) => dashboard.loadComponent("quick-bill-payment") },
-  viewBills,
-];
+const billFollowUps: FollowUp[] = [{ label: actions.payAnotherBill, opens: "quick-bill-payment" }, viewBills];
 
 /** A bill that was paid from an account can be kept as a favourite, to be paid again. */
 export const paidFromAccount = (referenceNumber: string): Confirmation => ({ actions: [saveFavourite(referenceNumber)] });

@@ -26,10 +26,10 @@ export const registrationRows = (
 
 export const viewBills: FollowUp = {
   label: confirm.confirm.actions.viewBills,
-  onClick: ({ dashboard }) => dashboard.loadComponent("manage-bill-payments"),
+  opens: "manage-bill-payments",
 };
 
-const addBiller = (label: string): FollowUp => ({ label, onClick: ({ dashboard }) => dashboard.loadComponent("register-biller") });
+const addBiller = (label: string): FollowUp => ({ label, opens: "register-biller" });
 
 /** After a payment to somebody who isn't among the customer's billers. */
 export const keepBiller = addBiller(confirm.confirm.actions.registerBiller);

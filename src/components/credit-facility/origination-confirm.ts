@@ -32,7 +32,7 @@ export const originationConfirm = ({ name, number, again, tracker, onAgain }: Wo
     // The tracker has it once an approver has agreed. Until then it stands among the requests.
     const follow =
       isCompleted(callAnswer) || !transactionId
-        ? { label: tracker, onClick: () => dashboard.loadComponent("application-tracker-film-strip") }
+        ? { label: tracker, opens: "application-tracker-film-strip" as const }
         : { label: nls.viewRequest, onClick: () => dashboard.loadComponent("transaction-detail", { transactionId }) };
     const actions = [follow, { label: again, onClick: () => onAgain(dashboard, rootModel) }];
     const rows = [{ label: number, value: callAnswer.midOfficeRefNo }];

@@ -87,7 +87,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
       return id ? editDebtor(id, debtor) : addDebtor(debtor);
     },
     confirmation: {
-      actions: [{ label: labels.managedebtor_header, onClick: ({ dashboard }) => dashboard.loadNamed("debtor-group-list") }],
+      actions: [{ label: labels.managedebtor_header, opens: "debtor-group-list" }],
     },
   });
 

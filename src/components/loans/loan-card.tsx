@@ -1,6 +1,7 @@
 import { format, rateText } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import type { Loan } from "@/records/loans";
 import { nls } from "./texts";
 
@@ -15,7 +16,7 @@ export function LoanCard({ loan }: { loan: Loan }) {
       account={loan}
       balance={labels.balance_heading}
       traits={[loan.module === "ISL" ? labels.islamic : labels.conventional, rate && format(labels.listingPercent, { value: rate })]}
-      onClick={() => dashboard.loadComponent("loan-details", { id: loan.id })}
+      onClick={wayTo(dashboard, "loan-details", { id: loan.id })}
     />
   );
 }

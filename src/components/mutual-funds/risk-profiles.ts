@@ -3,7 +3,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { Transaction } from "@/framework/elements/api/confirm-screen/conclude";
-import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { fetchRiskCategories } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds.texts";
 
@@ -39,18 +39,13 @@ export const confirmRiskProfile = (investmentAccountId: string, riskProfileCode:
 export const getStaticResponse = (): Promise<Record<string, string>> => baseService.fetchJSON({ url: "mutualFunds/riskProfile" });
 
 const { mutualFunds: actions } = nls;
-const opens = (label: string, screen: string, title?: string): FollowUp => ({
-  label,
-  title,
-  onClick: ({ dashboard }) => dashboard.loadNamed(screen),
-});
 
 const followUps: Confirmation["actions"] = [
-  opens(actions.purchaseAnotherFund, "purchase-mutual-fund-train", actions.purchaseTitle),
-  opens(actions.switchFund, "switch-funds-global", actions.switchTitle),
-  opens(actions.redeemFund, "redeem-funds-global", actions.redeemTitle),
-  opens(actions.changeRiskProfile, "risk-profile-account-selection"),
-  { label: actions.wealthDashboard, title: actions.dashboardTitle, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
+  { label: actions.purchaseAnotherFund, opens: "purchase-mutual-fund-train", title: actions.purchaseTitle },
+  { label: actions.switchFund, opens: "switch-funds-global", title: actions.switchTitle },
+  { label: actions.redeemFund, opens: "redeem-funds-global", title: actions.redeemTitle },
+  { label: actions.changeRiskProfile, opens: "risk-profile-account-selection" },
+  { label: actions.wealthDashboard, title: actions.dashboardTitle, enters: "mutual-funds" },
 ];
 
 /** How the confirm screen ends the saving of a profile. */

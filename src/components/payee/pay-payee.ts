@@ -1,5 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import type { ScreenName } from "@/framework/screen";
 import { type Payee, payeeByMobile, payeeExtension, payeeSegments } from "@/records/payees";
 
 /** What the transfer is told of the payee that it shall pay. It reads the rest by the id. */
@@ -29,13 +30,16 @@ function transferDataOf(payee: Payee): TransferDataPayee {
   };
 }
 
-/** Leads to a transfer to this payee: for private customers inside the payments area. Drafts and UPI have forms of their own. */
+const ownForms: Record<string, ScreenName> = { DEMANDDRAFT: "issue-demand-draft", VPA: "transfer-payee-upi" };
+
+/** The form by which a payee is paid. Drafts and UPI have their own. */
+export const formToPay = ({ payeeType }: Payee): ScreenName => ownForms[payeeType] ?? "payments-money-transfer";
+
+/** Leads to a transfer to this payee: for private customers inside the payments area. */
 export function payPayee(dashboard: DashboardContext, payee: Payee): void {
-  if (payee.payeeType === "DEMANDDRAFT" || payee.payeeType === "VPA") {
-    dashboard.loadNamed(payee.payeeType === "VPA" ? "transfer-payee-upi" : "issue-demand-draft", { payeeId: payee.id });
-    return;
-  }
+  const form = formToPay(payee);
   const transferDataPayee = transferDataOf(payee);
-  if (configuration.userSegment === "CORP") dashboard.loadNamed("payments-money-transfer", { transferDataPayee });
-  else dashboard.loadNamed("manage-accounts", { applicationType: "payments", defaultTab: "payments-money-transfer", transferDataPayee });
+  if (ownForms[payee.payeeType]) dashboard.loadNamed(form, { payeeId: payee.id });
+  else if (configuration.userSegment === "CORP") dashboard.loadNamed(form, { transferDataPayee });
+  else dashboard.loadNamed("manage-accounts", { applicationType: "payments", defaultTab: form, transferDataPayee });
 }

@@ -7,7 +7,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { deletePayee, type Payee, payeeAccount, payeeByMobile, payeePlaceOf } from "@/records/payees";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls as payeeTexts } from "./bank-account-payee.texts";
-import { payPayee } from "./pay-payee";
+import { formToPay, payPayee } from "./pay-payee";
 import { nls } from "./payee.texts";
 
 const bankOf = ({ bankDetails = {} }: Payee, countries?: readonly Option[]) => ({
@@ -46,7 +46,7 @@ function deletedRows(payee: Payee, countries?: readonly Option[]): SectionedRows
 
 export const payAction = (payee: Payee, dashboard: DashboardContext): Action => ({
   label: nls.pay,
-  opens: "payments-money-transfer",
+  opens: formToPay(payee),
   onClick: () => payPayee(dashboard, payee),
 });
 
@@ -68,6 +68,6 @@ export const deleteAction = (payee: Payee, countries?: readonly Option[]): Actio
 /** What can be done with a payee in a list. */
 export const actionsOn = (payee: Payee, dashboard: DashboardContext, countries?: readonly Option[]): Action[] => [
   payAction(payee, dashboard),
-  { label: nls.view, onClick: () => dashboard.loadNamed("payee-view-edit", { payeeData: payee }) },
+  { label: nls.view, opens: "payee-view-edit", onClick: () => dashboard.loadNamed("payee-view-edit", { payeeData: payee }) },
   deleteAction(payee, countries),
 ];

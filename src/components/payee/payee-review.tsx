@@ -29,14 +29,14 @@ import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as menu } from "@/resources/nls/menu";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./bank-account-payee.texts";
-import { payPayee } from "./pay-payee";
+import { formToPay, payPayee } from "./pay-payee";
 import { nls as review } from "./payee-review.texts";
 
 const { confirmation: texts } = nls.payments;
 const pendingApproval = common.confirmScreen.approvalMessages.PENDING_APPROVAL.statusmsg;
 
 const upcomingPayments = menu.menu.groups["scheduled-payments"];
-const seeUpcoming: FollowUp = { label: upcomingPayments, onClick: ({ dashboard }) => dashboard.loadComponent("scheduled-payments") };
+const seeUpcoming: FollowUp = { label: upcomingPayments, opens: "scheduled-payments" };
 
 /** What is sent: which payee is meant and, of one that is edited, its new members. */
 type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
@@ -86,7 +86,7 @@ export const payeeReview = (
   own?: Words,
 ) =>
   screen(
-    ({ params, rootModel }: ComponentParams<{ data: Sent; mode?: "approval"; taskCode?: string }, PayeeFlow>) => {
+    ({ params, rootModel, dashboard }: ComponentParams<{ data: Sent; mode?: "approval"; taskCode?: string }, PayeeFlow>) => {
       const { groupId, payeeId, ...changes } = params.data;
       // Who is paid by a UPI address is shown as those who are paid by another one.
       const payeeType = params.taskCode?.endsWith("VPA") ? "VPA" : kind;
@@ -117,7 +117,9 @@ export const payeeReview = (
           }
         },
         closed() {
-          flow?.withdraw().catch(() => {}); // an unconfirmed payee counts for nothing
+          if (!flow || isEdit) return;
+          dashboard.forget();
+          flow.withdraw().catch(() => {}); // an unconfirmed payee counts for nothing
         },
       };
     },
@@ -153,7 +155,7 @@ const outcome = (payee: Payee, isEdit: boolean, { success, type }: Partial<Words
   successMessage: isEdit ? texts.updated : success ? format(success, { payee: payee.payeeName, type }) : texts.added,
   statusMessages: configuration.userSegment === "CORP" ? texts.completed : texts.successful,
   actions: [
-    { label: confirm.confirm.actions.pay, onClick: ({ dashboard }) => payPayee(dashboard, payee) },
+    { label: confirm.confirm.actions.pay, opens: formToPay(payee), onClick: ({ dashboard }) => payPayee(dashboard, payee) },
     setBeneLimit({ payeeData: payee }),
   ],
 });

@@ -37,7 +37,7 @@ export const RelationFields = ({ relation, biller }: Props) =>
 /** Leads back to the list from what has become of a change to it. */
 export const manageBillers: FollowUp = {
   label: billers.manageBillers,
-  onClick: ({ dashboard }) => dashboard.loadComponent("biller-list"),
+  opens: "biller-list",
 };
 
 export const relationRows = (relation: Numbers, names: BillerNames): SectionedRows => [

@@ -3,5 +3,5 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 /** Leads from a confirm screen to the module's overview. */
 export const overview = (label: string): FollowUp => ({
   label,
-  onClick: ({ dashboard }) => dashboard.switchModule("supply-chain-finance"),
+  enters: "supply-chain-finance",
 });

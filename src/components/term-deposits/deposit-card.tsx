@@ -2,6 +2,7 @@ import { format, formatDate, inLine, rateText } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { type DepositDetails, depositBalanceOf } from "@/records/deposits";
 import { detailsPage } from "./follow-ups";
 import { nls as details } from "./td-details/texts";
@@ -20,7 +21,7 @@ export function DepositCard({ deposit }: { deposit: DepositDetails }) {
       account={{ ...deposit, availableBalance: isClosed ? undefined : depositBalanceOf(deposit) }}
       balance={texts.currentBalance}
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
-      onClick={() => dashboard.loadComponent(detailsPage(), { id })}
+      onClick={wayTo(dashboard, detailsPage(), { id })}
     >
       {isClosed && (
         <>

@@ -19,12 +19,14 @@ export const detailsPage = () => (configuration.userSegment === "CORP" ? "td-cor
 /** Leads to the deposit that was just changed, in the accounts area. */
 export const depositDetails = (id: Identifier): FollowUp => ({
   label: actions.goToAccountDetails,
+  opens: detailsPage(),
   onClick: ({ dashboard }) =>
     dashboard.loadComponent("manage-accounts", area(detailsPage(), "term-deposits", "deposit?module=CON&module=ISL", id)),
 });
 
 export const recurringDetails = (id: Identifier, label: string = actions.goToAccountDetails): FollowUp => ({
   label,
+  opens: "rd-details",
   onClick: ({ dashboard }) =>
     dashboard.loadComponent("manage-accounts", area("rd-details", "recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD", id)),
 });

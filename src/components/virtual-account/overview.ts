@@ -4,7 +4,7 @@ import { nls } from "./create-move-money.texts";
 /** Leads from a confirm screen to the module's overview. */
 export const overviewBy = (label: string): FollowUp => ({
   label,
-  onClick: ({ dashboard }) => dashboard.switchModule("virtual-account-management"),
+  enters: "virtual-account-management",
 });
 
 export const overview = overviewBy(nls.goToOverview);

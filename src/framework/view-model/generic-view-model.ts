@@ -22,7 +22,8 @@ export interface ApplicationContext {
   segment: UserSegment | "";
   /** Null where the page lets everybody open its components. */
   authorizedUIComponents: string[] | null;
-  authorizedModules: string[];
+  /** Null where the bank doesn't say which: then all. */
+  authorizedModules: string[] | null;
   /** The modules' layouts that came along; others are read when they are opened. */
   dashboards: Record<string, DashboardLayout>;
   /** The modules that open on a component. */

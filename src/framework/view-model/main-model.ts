@@ -9,7 +9,7 @@ import { helpDesk } from "./help-desk";
 interface Me extends UserData {
   segment?: UserSegment;
   authorizedUIComponents?: string[] | null;
-  authorizedModules?: string[];
+  authorizedModules?: string[] | null;
 }
 
 /** The bank leaves out what is empty, such as the party of its staff. */
@@ -57,7 +57,7 @@ export const mainModel: PageModel = {
       localCurrency: bankConfigurationDTO.localCurrency,
       segment: me.segment ?? segmentAt(role),
       authorizedUIComponents: me.authorizedUIComponents ?? null,
-      authorizedModules: me.authorizedModules ?? [],
+      authorizedModules: me.authorizedModules ?? null,
       dashboards: {},
       homes: {},
       role,

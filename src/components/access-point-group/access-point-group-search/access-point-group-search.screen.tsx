@@ -27,7 +27,5 @@ export default searchScreen({
   onOpen: ({ accessPointGroupId: id }, dashboard) => {
     dashboard.loadComponent("access-point-group-view", { id });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("access-point-group-view");
-  },
+  creates: "access-point-group-view",
 });

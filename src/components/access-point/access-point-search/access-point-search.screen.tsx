@@ -30,7 +30,5 @@ export default searchScreen({
   onOpen({ id }, dashboard) {
     dashboard.loadComponent("access-point-create", { id });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("access-point-create");
-  },
+  creates: "access-point-create",
 });

@@ -4,6 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./texts";
@@ -56,7 +57,7 @@ const opened = screen(
       </Loaded>
       <PageSection heading={labels.next}>
         <Group>
-          <Button onClick={() => dashboard.loadComponent("aggregate-accounts-list")}>{labels.linkAccount}</Button>
+          <Way to="aggregate-accounts-list">{labels.linkAccount}</Way>
           <Button variant="default" onClick={() => dashboard.switchModule("home")}>
             {labels.backtoDashboard}
           </Button>

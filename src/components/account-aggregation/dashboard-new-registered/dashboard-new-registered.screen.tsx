@@ -1,22 +1,14 @@
-import { Button } from "@mantine/core";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { registerComponent } from "@/framework/registry";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { Way } from "@/framework/elements/api/links/way";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 const { labels } = nls;
 
 /** Welcomes a customer who hasn't linked an account at another bank yet. */
 export default screen(
-  ({ dashboard }: ComponentParams) => {
-    registerComponent("aggregate-accounts-list", "account-aggregation");
-    return {
-      SelectBank() {
-        dashboard.loadComponent("aggregate-accounts-list", {}, this);
-      },
-    };
-  },
-  (vm) => (
+  () => ({}),
+  () => (
     <PageSection heading={labels.welcome}>
       <p>{labels.hollinmax1}</p>
       <p>
@@ -25,9 +17,9 @@ export default screen(
         {labels.hollinmax2} {labels.hollinmax3}
       </p>
       <p>{labels.hollinmax4}</p>
-      <Button size="md" onClick={() => vm.SelectBank()}>
+      <Way size="md" to="aggregate-accounts-list">
         {labels.linkAccount}
-      </Button>
+      </Way>
     </PageSection>
   ),
 );

@@ -1,18 +1,16 @@
-import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { fetchTransactions, getNewQuery } from "@/components/accounts/account-transactions/model";
-import { useDashboard } from "@/framework/component";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { nls } from "@/resources/nls/account-activity";
 
 /** An account's last ten transactions, with the way to all of them. */
 export const MiniStatement = observer(({ id }: { id: Identifier }) => {
-  const dashboard = useDashboard();
   const [latest] = useState(() => reading(fetchTransactions));
   useEffect(() => {
     latest.clear();
@@ -22,9 +20,9 @@ export const MiniStatement = observer(({ id }: { id: Identifier }) => {
     <PageSection
       heading={nls.Last10Transactions}
       aside={
-        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadComponent("demand-deposit-transactions", { id })}>
+        <WayLink size="sm" to="demand-deposit-transactions" params={{ id }}>
           {nls.mobileStatement_viewall}
-        </Anchor>
+        </WayLink>
       }
     >
       <Loaded reading={latest}>

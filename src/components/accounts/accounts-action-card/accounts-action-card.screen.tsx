@@ -8,7 +8,7 @@ import { nls } from "@/resources/nls/demand-deposit-list";
 /** What the opener gives. */
 interface AccountStrip {
   accounts: readonly Account[];
-  showSummaryDetails: (account: Account) => void;
+  showSummaryDetails?: (account: Account) => void;
 }
 
 /** The customer's accounts as a film strip of cards. */
@@ -20,7 +20,7 @@ export default screenOf<AccountStrip>(({ accounts, showSummaryDetails }) => (
         account={account}
         balance={nls.cardDetails.netBalance}
         traits={[account.holdingPattern === "JOINT" && nls.cardDetails.jointAccount]}
-        onClick={() => showSummaryDetails(account)}
+        onClick={showSummaryDetails && (() => showSummaryDetails(account))}
       />
     ))}
   </FilmStrip>

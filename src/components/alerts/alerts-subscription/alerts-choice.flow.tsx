@@ -123,9 +123,7 @@ export default flow({
       ? { successMessage: { AUTO_AUTH: forCustomers.subscription.successMessage } }
       : {
           successMessage: { AUTO_AUTH: subscription.success_message },
-          actions: [
-            { label: confirm.actions.moreAlertOptions, onClick: ({ dashboard }) => dashboard.loadComponent("subscription-dashboard") },
-          ],
+          actions: [{ label: confirm.actions.moreAlertOptions, opens: "subscription-dashboard" }],
         },
   fields: (entered) => (
     <>

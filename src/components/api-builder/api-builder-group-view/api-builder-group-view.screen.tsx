@@ -1,21 +1,19 @@
-import { Button } from "@mantine/core";
 import { Fragment } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../api-builder.texts";
-import { type ApiService, fetchServices, newService } from "../model";
+import { fetchServices, newService } from "../model";
 import { serviceRows } from "../service-rows";
 
 /** All services of a group, whole. */
 export default screen(
   ({ params }: ComponentParams<{ groupId: string }>) => ({ services: reading(() => fetchServices(params.groupId)) }),
-  ({ services }, dashboard) => {
-    const edit = (service: ApiService) =>
-      dashboard.loadComponent("api-builder-create", { id: service.id, edited: { ...newService(), ...service } });
+  ({ services }) => {
     return (
       <Loaded reading={services}>
         {(found) => (
@@ -23,7 +21,9 @@ export default screen(
             {found.map((service) => (
               <Fragment key={service.id}>
                 <RowSections rows={serviceRows(service)} />
-                <Button onClick={() => edit(service)}>{generic.common.edit}</Button>
+                <Way to="api-builder-create" params={{ id: service.id, edited: { ...newService(), ...service } }}>
+                  {generic.common.edit}
+                </Way>
               </Fragment>
             ))}
           </RecordPage>

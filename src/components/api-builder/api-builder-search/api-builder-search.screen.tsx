@@ -27,11 +27,13 @@ export default screen(
       <SearchPage
         criteria={vm.criteria}
         results={vm.found}
-        onCreate={() => dashboard.loadComponent("api-builder-create")}
+        creates="api-builder-create"
         label={labels.details}
         cancels
         empty={labels.noData}
-        actions={({ id }) => [{ label: labels.details, onClick: () => dashboard.loadComponent("api-builder-create", { id }) }]}
+        actions={({ id }) => [
+          { label: labels.details, opens: "api-builder-create", onClick: () => dashboard.loadComponent("api-builder-create", { id }) },
+        ]}
         columns={[
           { key: "serviceId", label: labels.listedId },
           { key: "serviceName", label: labels.name },

@@ -45,7 +45,7 @@ export default screen(
       <SearchPage
         criteria={vm.criteria}
         results={vm.found}
-        onCreate={() => dashboard.loadComponent("api-group-create")}
+        creates="api-group-create"
         label={labels.header}
         onOpen={({ id }) => dashboard.loadComponent("api-group-create", { id })}
         cancels

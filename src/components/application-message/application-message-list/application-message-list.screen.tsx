@@ -28,7 +28,5 @@ export default searchScreen({
   onOpen({ locale, code }, dashboard) {
     dashboard.loadComponent("application-message-create", { wanted: { locale, code } });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("application-message-create");
-  },
+  creates: "application-message-create",
 });

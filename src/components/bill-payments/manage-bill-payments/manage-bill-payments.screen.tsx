@@ -5,6 +5,7 @@ import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
@@ -58,14 +59,12 @@ export default screen(
     <Stack>
       <Group gap="xs">
         {mayOpen("register-biller") && <Button onClick={() => dashboard.loadComponent("register-biller")}>{labels.registerBiller}</Button>}
-        {mayOpen("quick-bill-payment") && (
-          <Button variant="default" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
-            {labels.quickBillPay}
-          </Button>
-        )}
-        <Button variant="default" onClick={() => dashboard.loadComponent("payment-history")}>
+        <Way variant="default" to="quick-bill-payment">
+          {labels.quickBillPay}
+        </Way>
+        <Way variant="default" to="payment-history">
           {labels.paymentHistory}
-        </Button>
+        </Way>
       </Group>
       <Loaded reading={billers}>
         {(all) => (all.length ? <Billers all={all} /> : <EmptyState title={messages.noBillerRegistered} />)}

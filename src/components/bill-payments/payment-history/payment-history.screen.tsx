@@ -1,8 +1,7 @@
-import { Button, Group, Stack, Title } from "@mantine/core";
+import { Group, Stack, Title } from "@mantine/core";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { dayAhead } from "@/base-models/dates";
-import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,6 +11,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import type { ListedBillPayment } from "@/records/bill-payments";
 import { nls } from "../payment-history.texts";
@@ -50,17 +50,15 @@ const paymentHistory = () =>
 /** What the customer has paid to billers, and will pay. */
 export default screen(
   paymentHistory,
-  (vm, dashboard) => (
+  (vm) => (
     <Stack>
       <Group gap="xs">
-        <Button variant="default" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
+        <Way variant="default" to="manage-bill-payments">
           {labels.viewBills}
-        </Button>
-        {mayOpen("quick-recharge") && (
-          <Button variant="default" onClick={() => dashboard.loadComponent("quick-recharge")}>
-            {labels.quickRecharge}
-          </Button>
-        )}
+        </Way>
+        <Way variant="default" to="quick-recharge">
+          {labels.quickRecharge}
+        </Way>
       </Group>
       <FormSection>
         <SelectField label={labels.selectPeriod} required options={optionsOf(dropDownValues)} {...field(vm, "searchBy", vm.read)} />

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -6,6 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type BillerCategory, fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
@@ -56,7 +56,7 @@ const Billers = ({ category }: { category: BillerCategory }) => {
 /** The categories of billers, with those who are in them. */
 export default screen(
   landing,
-  ({ categories: known, mapped, map, close }, dashboard) => (
+  ({ categories: known, mapped, map, close }) => (
     <Help topic="biller-category-landing">
       <Table
         label={nls.categorytitle}
@@ -79,9 +79,9 @@ export default screen(
               },
         ]}
       />
-      <Button mt="md" onClick={() => dashboard.loadComponent("biller-category-add")}>
+      <Way mt="md" to="biller-category-add">
         {nls.addnew}
-      </Button>
+      </Way>
       {mapped && <MapBiller category={mapped} onClose={close} />}
     </Help>
   ),

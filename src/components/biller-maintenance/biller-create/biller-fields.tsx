@@ -1,7 +1,5 @@
-import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -13,6 +11,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { fetchBillerCategories } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
@@ -37,7 +36,6 @@ const summaryOf = ({ label, datatype, requirement, maxLength }: Label, at: numbe
   `${labels.billerLabel} ${at + 1}: ${[label, nls.datatypes[datatype], nls.requirement[requirement], maxLength].filter(Boolean).join(", ")}`;
 
 export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
-  const dashboard = useDashboard();
   const categories = useReading(fetchBillerCategories);
   const currencies = useReading(fetchCurrency);
   const methods = useReading(() => enumeration("billerPaymentMethods"));
@@ -66,9 +64,9 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           help={
             <>
               {disclaimer.categoryInfo}{" "}
-              <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadComponent("manage-category")}>
+              <WayLink size="sm" to="manage-category">
                 {disclaimer.manageCategory}
-              </Anchor>
+              </WayLink>
             </>
           }
           options={categories.value?.map(({ id, name }) => ({ value: id, label: name }))}

@@ -28,13 +28,12 @@ const billerSearch = ({ dashboard }: ComponentParams) =>
       if (this.billers.value) this.billers.retry(); // one of them may just have been changed
     },
     open: ({ id }: Biller) => dashboard.loadComponent("biller-create", { billerId: id }),
-    create: () => dashboard.loadComponent("biller-create"),
   });
 
 /** Where the bank's staff find and add those whose bills customers pay. */
 export default screen(
   billerSearch,
-  ({ criteria, categories, areas, billers, open, create }) => (
+  ({ criteria, categories, areas, billers, open }) => (
     <Help topic="biller-search">
       <Stack>
         <PageSection heading={disclaimer.searchNoteHeader}>
@@ -45,7 +44,7 @@ export default screen(
           criteria={criteria}
           results={billers}
           atLeastOne={messages.noSearchInputError}
-          onCreate={create}
+          creates="biller-create"
           onOpen={open}
           columns={[
             { key: "name", label: labels.billerName },

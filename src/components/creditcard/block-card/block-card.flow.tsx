@@ -1,15 +1,14 @@
-import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { useDashboard } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -57,7 +56,6 @@ const start = (_: OfCard) => ({
 
 /** Says what will be blocked, and leads who only wants to end the contract to where that is done. */
 const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
-  const dashboard = useDashboard();
   const { card } = entered;
   const kind = card?.cardProduct && links.creditCardType[card.cardProduct];
   return (
@@ -68,9 +66,9 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
           {labels.questionMark}
         </p>
       )}
-      <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("cancellation", { id: card?.id })}>
+      <WayLink to="cancellation" params={{ id: card?.id }}>
         {cancel.cancelCard.cardHeading}
-      </Anchor>
+      </WayLink>
     </div>
   );
 });

@@ -1,9 +1,10 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { useLayoutEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Way } from "@/framework/elements/api/links/way";
 import { deleteHome, readHome } from "../own-dashboard";
 import { SamplePage } from "../sample-page";
 import { nls } from "./texts";
@@ -20,7 +21,7 @@ export function HomeView() {
       {({ layout, dashboardId }) => (
         <>
           <Group mb="md">
-            <Button onClick={() => dashboard.loadComponent("dashboard-create")}>{nls.editMine}</Button>
+            <Way to="dashboard-create">{nls.editMine}</Way>
             {dashboardId && (
               <ConfirmAction
                 own

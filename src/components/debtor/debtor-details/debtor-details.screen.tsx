@@ -2,7 +2,6 @@ import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { settled } from "@/framework/elements/api/calls/settled";
@@ -65,11 +64,9 @@ export default screen(
             )}
           </PageSection>
           <Group mt="lg">
-            {mayOpen("debtor-money-request") && (
-              <Button onClick={() => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id })}>
-                {list.debtors.labels.requestmoney}
-              </Button>
-            )}
+            <Way to="debtor-money-request" params={{ debtorId: debtor.id }}>
+              {list.debtors.labels.requestmoney}
+            </Way>
             <Way variant="default" to="debtor" params={{ debtor }}>
               {generic.common.edit}
             </Way>

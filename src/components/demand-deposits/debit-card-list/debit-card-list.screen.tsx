@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -79,9 +79,9 @@ export default screen(
         <Way to="debit-card-apply" params={{ id: vm.selected }}>
           {labels.applyDebitCard}
         </Way>
-        <Button variant="default" onClick={() => dashboard.loadComponent("debit-card", { id: vm.selected })}>
+        <Way variant="default" to="debit-card" params={{ id: vm.selected }}>
           {home.debitCard.header}
-        </Button>
+        </Way>
       </Group>
     </>
   ),

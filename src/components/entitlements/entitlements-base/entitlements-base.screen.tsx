@@ -26,7 +26,7 @@ export default screen(
       criteria={vm.criteria}
       results={vm.roles}
       cancels
-      onCreate={() => dashboard.loadComponent("enterprise-role-create")}
+      creates="enterprise-role-create"
       label={nls.roleDetails}
       onOpen={({ enterpriseRoleId: id }) => dashboard.loadComponent("enterprise-role-create", { id })}
       columns={[

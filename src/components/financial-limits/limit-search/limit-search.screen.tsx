@@ -37,7 +37,5 @@ export default searchScreen({
   onOpen({ limitId }, dashboard) {
     dashboard.loadComponent("limit-view", { id: limitId! });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("create-limit");
-  },
+  creates: "create-limit",
 });

@@ -23,7 +23,7 @@ const partyRows = ({ id, personalDetails }: Party) => [
 
 const bookAnother: FollowUp = {
   label: confirm.confirm.actions.bookAnotherForex,
-  onClick: ({ dashboard }) => dashboard.loadComponent("forex-deal-create"),
+  opens: "forex-deal-create",
 };
 
 /** Books a deal at the rate that the bank offers for it. */

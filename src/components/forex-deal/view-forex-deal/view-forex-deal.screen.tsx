@@ -49,7 +49,5 @@ export default searchScreen({
       ]}
     />
   ),
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("forex-deal-create");
-  },
+  creates: "forex-deal-create",
 });

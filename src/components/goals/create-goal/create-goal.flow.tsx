@@ -170,7 +170,7 @@ export default flow({
     const content = picture && (await uploadOnce(picture));
     return createGoal({ ...goal, contentId: content && { value: content.contentId.value } });
   },
-  ways: [{ label: confirm.confirm.actions.listGoals, onClick: ({ dashboard }) => dashboard.loadComponent("list-goal") }],
+  ways: [{ label: confirm.confirm.actions.listGoals, opens: "list-goal" }],
   confirmation: (_, { targetAmount, tenure, payinDetails, ...goal }) => ({
     successMessage: texts.created,
     confirmScreenDetails: [

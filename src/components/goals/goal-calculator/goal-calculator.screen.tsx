@@ -13,6 +13,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { GoalFrequency } from "@/records/goals";
 import { boundsOf, contributionLabel, contributionOf, frequencyOptions, nameOf, outside, type PlannedGoal } from "../goal";
@@ -161,9 +162,11 @@ function Result({ planned, calculated, onModify, onSet }: ResultProps) {
         <p>{nls.approximate}</p>
       </PageSection>
       <Group>
-        <Button size="md" onClick={onSet}>
-          {nls.setGoal}
-        </Button>
+        {isOffered("create-goal") && (
+          <Button size="md" onClick={onSet}>
+            {nls.setGoal}
+          </Button>
+        )}
         <Button size="md" variant="default" onClick={onModify}>
           {nls.modify}
         </Button>

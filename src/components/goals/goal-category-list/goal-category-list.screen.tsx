@@ -30,7 +30,5 @@ export default searchScreen({
   onOpen: ({ categoryId }, dashboard) => {
     dashboard.loadComponent("goal-category-view", { categoryId });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("goal-category-create");
-  },
+  creates: "goal-category-create",
 });

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -8,6 +7,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { CarDealer, ProductGroup } from "@/records/products";
 import { apply } from "../catalogue";
@@ -19,13 +19,12 @@ interface Params {
   groups: readonly ProductGroup[];
 }
 
-const searchVehicle = ({ params: { dealers, groups }, dashboard }: ComponentParams<Params>) => {
+const searchVehicle = ({ params: { dealers, groups } }: ComponentParams<Params>) => {
   const vehicle = observable({ group: groups[0]?.id ?? "", dealer: "", car: false, amount: false });
   return {
     dealers,
     groups,
     vehicle,
-    estimate: () => dashboard.loadComponent("loan-calculator"),
     applyNow: () => apply(groups.find(({ id }) => id === vehicle.group)!, vehicle.dealer),
   };
 };
@@ -33,15 +32,15 @@ const searchVehicle = ({ params: { dealers, groups }, dashboard }: ComponentPara
 /** For who wants to buy a car: dealers and a calculator first, or straight on to the loan. */
 export default screen(
   searchVehicle,
-  ({ dealers, groups, vehicle, estimate, applyNow }) => (
+  ({ dealers, groups, vehicle, applyNow }) => (
     <>
       <PageSection
         heading={nls.bestDeal}
         caption={nls.findCar}
         aside={
-          <Button variant="default" onClick={estimate}>
+          <Way variant="default" to="loan-calculator">
             {nls.getEstimatedLoanAmount}
-          </Button>
+          </Way>
         }
       >
         <Table label={nls.findCar} rows={dealers} columns={[{ key: "name", label: nls.dealer }]} />

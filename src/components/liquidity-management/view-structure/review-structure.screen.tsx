@@ -89,14 +89,14 @@ const download = (structureId: string): FollowUp => ({
 const createAnother: FollowUp = {
   label: labels.createNewStructure,
   title: labels.createNewStructureAlt,
-  onClick: ({ dashboard }) => dashboard.loadComponent("create-structure"),
+  opens: "create-structure",
 };
 const onwards: FollowUps = [
-  { label: ways.overview, title: ways.clickheregoToOverview, onClick: ({ dashboard }) => dashboard.switchModule("liquidity-management") },
+  { label: ways.overview, title: ways.clickheregoToOverview, enters: "liquidity-management" },
   {
     label: ways.listStructure,
     title: ways.clickheregoToStructureList,
-    onClick: ({ dashboard }) => dashboard.loadComponent("list-structure"),
+    opens: "list-structure",
   },
 ];
 

@@ -6,6 +6,7 @@ import { repaymentFlow } from "./repayment";
 
 const toLoan = (id: Identifier): FollowUp => ({
   label: nls.confirm.actions.goToLoanDetails,
+  opens: "loan-details",
   onClick: ({ dashboard }) => dashboard.loadComponent("loan-details", { id }),
 });
 

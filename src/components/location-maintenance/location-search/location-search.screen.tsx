@@ -26,7 +26,7 @@ export default screen(
       criteria={criteria}
       blank={{ countryRegion: "", city: "", id: "", types: criteria.types.slice() }}
       results={found}
-      onCreate={() => dashboard.loadComponent("location-add")}
+      creates="location-add"
       label={nls.details}
       cancels
       empty={nls.noRecord}

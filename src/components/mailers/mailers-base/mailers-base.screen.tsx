@@ -19,19 +19,18 @@ const mailersBase = ({ dashboard }: ComponentParams) =>
       if (this.mailers.value) this.mailers.retry(); // one of them may just have been changed
     },
     open: ({ messageId }: Mailer) => dashboard.loadComponent("view", { messageId: messageId!.value }),
-    create: () => dashboard.loadComponent("view"),
   });
 
 /** Where the bank's staff find what the bank wrote to many users at once. */
 export default screen(
   mailersBase,
-  ({ criteria, mailers, open, create }) => (
+  ({ criteria, mailers, open }) => (
     <Help topic="mailers">
       <SearchPage
         label={headers.heading}
         criteria={criteria}
         results={mailers}
-        onCreate={create}
+        creates="view"
         onOpen={open}
         columns={[
           { key: "code", label: fieldname.mailerId },

@@ -27,9 +27,7 @@ export const merchantSearch = (heading: string) =>
     onOpen: ({ merchantCode }, dashboard) => {
       dashboard.loadComponent("merchant-new-dashboard", { merchantCode });
     },
-    onCreate: (dashboard) => {
-      dashboard.loadComponent("merchant-new-dashboard");
-    },
+    creates: "merchant-new-dashboard",
   });
 
 export default merchantSearch(nls.header);

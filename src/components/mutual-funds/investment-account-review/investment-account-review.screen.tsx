@@ -19,9 +19,9 @@ export default screenOf<OpeningViewModel>((vm) => (
     confirmation={({ investmentAccountDTO }) => ({
       confirmScreenDetails: [{ label: nls.accountNumber, value: investmentAccountDTO?.accountId }],
       actions: [
-        { label: nls.purchase, onClick: ({ dashboard }) => dashboard.loadNamed("purchase-mutual-fund-train") },
-        { label: nls.another, onClick: ({ dashboard }) => dashboard.loadComponent("open-investment-account-landing") },
-        { label: nls.wealthOverview, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
+        { label: nls.purchase, opens: "purchase-mutual-fund-train" },
+        { label: nls.another, opens: "open-investment-account-landing" },
+        { label: nls.wealthOverview, enters: "mutual-funds" },
       ],
     })}
   >

@@ -90,6 +90,7 @@ function List({ kind, label, holdings, names, flat, investmentAccount }: ListPro
       .filter(([, , , sells]) => !sells || investmentSummary.availableUnits > 0)
       .map(([label, screen, instructionTypeCode]) => ({
         label,
+        opens: screen,
         onClick: () =>
           dashboard.loadNamed(screen, {
             schemeCode: scheme.schemeCode,

@@ -49,8 +49,8 @@ export default screen(
       messages={nls.done}
       confirmation={{
         actions: [
-          { label: nls.backToStatus, onClick: ({ dashboard }) => dashboard.loadComponent("order-status") },
-          { label: reports.backToOverview, onClick: ({ dashboard }) => dashboard.switchModule("mutual-funds") },
+          { label: nls.backToStatus, opens: "order-status" },
+          { label: reports.backToOverview, enters: "mutual-funds" },
         ],
       }}
     />

@@ -4,6 +4,7 @@ import { device } from "@/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchPriority, fetchRegion } from "../model";
@@ -35,10 +36,12 @@ export default screen(
                 ]}
               />
               <Group mt="md">
-                <Button onClick={() => dashboard.loadComponent("edit-network-preference", { priorities })}>{generic.common.edit}</Button>
-                <Button variant="default" onClick={() => dashboard.loadComponent("edit-network-rule")}>
+                <Way to="edit-network-preference" params={{ priorities }}>
+                  {generic.common.edit}
+                </Way>
+                <Way variant="default" to="edit-network-rule">
                   {networkRule.header}
-                </Button>
+                </Way>
                 {device.large && (
                   <Button variant="default" onClick={() => dashboard.switchModule()}>
                     {generic.common.cancel}

@@ -32,7 +32,5 @@ export default searchScreen({
   onOpen({ id }, dashboard) {
     dashboard.loadComponent("client-create", { clientId: id });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("client-create");
-  },
+  creates: "client-create",
 });

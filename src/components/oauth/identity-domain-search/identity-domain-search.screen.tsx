@@ -19,7 +19,5 @@ export default searchScreen({
   onOpen({ name }, dashboard) {
     dashboard.loadComponent("identity-domain-create", { domainName: name });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("identity-domain-create");
-  },
+  creates: "identity-domain-create",
 });

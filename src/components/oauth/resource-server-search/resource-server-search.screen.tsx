@@ -29,7 +29,5 @@ export default searchScreen({
   onOpen(selectedResourceServer, dashboard) {
     dashboard.loadComponent("resource-server-create", { selectedResourceServer });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("resource-server-create");
-  },
+  creates: "resource-server-create",
 });

@@ -32,7 +32,5 @@ export default searchScreen({
   onOpen({ policyId }, dashboard) {
     dashboard.loadComponent("password-policy-create", { id: policyId });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("password-policy-create");
-  },
+  creates: "password-policy-create",
 });

@@ -11,7 +11,7 @@ import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { FavouriteCards } from "./favourite-cards";
-import { deleteFavourite, type Favourite, getFavoritesDetails } from "./model";
+import { deleteFavourite, type Favourite, formOf, getFavoritesDetails } from "./model";
 import { nls } from "./texts";
 
 const { favoritesDetails: labels, messages, tableHeaders: headers } = nls.payments;
@@ -23,11 +23,10 @@ export default screen(
     return {
       favourites,
       isRetail: configuration.userSegment === "RETAIL",
-      /** Gifts have a form of their own, for which there is a receipt. */
-      pay: (favourite: Favourite) =>
-        favourite.transactionType === "DONATION"
-          ? dashboard.loadNamed("army-relief", { again: favourite })
-          : dashboard.loadNamed("payments-money-transfer", { transferObject: favourite }),
+      pay(favourite: Favourite) {
+        const form = formOf(favourite);
+        dashboard.loadNamed(form, form === "army-relief" ? { again: favourite } : { transferObject: favourite });
+      },
       async remove(favourite: Favourite) {
         await deleteFavourite(favourite);
         showMessages(null, [messages.deleteSuccessMsg], "SUCCESS");

@@ -4,7 +4,8 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Favourite } from "./model";
+import { isOffered } from "@/framework/elements/api/links/offered";
+import { type Favourite, formOf } from "./model";
 import { nls } from "./texts";
 
 const { favoritesDetails: labels, messages, tableHeaders: headers } = nls.payments;
@@ -28,9 +29,11 @@ export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
           ]}
         />
         <Group mt="md" gap="xs">
-          <Button size="xs" onClick={() => onPay(favourite)}>
-            {labels.paynow}
-          </Button>
+          {isOffered(formOf(favourite)) && (
+            <Button size="xs" onClick={() => onPay(favourite)}>
+              {labels.paynow}
+            </Button>
+          )}
           <ConfirmAction
             size="xs"
             label={labels.remove}

@@ -77,6 +77,9 @@ export function favouriteOf(saved: SavedTransfer) {
 
 export type Favourite = ReturnType<typeof favouriteOf>;
 
+/** The form that makes it again. Gifts have one of their own, for which there is a receipt. */
+export const formOf = ({ transactionType }: Favourite) => (transactionType === "DONATION" ? "army-relief" : "payments-money-transfer");
+
 const isTransfer = (saved: SavedTransfer) => !isBill(saved) && !kindOf(saved.transactionType).endsWith("DRAFT");
 
 async function read(isWanted: (saved: SavedTransfer) => boolean): Promise<Favourite[]> {

@@ -6,6 +6,7 @@ import { format } from "@/base-models/formatters";
 import { fetchOnlyList } from "@/base-models/service-base";
 import { nls as friends } from "@/components/upi/requested-funds-summary/texts";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchPayeeGroups } from "@/records/payees";
 import { fetchInstructions } from "../payments";
@@ -60,23 +61,24 @@ export default screen(
       <CardGrid heading={labels.header}>
         {actions.map(
           ([name, title, Icon]) =>
-            (!isPrivate.has(name) || configuration.userSegment === "RETAIL") && (
-              <Card key={title} title={title} icon={<Icon aria-hidden />} onClick={() => dashboard.loadNamed(name)} />
-            ),
+            (!isPrivate.has(name) || configuration.userSegment === "RETAIL") &&
+            isOffered(name) && <Card key={title} title={title} icon={<Icon aria-hidden />} onClick={() => dashboard.loadNamed(name)} />,
         )}
       </CardGrid>
       <CardGrid heading={labels.manage}>
-        {kept.map(([name, title]) => {
-          const count = counts.value?.get(title);
-          return (
-            <Card
-              key={title}
-              title={title}
-              linkText={count === undefined ? undefined : format(labels.viewAll, { count })}
-              onClick={() => dashboard.loadNamed(name)}
-            />
-          );
-        })}
+        {kept
+          .filter(([name]) => isOffered(name))
+          .map(([name, title]) => {
+            const count = counts.value?.get(title);
+            return (
+              <Card
+                key={title}
+                title={title}
+                linkText={count === undefined ? undefined : format(labels.viewAll, { count })}
+                onClick={() => dashboard.loadNamed(name)}
+              />
+            );
+          })}
       </CardGrid>
     </>
   ),

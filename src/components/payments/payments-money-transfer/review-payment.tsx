@@ -7,7 +7,7 @@ import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, type ScreenName, screen, viewModel } from "@/framework/screen";
 import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Instruction, Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
@@ -74,8 +74,9 @@ const statusMessages: OutcomeText = ({ transactionResponse }) => {
   return payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
 };
 
-const openAgain = (label: string, name: string, params: object = {}): FollowUp => ({
+const openAgain = (label: string, name: ScreenName, params: object = {}): FollowUp => ({
   label,
+  opens: name,
   onClick: ({ dashboard }) => dashboard.loadNamed(name, params),
 });
 
@@ -199,5 +200,6 @@ const keepPayee = (way: Way, { payeeAccountName = "", creditAccountId, bankDetai
 /** Leads to the same transfer, to be repeated. */
 const repeat = (payment: Payment): FollowUp => ({
   label: actions.repeat,
+  opens: "payments-money-transfer",
   onClick: ({ dashboard }) => payAgain(dashboard, payment, true),
 });

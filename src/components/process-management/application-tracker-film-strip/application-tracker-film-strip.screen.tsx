@@ -1,7 +1,7 @@
 import { Card } from "@/framework/elements/api/display/card";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { findComponent } from "@/framework/registry";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -21,7 +21,7 @@ export default screen(
     <PageSection heading={nls.heading}>
       <FilmStrip label={nls.filmstripText}>
         {(Object.keys(trackers) as Module[])
-          .filter((module) => findComponent(trackers[module]))
+          .filter((module) => isOffered(trackers[module]))
           .map((module) => (
             <Card
               key={module}

@@ -22,6 +22,7 @@ const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
 const openAnother: FollowUp = {
   label: confirm.confirm.actions.openAnotherRd,
   title: confirm.confirm.actions.clickhereToCreateNewRD,
+  opens: "create-rd",
   onClick: ({ openTransaction }) => openTransaction("create-rd", "recurring-deposit", ""),
 };
 

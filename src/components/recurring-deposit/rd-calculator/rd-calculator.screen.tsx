@@ -7,7 +7,6 @@ import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -19,6 +18,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
@@ -101,15 +101,13 @@ export default screen(
         showMessages(null, [format(nls.errors.outside, { minAmount, maxAmount })]);
       },
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <>
       <PageSection>
         <p>{nls.question}</p>
-        {mayOpen("create-rd") && (
-          <Button variant="default" onClick={() => dashboard.loadComponent("create-rd")}>
-            {nls.knowInstallments}
-          </Button>
-        )}
+        <Way variant="default" to="create-rd">
+          {nls.knowInstallments}
+        </Way>
       </PageSection>
       <FormPage
         key={vm.round}

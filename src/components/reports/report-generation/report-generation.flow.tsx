@@ -83,6 +83,6 @@ export default flow({
   send: requestReport,
   confirmation: ({ reportRequestId }) => ({
     hostReferenceNumber: reportRequestId,
-    actions: [{ label: nls.myReports, onClick: ({ dashboard }) => dashboard.loadComponent("report-list") }],
+    actions: [{ label: nls.myReports, opens: "report-list" }],
   }),
 });

@@ -15,6 +15,7 @@ import {
 import { shellDevice } from "@/base-models/device";
 import { nls } from "@/components/security/security-menu.texts";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { securityMenu } from "./view-model";
 
@@ -53,9 +54,12 @@ export default screen(
   securityMenu,
   (vm, dashboard) => (
     <CardGrid>
-      {[...always, ...(vm.ownsPhone ? forOwner : [])].map(({ label, Icon, component, params }) => (
-        <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
-      ))}
+      {[...always, ...(vm.ownsPhone ? forOwner : [])].map(
+        ({ label, Icon, component, params }) =>
+          isOffered(component) && (
+            <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
+          ),
+      )}
       {vm.onPhone && (
         <>
           <Card

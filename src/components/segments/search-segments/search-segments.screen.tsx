@@ -40,7 +40,5 @@ export default searchScreen({
   onOpen({ code }, dashboard) {
     dashboard.loadComponent("create-segments", { code });
   },
-  onCreate(dashboard) {
-    dashboard.loadComponent("create-segments");
-  },
+  creates: "create-segments",
 });

@@ -5,6 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { serviceRequestsBaseMain } from "./view-model";
@@ -22,9 +23,11 @@ export default screen(
         submit={labels.raiseNewHeader}
         onSubmit={vm.raiseFound}
         more={
-          <CallButton variant="default" size="md" onClick={vm.callView}>
-            {labels.trackRequest}
-          </CallButton>
+          isOffered("service-request-list") && (
+            <CallButton variant="default" size="md" onClick={vm.callView}>
+              {labels.trackRequest}
+            </CallButton>
+          )
         }
       >
         <FormSection>

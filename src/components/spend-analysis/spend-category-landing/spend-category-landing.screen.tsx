@@ -23,7 +23,5 @@ export default searchScreen({
   onOpen: ({ categoryId }, dashboard) => {
     dashboard.loadComponent("spend-category-edit", { categoryId });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("spend-category-create");
-  },
+  creates: "spend-category-create",
 });

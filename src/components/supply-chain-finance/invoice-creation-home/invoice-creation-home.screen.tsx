@@ -1,6 +1,7 @@
 import { device } from "@/base-models/device";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
@@ -24,12 +25,14 @@ export default screen(
                 linkText={nls.createNewInvoice}
                 onClick={() => dashboard.loadComponent("multiple-invoice-creation")}
               />
-              <Card
-                title={nls.bulk}
-                description={nls.bulkText}
-                linkText={nls.bulkFileUpload}
-                onClick={() => dashboard.loadNamed("file-upload")}
-              />
+              {isOffered("file-upload") && (
+                <Card
+                  title={nls.bulk}
+                  description={nls.bulkText}
+                  linkText={nls.bulkFileUpload}
+                  onClick={() => dashboard.loadNamed("file-upload")}
+                />
+              )}
             </CardGrid>
           </>
         )}

@@ -12,6 +12,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { payloadOf } from "../invoice-entry";
@@ -93,9 +94,9 @@ const NewInvoices = observer(({ vm, dashboard }: { vm: MultipleInvoices; dashboa
     <PageSection heading={nls.title}>
       <p>
         {nls.hint}{" "}
-        <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadNamed("file-upload")}>
+        <Way variant="subtle" size="compact-md" to="file-upload">
           {nls.bulkUpload}
-        </Button>
+        </Way>
       </p>
     </PageSection>
     {vm.invoicesArray.map((entry, at) => (

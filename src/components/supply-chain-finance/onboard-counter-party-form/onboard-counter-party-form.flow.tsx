@@ -189,7 +189,7 @@ export default flow({
     actions: [
       {
         label: texts.confirmation.viewCounterparties,
-        onClick: ({ dashboard }) => dashboard.loadNamed("counter-party-list"),
+        opens: "counter-party-list",
       },
       overview(texts.confirmation.overview),
     ],

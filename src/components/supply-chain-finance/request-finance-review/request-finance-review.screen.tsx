@@ -57,10 +57,7 @@ export default screen(
             messages={initiated(nls.success)}
             confirmation={{
               confirmScreenDetails: [{ label: nls.amountRequested, value: amount }],
-              actions: [
-                { label: nls.viewFinances, onClick: ({ dashboard }) => dashboard.loadComponent("view-finances") },
-                overview(nls.overview),
-              ],
+              actions: [{ label: nls.viewFinances, opens: "view-finances" }, overview(nls.overview)],
             }}
           >
             <PageSection heading={nls.selectedInvoices}>

@@ -37,7 +37,5 @@ export default searchScreen({
   onOpen: ({ id }, dashboard) => {
     dashboard.loadComponent("transaction-group-create", { id });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("transaction-group-create");
-  },
+  creates: "transaction-group-create",
 });

@@ -97,5 +97,5 @@ export default flow({
     ...friends.map(({ contact, amount }) => ({ label: contact, value: amount })),
   ],
   send: createFundRequest,
-  confirmation: { actions: [{ label: labels.header, onClick: ({ dashboard }) => dashboard.loadNamed("requested-funds-summary") }] },
+  confirmation: { actions: [{ label: labels.header, opens: "requested-funds-summary" }] },
 });

@@ -121,6 +121,6 @@ export default flow({
   ],
   send: splitBill,
   confirmation: {
-    actions: [{ label: labels.splitAnotherBill, onClick: ({ dashboard }) => dashboard.loadNamed("split-money-list") }],
+    actions: [{ label: labels.splitAnotherBill, opens: "split-money-list" }],
   },
 });

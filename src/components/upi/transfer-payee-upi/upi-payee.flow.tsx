@@ -37,5 +37,5 @@ export default flow({
     { label: labels.nickName, value: payee.nickName },
   ],
   send: confirmPayee,
-  confirmation: { actions: [{ label: transferPayeeUpi.header, onClick: ({ dashboard }) => dashboard.loadNamed("transfer-payee-upi") }] },
+  confirmation: { actions: [{ label: transferPayeeUpi.header, opens: "transfer-payee-upi" }] },
 });

@@ -152,7 +152,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
       actions: [
         {
           label: confirm.confirm.actions.makeAnotherTransfer,
-          onClick: ({ dashboard }) => dashboard.loadNamed(isAdhoc ? "adhoc-transfer-vpa" : "transfer-payee-upi"),
+          opens: isAdhoc ? "adhoc-transfer-vpa" : "transfer-payee-upi",
         },
       ],
     }),

@@ -29,7 +29,7 @@ export default screen(
       onConfirm={() => payRequest(request.requestId)}
       confirmation={{
         confirmScreenDetails: rowsOf(request), // the payment has a number of its own there
-        actions: [{ label: labels.makeAnotherTransfer, onClick: ({ dashboard }) => dashboard.loadNamed("upi-pending-request") }],
+        actions: [{ label: labels.makeAnotherTransfer, opens: "upi-pending-request" }],
       }}
     />
   ),

@@ -92,6 +92,6 @@ export default flow({
   ],
   send: askForMoney,
   confirmation: {
-    actions: [{ label: nls.upiRequestMoney.makeAnotherTransfer, onClick: ({ dashboard }) => dashboard.loadNamed("upi-request-money") }],
+    actions: [{ label: nls.upiRequestMoney.makeAnotherTransfer, opens: "upi-request-money" }],
   },
 });

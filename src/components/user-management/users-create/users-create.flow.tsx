@@ -73,12 +73,12 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   ways: ({ userType }) => [
     mayOpen("print-user-search") && {
       label: nls.next.password,
-      onClick: ({ dashboard }) => dashboard.loadComponent("print-user-search"),
+      opens: "print-user-search",
     },
     userType === "corporateuser" &&
       mayOpen("user-access-management-base") && {
         label: nls.next.accounts,
-        onClick: ({ dashboard }) => dashboard.loadComponent("user-access-management-base"),
+        opens: "user-access-management-base",
       },
   ],
 });

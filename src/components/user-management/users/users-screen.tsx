@@ -64,6 +64,7 @@ export const usersScreen = (
         label={list.ariaLabel}
         criteria={criteria}
         results={users}
+        creates="users-create"
         onCreate={create}
         onOpen={read}
         empty={nls.info.recordNotFound}

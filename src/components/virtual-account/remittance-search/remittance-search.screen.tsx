@@ -37,7 +37,5 @@ export default searchScreen({
   onOpen: ({ id }, dashboard) => {
     dashboard.loadComponent("remittance-view", { id });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("virtual-identifiers-create");
-  },
+  creates: "virtual-identifiers-create",
 });

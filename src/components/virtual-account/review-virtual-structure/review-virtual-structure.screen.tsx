@@ -82,7 +82,7 @@ export default screen(
           ways={[
             {
               label: building.createMoreStructure,
-              onClick: ({ dashboard }) => dashboard.loadNamed("virtual-account-structure-create"),
+              opens: "virtual-account-structure-create",
             },
             overviewBy(building.goToOverview),
           ]}

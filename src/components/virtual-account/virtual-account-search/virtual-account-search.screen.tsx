@@ -68,7 +68,5 @@ export default searchScreen({
   onOpen: ({ virtualAccountNo }, dashboard) => {
     dashboard.loadComponent("virtual-account", { virtualAccountNo });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("virtual-account");
-  },
+  creates: "virtual-account",
 });

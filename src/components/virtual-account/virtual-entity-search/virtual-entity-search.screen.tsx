@@ -27,7 +27,5 @@ export default searchScreen({
   onOpen: ({ virtualEntityId }, dashboard) => {
     dashboard.loadComponent("virtual-entity-create", { virtualEntityId });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("virtual-entity-create");
-  },
+  creates: "virtual-entity-create",
 });

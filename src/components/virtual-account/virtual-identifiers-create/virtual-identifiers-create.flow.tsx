@@ -138,9 +138,6 @@ export default flow({
   send: ({ remitterListId, remitterIds }) => createRemitterIds({ remitterListId, remitterIds }),
   confirmation: {
     successMessage: nls.successMessage,
-    actions: [
-      { label: nls.remittanceActionCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-identifiers-create") },
-      overviewBy(nls.goToOverview),
-    ],
+    actions: [{ label: nls.remittanceActionCardText, opens: "virtual-identifiers-create" }, overviewBy(nls.goToOverview)],
   },
 });

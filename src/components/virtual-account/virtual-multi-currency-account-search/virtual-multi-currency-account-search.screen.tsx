@@ -30,7 +30,5 @@ export default searchScreen({
   onOpen: ({ accountGroupId }, dashboard) => {
     dashboard.loadComponent("virtual-multi-currency-account", { accountGroupId });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("virtual-multi-currency-account");
-  },
+  creates: "virtual-multi-currency-account",
 });

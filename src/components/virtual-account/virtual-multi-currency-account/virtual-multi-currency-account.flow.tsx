@@ -99,8 +99,5 @@ export default maintenance({
   ],
   send: (group, { isNew }) => saveGroup(group, !!isNew),
   confirmation: (_, __, { isNew }) => ({ successMessage: isNew ? nls.successCreateMessage : nls.successUpdateMessage }),
-  ways: [
-    { label: nls.multiCurrencyAccountCardText, onClick: ({ dashboard }) => dashboard.loadNamed("virtual-multi-currency-account") },
-    overviewBy(nls.goToOverview),
-  ],
+  ways: [{ label: nls.multiCurrencyAccountCardText, opens: "virtual-multi-currency-account" }, overviewBy(nls.goToOverview)],
 });

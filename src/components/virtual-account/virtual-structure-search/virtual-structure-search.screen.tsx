@@ -44,7 +44,5 @@ export default searchScreen({
   onOpen: ({ structureCode }, dashboard) => {
     dashboard.loadComponent("virtual-structure-tree-view", { structureCode });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("virtual-account-structure-create");
-  },
+  creates: "virtual-account-structure-create",
 });

@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
@@ -9,6 +8,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { nls } from "./credit-facility.texts";
 
 export interface Share {
@@ -22,18 +22,19 @@ interface Props {
   /** What the whole is. */
   label: string;
   shares: Reading<readonly Share[]>;
-  onOpen: () => void;
+  /** The page that tells more. */
+  opens: "facility-overview" | "collateral-overview";
 }
 
 /** How much is used of all together, by currency. Without records there is nothing to show. */
-export const Synopsis = observer(({ heading, label, shares, onOpen }: Props) =>
+export const Synopsis = observer(({ heading, label, shares, opens }: Props) =>
   shares.value?.length === 0 ? null : (
     <PageSection
       heading={heading}
       aside={
-        <Anchor component="button" type="button" size="sm" onClick={onOpen}>
+        <WayLink size="sm" to={opens}>
           {nls.viewDetails}
-        </Anchor>
+        </WayLink>
       }
     >
       <Loaded reading={shares}>

@@ -14,5 +14,5 @@ export const bankWords =
 /** Whoever has read what became of a beneficiary goes on with the others. */
 export const toList: FollowUp = {
   label: generic.common.ok,
-  onClick: ({ dashboard }) => dashboard.loadComponent("forex-beneficiaries"),
+  opens: "forex-beneficiaries",
 };

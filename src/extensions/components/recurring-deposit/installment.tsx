@@ -69,6 +69,7 @@ const notPayable = (deposit: Deposit | null) =>
 
 const topUpAnother: FollowUp = {
   label: confirm.confirm.actions.topUpAnotherRD,
+  opens: "rd-topup",
   onClick: ({ openTransaction }) => openTransaction("rd-topup", "recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
 };
 

@@ -255,7 +255,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     ways: [
       posted && {
         label: actions.morePaymentOptions,
-        onClick: ({ dashboard }) => dashboard.loadComponent(device.small ? "payment-landing" : "favorites"),
+        opens: device.small ? "payment-landing" : "favorites",
       },
     ],
     confirmation: ({ hostReferenceNo }: Thanked) =>

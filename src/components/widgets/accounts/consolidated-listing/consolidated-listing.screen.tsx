@@ -1,6 +1,7 @@
 import { SimpleGrid } from "@mantine/core";
 import { IconBuildingBank, IconCreditCard, IconHomeDollar, IconPigMoney } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
+import { mayEnter } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
 import { Shown } from "@/framework/elements/api/display/value";
@@ -13,16 +14,16 @@ import { nls } from "./texts";
 interface Family {
   texts: typeof nls.loans | (typeof nls)["cards"];
   Icon: typeof IconCreditCard;
-  types: HoldingType[];
+  type: HoldingType;
   /** Its own page. */
   module: string;
 }
 
 const families: Family[] = [
-  { texts: nls["demand-deposits"], Icon: IconBuildingBank, types: ["CSA"], module: "demand-deposits" },
-  { texts: nls["term-deposits"], Icon: IconPigMoney, types: ["TRD", "RD"], module: "term-deposits" },
-  { texts: nls.loans, Icon: IconHomeDollar, types: ["LON"], module: "loans" },
-  { texts: nls.cards, Icon: IconCreditCard, types: ["CCA"], module: "creditcard" },
+  { texts: nls["demand-deposits"], Icon: IconBuildingBank, type: "CSA", module: "demand-deposits" },
+  { texts: nls["term-deposits"], Icon: IconPigMoney, type: "TRD", module: "term-deposits" },
+  { texts: nls.loans, Icon: IconHomeDollar, type: "LON", module: "loans" },
+  { texts: nls.cards, Icon: IconCreditCard, type: "CCA", module: "creditcard" },
 ];
 
 /** Of a card counts what its bill asks for, not all that was spent. */
@@ -47,8 +48,8 @@ export default screen(
     <Loaded reading={holdings}>
       {(all) => (
         <SimpleGrid type="container" cols={{ base: 1, "30rem": 2, "56rem": 4 }}>
-          {families.map(({ texts, Icon, types, module }) => {
-            const own = all.filter(({ type }) => types.includes(type));
+          {families.map(({ texts, Icon, type, module }) => {
+            const own = all.filter((holding) => holding.type === type);
             const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
             return (
               <Card
@@ -59,10 +60,10 @@ export default screen(
                 linkText={
                   <span className={styles.link}>
                     {own.length > 0 && <Shown value={typeTotal(own, currency)} />}
-                    {texts.more_info}
+                    {mayEnter(module) && texts.more_info}
                   </span>
                 }
-                onClick={() => dashboard.switchModule(module)}
+                onClick={mayEnter(module) ? () => dashboard.switchModule(module) : undefined}
               />
             );
           })}

@@ -1,8 +1,10 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Text } from "@mantine/core";
 import { format, formatDate, rateText } from "@/base-models/formatters";
 import { detailsOf, statementOf } from "@/components/accounts/account-pages";
 import { useDashboard } from "@/framework/component";
 import { Shown } from "@/framework/elements/api/display/value";
+import { wayTo } from "@/framework/elements/api/links/offered";
+import { WayLink } from "@/framework/elements/api/links/way";
 import type { Holding } from "@/records/accounts";
 import styles from "./summary.module.css";
 import { nls } from "./texts";
@@ -11,18 +13,22 @@ import { nls } from "./texts";
 export function AccountLine({ holding }: { holding: Holding }) {
   const dashboard = useDashboard();
   const { id, type, name, balance, interestRate, maturityDate } = holding;
-  const open = (component: string) => () => dashboard.loadNamed(component, { id });
+  const details = wayTo(dashboard, detailsOf(type), { id });
   return (
     <li>
-      <Anchor
-        component="button"
-        type="button"
-        fw={500}
-        title={format(nls.accountSummary.linkDetails, { accountNo: id.displayValue })}
-        onClick={open(detailsOf(type))}
-      >
-        {name}
-      </Anchor>
+      {details ? (
+        <Anchor
+          component="button"
+          type="button"
+          fw={500}
+          title={format(nls.accountSummary.linkDetails, { accountNo: id.displayValue })}
+          onClick={details}
+        >
+          {name}
+        </Anchor>
+      ) : (
+        <Text fw={500}>{name}</Text>
+      )}
       <strong className={styles.balance}>
         <Shown value={type === "CSA" ? balance : { ...balance, amount: Math.abs(balance.amount) }} />
       </strong>
@@ -34,9 +40,9 @@ export function AccountLine({ holding }: { holding: Holding }) {
           </span>
         )}
       </span>
-      <Anchor component="button" type="button" size="sm" className={styles.statement} onClick={open(statementOf[type])}>
+      <WayLink size="sm" className={styles.statement} to={statementOf[type]} params={{ id }}>
         {nls.labels.statement}
-      </Anchor>
+      </WayLink>
     </li>
   );
 }

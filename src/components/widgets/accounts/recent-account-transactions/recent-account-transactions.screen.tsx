@@ -1,7 +1,10 @@
-import { Anchor, Space } from "@mantine/core";
+import { Space } from "@mantine/core";
+import { statementOf } from "@/components/accounts/account-pages";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
+import { holdingType } from "@/records/accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
 import { Latest, readAhead } from "./latest";
 import { recentAccountTransactions } from "./view-model";
@@ -15,9 +18,9 @@ export default screen(
         heading={nls.recentActivity}
         aside={
           account && (
-            <Anchor component="button" type="button" size="sm" onClick={vm.viewStatement}>
+            <WayLink size="sm" to={statementOf[holdingType(account)]} params={{ id: account.id }}>
               {nls.viewStatement}
-            </Anchor>
+            </WayLink>
           )
         }
       >

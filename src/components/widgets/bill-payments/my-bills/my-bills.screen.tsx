@@ -1,9 +1,8 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { daysUntil } from "@/base-models/dates";
 import { counted, format, formatDate } from "@/base-models/formatters";
-
 import { plannedPayment, usePayGuard } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
 import { mayOpen } from "@/framework/component";
@@ -73,7 +72,7 @@ const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => 
 
 export default screen(
   myBills,
-  ({ bills }, dashboard) => (
+  ({ bills }) => (
     <PageSection heading={nls.header}>
       <Loaded reading={bills}>
         {(all) => {
@@ -88,9 +87,9 @@ export default screen(
         <Way variant="default" size="compact-md" to="quick-bill-payment">
           {btns.quickBillPay}
         </Way>
-        <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
+        <Way variant="default" size="compact-md" to="manage-bill-payments">
           {btns.viewAllBillers}
-        </Button>
+        </Way>
       </Group>
     </PageSection>
   ),

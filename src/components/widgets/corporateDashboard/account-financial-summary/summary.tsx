@@ -9,7 +9,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isOffered } from "@/framework/elements/api/links/offered";
-import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type AccountsSummary, listedIn } from "./summaries";
 import { casa } from "./texts";
@@ -67,11 +66,10 @@ export const accountFinancialSummary = (version?: string) =>
                     rows={vm.shown}
                     columns={vm.columns}
                     pageSize={5}
-                    onOpen={({ id }) => dashboard.loadNamed(detailsOf(type), { id })}
+                    onOpen={isOffered(detailsOf(type)) ? ({ id }) => dashboard.loadNamed(detailsOf(type), { id }) : undefined}
                     actions={({ id }) =>
                       Object.entries(actions).map(
                         ([name, label]) =>
-                          findComponent(name) &&
                           isOffered(name) && {
                             label,
                             onClick: () => dashboard.loadNamed(name === "td-details" ? detailsOf("TRD") : name, { id }),

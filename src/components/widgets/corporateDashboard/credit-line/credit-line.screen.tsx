@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { allParties, ofParty, PartyChoice } from "@/components/dashboard/party-choice";
@@ -6,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Bar, Bars } from "@/framework/elements/api/display/bars";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { findComponent } from "@/framework/registry";
 import { screen, viewModel } from "@/framework/screen";
 import { type CreditLine, fetchCreditLines } from "@/records/credit-lines";
@@ -33,14 +33,14 @@ const creditLine = () =>
 /** How much of each credit line is used. */
 export default screen(
   creditLine,
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection
       heading={nls.creditLineHeader}
       aside={
         findComponent("search-credit-line") && (
-          <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadNamed("search-credit-line")}>
+          <WayLink size="sm" to="search-credit-line">
             {nls.viewDetails}
-          </Anchor>
+          </WayLink>
         )
       }
     >

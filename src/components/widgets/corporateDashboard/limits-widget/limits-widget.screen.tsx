@@ -1,4 +1,4 @@
-import { Anchor, Stack, Text } from "@mantine/core";
+import { Stack, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCurrency } from "@/base-models/formatters";
@@ -10,6 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimits, type LimitHolder } from "./model";
 import { nls } from "./texts";
@@ -29,7 +30,7 @@ export default screen(
       transaction: "PC_F_INTRNL",
       levels: reading(async () => levelsOn(getDate("ISO_DATE"), await fetchLimits(type))),
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection heading={nls.heading[vm.type]}>
       <Stack>
         <SelectField label={nls.please_select} required options={transactions} {...field(vm, "transaction")} />
@@ -39,16 +40,9 @@ export default screen(
             return level ? <Limits level={level} /> : <span>{nls.nolimits}</span>;
           }}
         </Loaded>
-        <Anchor
-          component="button"
-          type="button"
-          ta="start"
-          onClick={() =>
-            dashboard.loadComponent("my-limits", { whose: vm.type === "PARTY" ? "party" : "user", transaction: vm.transaction })
-          }
-        >
+        <WayLink ta="start" to="my-limits" params={{ whose: vm.type === "PARTY" ? "party" : "user", transaction: vm.transaction }}>
           {nls.viewAll}
-        </Anchor>
+        </WayLink>
       </Stack>
     </PageSection>
   ),

@@ -1,10 +1,10 @@
-import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { downloadReport, fetchLatestReports, reportLetter } from "@/components/reports/model";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Report } from "@/records/reports";
 import { nls } from "./texts";
@@ -30,13 +30,13 @@ export default screen(
       return params.staticData || !segment ? [] : listReportHistory(reportLetter(segment));
     }),
   }),
-  ({ reports }, dashboard) => (
+  ({ reports }) => (
     <PageSection
       heading={labels.title}
       aside={
-        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadComponent("report-list")}>
+        <WayLink size="sm" to="report-list">
           {labels.viewAll}
-        </Anchor>
+        </WayLink>
       }
     >
       <Table

@@ -17,13 +17,6 @@ async function fetchShares(): Promise<readonly Share[]> {
 /** What secures the company's credit, and how much of it is free. */
 export default screen(
   () => viewModel({ shares: reading(fetchShares) }),
-  ({ shares }, dashboard) => (
-    <Synopsis
-      heading={nls.collateralHeading}
-      label={nls.collateralAmount}
-      shares={shares}
-      onOpen={() => dashboard.loadComponent("collateral-overview")}
-    />
-  ),
+  ({ shares }) => <Synopsis heading={nls.collateralHeading} label={nls.collateralAmount} shares={shares} opens="collateral-overview" />,
   { reads: "shares" },
 );

@@ -16,13 +16,6 @@ async function fetchShares(): Promise<readonly Share[]> {
 /** What the bank has granted the company, and how much of it is used. */
 export default screen(
   () => viewModel({ shares: reading(fetchShares) }),
-  ({ shares }, dashboard) => (
-    <Synopsis
-      heading={nls.creditFacilityHeading}
-      label={nls.sanctionedAmount}
-      shares={shares}
-      onOpen={() => dashboard.loadComponent("facility-overview")}
-    />
-  ),
+  ({ shares }) => <Synopsis heading={nls.creditFacilityHeading} label={nls.sanctionedAmount} shares={shares} opens="facility-overview" />,
   { reads: "shares" },
 );

@@ -2,6 +2,7 @@ import { IconClipboardList } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
 import { nls } from "@/components/creditcard/service-request-list/texts";
 import { Card } from "@/framework/elements/api/display/card";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { findServiceRequests } from "@/records/service-requests";
@@ -22,17 +23,18 @@ export default screen(
   pendingRequests,
   (vm, dashboard) => {
     if (!vm.requests.value) return null;
+    const open = () => {
+      registerComponent("service-request-list", "creditcard"); // accounts have a list of this name, too
+      dashboard.loadComponent("service-request-list", {}, vm);
+    };
     return (
       <Card
         title={labels.card_title}
         description={labels.card_description}
         count={vm.serviceRequests.length}
         icon={<IconClipboardList aria-label={labels.card_imgDesc} />}
-        linkText={labels.card_viewall}
-        onClick={() => {
-          registerComponent("service-request-list", "creditcard"); // accounts have a list of this name, too
-          dashboard.loadComponent("service-request-list", {}, vm);
-        }}
+        linkText={isOffered("service-request-list") && labels.card_viewall}
+        onClick={isOffered("service-request-list") ? open : undefined}
       />
     );
   },

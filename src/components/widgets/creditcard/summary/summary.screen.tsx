@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format, formatDate } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
@@ -9,6 +8,8 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { wayTo } from "@/framework/elements/api/links/offered";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { type CreditCard, cardLimitOf, isCardOver, isPrimaryCard } from "@/records/credit-cards";
 import { nls } from "./texts";
@@ -51,7 +52,7 @@ export default screen(
                         card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
                         !!card.totalAmountDue?.amount && `${links.creditCardType.amt_due_on} ${formatDate(card.paymentDueDate)}`,
                       ]}
-                      onClick={() => dashboard.loadComponent("card-details", { id: card.id })}
+                      onClick={wayTo(dashboard, "card-details", { id: card.id })}
                     />
                   ))}
                 </FilmStrip>
@@ -60,9 +61,7 @@ export default screen(
           ) : (
             <>
               <p>{labels.noData}</p>
-              <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("Pre-Approved-Credit-Card")}>
-                {labels.bottomText}
-              </Anchor>
+              <WayLink to="Pre-Approved-Credit-Card">{labels.bottomText}</WayLink>
             </>
           )
         }

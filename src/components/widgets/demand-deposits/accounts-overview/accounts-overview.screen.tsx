@@ -1,5 +1,5 @@
 import { Anchor } from "@mantine/core";
-import { Component } from "@/framework/component";
+import { Component, mayEnter } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
@@ -15,7 +15,8 @@ export default screen(
     <PageSection
       heading={labels.title}
       aside={
-        dashboard.application !== module && (
+        dashboard.application !== module &&
+        mayEnter(module) && (
           <Anchor component="button" type="button" size="sm" onClick={() => dashboard.switchModule(module)}>
             {labels.viewDetails}
           </Anchor>

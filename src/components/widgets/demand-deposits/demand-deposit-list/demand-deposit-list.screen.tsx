@@ -2,6 +2,7 @@ import { Skeleton } from "@mantine/core";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { isAreaOffered } from "@/framework/elements/api/manage-accounts/tabs";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositList } from "./view-model";
@@ -12,7 +13,11 @@ export default screen(
     <Loaded reading={vm.accounts} placeholder={<Skeleton h="9.25rem" />}>
       {(accounts) =>
         accounts.length ? (
-          <Component name="accounts-action-card" family="accounts" rootModel={{ accounts, showSummaryDetails: vm.showSummaryDetails }} />
+          <Component
+            name="accounts-action-card"
+            family="accounts"
+            rootModel={{ accounts, showSummaryDetails: isAreaOffered("demand-deposits") ? vm.showSummaryDetails : undefined }}
+          />
         ) : (
           <PageSection>{nls.analysis.noData}</PageSection>
         )

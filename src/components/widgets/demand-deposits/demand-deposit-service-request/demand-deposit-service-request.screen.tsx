@@ -1,10 +1,11 @@
 import { Button, Tabs } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
+import { Way } from "@/framework/elements/api/links/way";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { fetchServiceRequests, type NamedServiceRequest } from "@/records/service-requests";
@@ -57,22 +58,22 @@ export default screen(
           );
         }}
       </Loaded>
-      {mayOpen("service-requests-base-main") && (
-        <Button mt="md" mr="sm" title={labels.raiseNewRequestTitle} onClick={() => dashboard.loadComponent("service-requests-base-main")}>
-          {labels.raiseNewRequest}
+      <Way mt="md" mr="sm" title={labels.raiseNewRequestTitle} to="service-requests-base-main">
+        {labels.raiseNewRequest}
+      </Way>
+      {isOffered("service-request-list") && (
+        <Button
+          mt="md"
+          variant="default"
+          title={labels.trackRequestTitle}
+          onClick={() => {
+            registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
+            dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } });
+          }}
+        >
+          {labels.trackRequest}
         </Button>
       )}
-      <Button
-        mt="md"
-        variant="default"
-        title={labels.trackRequestTitle}
-        onClick={() => {
-          registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
-          dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } });
-        }}
-      >
-        {labels.trackRequest}
-      </Button>
     </PageSection>
   ),
   { reads: "requests" },

@@ -1,4 +1,4 @@
-import { Anchor, Group, SegmentedControl } from "@mantine/core";
+import { Group, SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
 import { SweepTable } from "@/components/liquidity-management/sweep-table";
@@ -6,6 +6,7 @@ import { getSweepLogDetails, sweepPeriod } from "@/components/liquidity-manageme
 import { nls } from "@/components/liquidity-management/view-sweep-log.texts";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
 import type { SweepStatus } from "@/records/liquidity";
@@ -28,13 +29,13 @@ const sweepLog = () =>
   });
 
 /** The sweeps of the last month, or of the next one. */
-export default screen(sweepLog, ({ status, found, show }, dashboard) => (
+export default screen(sweepLog, ({ status, found, show }) => (
   <PageSection
     heading={nls.header}
     aside={
-      <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadComponent("view-sweep-log")}>
+      <WayLink size="sm" to="view-sweep-log">
         {nls.viewAll}
-      </Anchor>
+      </WayLink>
     }
   >
     <Group justify="space-between" mb="sm">

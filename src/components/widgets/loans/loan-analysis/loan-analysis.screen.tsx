@@ -1,10 +1,11 @@
-import { Button, SegmentedControl, Stack } from "@mantine/core";
+import { SegmentedControl, Stack } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchWholeLoans, type Loan } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
@@ -25,7 +26,7 @@ const loanAnalysis = () =>
 /** How much of each loan is still to be paid back. */
 export default screen(
   loanAnalysis,
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection heading={analysis.summary} caption={`${analysis.currentOutstanding} / ${analysis.totalBorrow}`}>
       <Loaded reading={vm.loans}>
         {(all) => {
@@ -35,9 +36,9 @@ export default screen(
             return (
               <>
                 <p>{analysis.noData}</p>
-                <Button variant="light" onClick={() => dashboard.loadComponent("loan-film-strip")}>
+                <Way variant="light" to="loan-film-strip">
                   {analysis.bottomText}
-                </Button>
+                </Way>
               </>
             );
           return (

@@ -1,6 +1,7 @@
-import { Anchor, Stack } from "@mantine/core";
+import { Stack } from "@mantine/core";
 import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -12,19 +13,13 @@ const reportsData = [
 
 export default screen(
   () => ({}),
-  (_, dashboard) => (
+  () => (
     <PageSection heading={nls.heading}>
       <Stack align="start">
         {reportsData.map(([code, component]) => (
-          <Anchor
-            key={code}
-            component="button"
-            type="button"
-            title={format(nls.title, { reportLabel: nls.reports[code] })}
-            onClick={() => dashboard.loadComponent(component)}
-          >
+          <WayLink key={code} title={format(nls.title, { reportLabel: nls.reports[code] })} to={component}>
             {nls.reports[code]}
-          </Anchor>
+          </WayLink>
         ))}
       </Stack>
     </PageSection>

@@ -1,4 +1,4 @@
-import { Button, Group, Text } from "@mantine/core";
+import { Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatDate } from "@/base-models/formatters";
@@ -6,6 +6,7 @@ import { nls as opening } from "@/components/mutual-funds/open-investment-accoun
 import { SummaryFigures } from "@/components/mutual-funds/summary-figures";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { fetchInvestmentSummary } from "../model";
@@ -25,12 +26,12 @@ async function fetchPortfolio() {
 /** What all accounts together have cost and brought. Who has none yet is led to the first. */
 export default screen(
   () => ({ summary: reading(fetchPortfolio) }),
-  ({ summary }, dashboard) =>
+  ({ summary }) =>
     summary.value?.none ? (
       <PageSection heading={nls.heading}>
         <p>{opening.offer}</p>
         <p>{opening.online}</p>
-        <Button onClick={() => dashboard.loadComponent("open-investment-account-landing")}>{opening.open}</Button>
+        <Way to="open-investment-account-landing">{opening.open}</Way>
       </PageSection>
     ) : (
       <PageSection heading={nls.heading}>
@@ -46,9 +47,9 @@ export default screen(
         </Loaded>
         <Group mt="md">
           {links.map(([label, component]) => (
-            <Button key={component} variant="default" onClick={() => dashboard.loadComponent(component)}>
+            <Way key={component} variant="default" to={component}>
               {label}
-            </Button>
+            </Way>
           ))}
         </Group>
       </PageSection>

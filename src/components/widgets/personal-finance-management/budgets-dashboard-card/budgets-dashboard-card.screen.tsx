@@ -1,23 +1,24 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { fetchBudgets } from "@/components/personal-finance-management/budgets";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 /** How many budgets there are, and the ways to them. */
 export default screen(
   () => ({ budgets: reading(fetchBudgets) }),
-  ({ budgets }, dashboard) => (
+  ({ budgets }) => (
     <PageSection heading={nls.header}>
       <Loaded reading={budgets}>{({ length }) => <p>{length ? format(nls.set, { totalSpend: length }) : nls.none}</p>}</Loaded>
       <Group mt="md">
         {[nls.createBudget, nls.manageBudgets].map((label) => (
-          <Button key={label} variant="default" onClick={() => dashboard.loadComponent("list-budget")}>
+          <Way key={label} variant="default" to="list-budget">
             {label}
-          </Button>
+          </Way>
         ))}
       </Group>
     </PageSection>

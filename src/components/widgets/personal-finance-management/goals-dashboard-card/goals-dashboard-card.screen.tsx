@@ -1,4 +1,4 @@
-import { Button, Group, Text } from "@mantine/core";
+import { Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
@@ -7,6 +7,7 @@ import { fetchGoal, listGoals } from "@/components/goals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { valueAsText } from "@/framework/elements/api/display/value";
+import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
 import type { Goal, ListedGoal } from "@/records/goals";
@@ -25,7 +26,7 @@ async function fetchGoals(): Promise<{ count: number; next?: ListedGoal & Partia
 /** How many goals are active, and which one comes first. */
 export default screen(
   () => ({ goals: reading(fetchGoals) }),
-  ({ goals }, dashboard) => (
+  ({ goals }) => (
     <PageSection heading={nls.header}>
       <Loaded reading={goals}>
         {({ count, next }) =>
@@ -49,12 +50,12 @@ export default screen(
         }
       </Loaded>
       <Group mt="md">
-        <Button variant="default" onClick={() => dashboard.loadComponent("goal-category-select")}>
+        <Way variant="default" to="goal-category-select">
           {nls.createGoal}
-        </Button>
-        <Button variant="default" onClick={() => dashboard.loadComponent("list-goal")}>
+        </Way>
+        <Way variant="default" to="list-goal">
           {nls.manageGoals}
-        </Button>
+        </Way>
       </Group>
     </PageSection>
   ),

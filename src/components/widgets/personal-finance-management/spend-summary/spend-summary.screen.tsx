@@ -1,4 +1,4 @@
-import { Anchor, SimpleGrid, Title } from "@mantine/core";
+import { SimpleGrid, Title } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { totalsOf } from "@/base-models/money";
@@ -11,6 +11,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { allCategories, choicesOf, slicesOf, topOf } from "./chart";
 import { nls } from "./texts";
@@ -54,15 +55,11 @@ export default screen(
         return this.read();
       },
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection
       heading={nls.header}
       caption={vm.type === "graph" ? nls.representation : undefined}
-      aside={
-        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("transaction-list")}>
-          {nls.viewAll}
-        </Anchor>
-      }
+      aside={<WayLink to="transaction-list">{nls.viewAll}</WayLink>}
     >
       <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
         <SelectField label={nls.period} required options={periods} {...field(vm.wanted, "period", vm.changePeriod)} />

@@ -1,18 +1,18 @@
-import { Anchor, Button } from "@mantine/core";
+import { Button } from "@mantine/core";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { Banner } from "./banner";
 import { nls } from "./texts";
 
 const pageBanner = ({ dashboard }: ComponentParams) => ({
   loginClick: () => dashboard.switchModule("login"),
-  showTips: () => dashboard.loadComponent("info", { help: "security-tips" }),
 });
 
-export default screen(pageBanner, ({ loginClick, showTips }) => (
+export default screen(pageBanner, ({ loginClick }) => (
   <Banner>
-    <Anchor component="button" type="button" onClick={showTips}>
+    <WayLink to="info" params={{ help: "security-tips" }}>
       {nls.assurance}
-    </Anchor>
+    </WayLink>
     <Button size="md" onClick={loginClick}>
       {nls.login}
     </Button>

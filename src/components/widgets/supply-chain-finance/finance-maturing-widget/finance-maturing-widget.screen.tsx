@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format, inLine } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
@@ -9,6 +8,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchBankCurrencies } from "@/records/currencies";
 import { nls } from "./texts";
@@ -29,7 +29,7 @@ const financeMaturing = () =>
 /** When the company has to pay back what the bank has lent on its invoices. */
 export default screen(
   financeMaturing,
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection heading={nls.heading} caption={nls.equivalent}>
       <SelectField label={nls.currency} required options={vm.currencies} {...field(vm, "currency", () => vm.show())} />
       <Loaded reading={vm.finances}>
@@ -51,9 +51,9 @@ export default screen(
           </>
         )}
       </Loaded>
-      <Anchor component="button" type="button" mt="sm" onClick={() => dashboard.loadComponent("view-finances")}>
+      <WayLink mt="sm" to="view-finances">
         {nls.viewAll}
-      </Anchor>
+      </WayLink>
     </PageSection>
   ),
   { reads: "currencies" },

@@ -1,20 +1,20 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { Way } from "@/framework/elements/api/links/way";
+import { screen } from "@/framework/screen";
 import { remitterRangeText } from "@/records/remitter-ranges";
-import { customerOf, fetchRemitterIdentifiersList } from "../model";
+import { fetchRemitterIdentifiersList } from "../model";
 import { nls } from "./texts";
 
 /** The remitter lists with their IDs. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
+  () => ({
     lists: reading(async () => {
-      const ids = await fetchRemitterIdentifiersList(customerOf(dashboard));
+      const ids = await fetchRemitterIdentifiersList();
       const names = new Map(ids.map(({ remitterListId, remitterListName }) => [remitterListId, remitterListName]));
       return [...names].map(([id, name]) => ({
         name: [name, id],
@@ -22,19 +22,17 @@ export default screen(
       }));
     }),
   }),
-  ({ lists }, dashboard) => (
+  ({ lists }) => (
     <PageSection
       heading={nls.title}
       aside={
         <Group gap="xs">
-          {mayOpen("virtual-identifiers-create") && (
-            <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-identifiers-create")}>
-              {nls.createRemitterList}
-            </Button>
-          )}
-          <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("remittance-search")}>
+          <Way size="xs" variant="default" to="virtual-identifiers-create">
+            {nls.createRemitterList}
+          </Way>
+          <Way size="xs" variant="default" to="remittance-search">
             {nls.viewRemitterId}
-          </Button>
+          </Way>
         </Group>
       }
     >

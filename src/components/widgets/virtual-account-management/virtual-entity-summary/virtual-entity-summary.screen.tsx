@@ -1,33 +1,32 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { Way } from "@/framework/elements/api/links/way";
+import { screen, viewModel } from "@/framework/screen";
 import type { VirtualAccountLinkage } from "@/records/virtual-accounts";
-import { countLinked, customerOf, type EntityCount, fetchEntityCounts, getEntityList, getRealEntityAddress } from "../model";
+import { countLinked, type EntityCount, fetchEntityCounts, getEntityList, getRealEntityAddress } from "../model";
 import { nls } from "./texts";
 
 const { header, labels } = nls;
 
-const entitySummary = ({ dashboard }: ComponentParams) => {
-  const realCustomerNo = customerOf(dashboard);
-  return viewModel({
+const entitySummary = () =>
+  viewModel({
     summary: reading(async () => {
-      const [entities, company] = await Promise.all([fetchEntityCounts(realCustomerNo), unlessFailed(getRealEntityAddress)]);
+      const [entities, company] = await Promise.all([fetchEntityCounts(), unlessFailed(getRealEntityAddress)]);
       return { entities, company };
     }),
     /** The entity whose accounts are told apart. */
     chosen: null as EntityCount | null,
     mapped: reading(async (id: string) => {
-      const count = (linkage: VirtualAccountLinkage) => countLinked(realCustomerNo, id, linkage);
+      const count = (linkage: VirtualAccountLinkage) => countLinked(id, linkage);
       const [[entity], toAccounts, toStructures, unlinked] = await Promise.all([
-        getEntityList(realCustomerNo, id),
+        getEntityList(id),
         count("linkToRealAcc"),
         count("linkToStructure"),
         count("unmappedVirtualAcc"),
@@ -43,7 +42,6 @@ const entitySummary = ({ dashboard }: ComponentParams) => {
       this.chosen = null;
     },
   });
-};
 
 /** The virtual entities, with how many accounts each has and how these are linked. */
 export default screen(
@@ -55,16 +53,12 @@ export default screen(
       aside={
         !dashboard.viewsOnly && (
           <Group gap="xs">
-            {mayOpen("virtual-entity-create") && (
-              <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-entity-create")}>
-                {labels.createEntity}
-              </Button>
-            )}
-            {mayOpen("virtual-account") && (
-              <Button size="xs" variant="default" onClick={() => dashboard.loadComponent("virtual-account")}>
-                {labels.createAccounts}
-              </Button>
-            )}
+            <Way size="xs" variant="default" to="virtual-entity-create">
+              {labels.createEntity}
+            </Way>
+            <Way size="xs" variant="default" to="virtual-account">
+              {labels.createAccounts}
+            </Way>
           </Group>
         )
       }

@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { shellDevice } from "@/base-models/device";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
@@ -6,11 +5,12 @@ import { resendOTP } from "@/framework/elements/2fa/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { tpinScreen } from "./view-model";
 
-export default screen(tpinScreen, (vm, dashboard) => {
+export default screen(tpinScreen, (vm) => {
   const tpin = { autoFocus: true, ...field(vm.typed, "tpin") };
   return (
     <ChallengeForm
@@ -39,9 +39,7 @@ export default screen(tpinScreen, (vm, dashboard) => {
         </CallButton>
       </div>
       <div>
-        <Anchor component="button" type="button" onClick={() => dashboard.loadNamed(shellDevice ? "reset-mb-tpin" : "change-tpin")}>
-          {shellDevice ? nls.passcodeLink : nls.tpinChangeLink}
-        </Anchor>
+        <WayLink to={shellDevice ? "reset-mb-tpin" : "change-tpin"}>{shellDevice ? nls.passcodeLink : nls.tpinChangeLink}</WayLink>
       </div>
     </ChallengeForm>
   );

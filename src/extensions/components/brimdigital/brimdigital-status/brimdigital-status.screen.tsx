@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../brimdigital-status.texts";
@@ -18,7 +18,7 @@ import { Notes } from "../notes";
 /** Tells how a user stands with the bank's app for companies, and leads to changing it. */
 export default screen(
   () => ({ asked: observable({ userName: "" }), status: reading(fetchUserStatus) }),
-  ({ asked, status }, dashboard) => (
+  ({ asked, status }) => (
     <>
       <FormPage submit={generic.common.search} onSubmit={() => status.read(asked.userName)}>
         <FormSection>
@@ -40,9 +40,9 @@ export default screen(
                   { label: nls.current, value: current },
                 ]}
               />
-              <Button mt="md" onClick={() => dashboard.loadComponent("update-brimdigital", { userName: asked.userName })}>
+              <Way mt="md" to="update-brimdigital" params={{ userName: asked.userName }}>
                 {nls.updateHeader}
-              </Button>
+              </Way>
             </PageSection>
           )}
         </Loaded>

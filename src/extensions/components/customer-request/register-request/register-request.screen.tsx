@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
 import { mayOpen } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
@@ -7,6 +6,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { closeComplaint, fetchComplaint, fetchComplaintDetails } from "../model";
 
 const { registerTrack: labels } = nls;
@@ -63,11 +63,9 @@ export default accountInquiry(
                 }),
         ]}
       />
-      {mayOpen("create-register-request") && (
-        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-register-request", { id: account.id })}>
-          {labels.regNewComplaint}
-        </Button>
-      )}
+      <Way mt="lg" size="md" to="create-register-request" params={{ id: account.id }}>
+        {labels.regNewComplaint}
+      </Way>
     </>
   ),
 );

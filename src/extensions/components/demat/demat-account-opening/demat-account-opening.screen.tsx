@@ -1,4 +1,4 @@
-import { Button, Group, Text } from "@mantine/core";
+import { Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -6,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
@@ -22,7 +23,7 @@ const others = {
 /** Leads to the pages on which a demat account is opened. Nobody has two. */
 export default screen(
   () => viewModel({ accounts: reading(fetchDematAccounts), account: null as Account | null }),
-  (vm, dashboard) => (
+  (vm) => (
     <>
       <Loaded reading={vm.accounts}>
         {(held) =>
@@ -53,9 +54,9 @@ export default screen(
       </Loaded>
       <Group mt="lg">
         {(Object.keys(others) as (keyof typeof others)[]).map((name) => (
-          <Button key={name} variant="default" onClick={() => dashboard.loadComponent(name)}>
+          <Way key={name} variant="default" to={name}>
             {others[name]}
-          </Button>
+          </Way>
         ))}
       </Group>
     </>

@@ -1,6 +1,7 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { accountColumns } from "../account-columns";
 import { fetchDematAccounts } from "../model";
@@ -35,15 +36,16 @@ export default screen(
         actions={({ accountNumber }) =>
           namesOf(ofAccount).map((name) => ({
             label: ofAccount[name],
+            opens: name,
             onClick: () => dashboard.loadComponent(name, { id: accountNumber }),
           }))
         }
       />
       <Group mt="lg">
         {namesOf(services).map((name) => (
-          <Button key={name} variant="default" onClick={() => dashboard.loadComponent(name)}>
+          <Way key={name} variant="default" to={name}>
             {services[name]}
-          </Button>
+          </Way>
         ))}
       </Group>
     </>

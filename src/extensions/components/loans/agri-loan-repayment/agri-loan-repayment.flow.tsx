@@ -13,11 +13,12 @@ export default repaymentFlow({
   ways: () => [
     configuration.userSegment === "RETAIL" && {
       label: actions.goToAgriLoanDetails,
+      opens: "agri-loan-details",
       onClick: ({ openTransaction }) => openTransaction("agri-loan-details", "agri-loans"),
     },
     configuration.userSegment === "CORP" && {
       label: actions.goToAccountDetails,
-      onClick: ({ dashboard }) => dashboard.switchModule("loans"),
+      enters: "loans",
     },
   ],
 });

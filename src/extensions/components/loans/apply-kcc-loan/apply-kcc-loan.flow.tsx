@@ -8,5 +8,5 @@ export default branchLoan({
   texts,
   url: "ApplyForGoldLoan/CustomerApplication",
   kind: { lnType: "1", lnSubType: "1" }, // against jewellery
-  actions: [{ label: texts.status, onClick: ({ dashboard }) => dashboard.loadNamed("view-kcc-application-status") }],
+  actions: [{ label: texts.status, opens: "view-kcc-application-status" }],
 });

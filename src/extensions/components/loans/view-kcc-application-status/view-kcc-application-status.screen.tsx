@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -6,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../apply-kcc-loan/texts";
 
@@ -31,9 +31,6 @@ const kccStatus = ({ dashboard }: ComponentParams) => ({
     const { appln_status_list } = await viewGoldStatusDetail({ custId, uRN: "", mobile: "" });
     return appln_status_list?.findLast(({ urn }) => urn?.includes("KCC")) ?? null;
   }),
-  back() {
-    dashboard.loadNamed("apply-kcc-loan", {}, this);
-  },
 });
 
 export default screen(
@@ -57,9 +54,9 @@ export default screen(
           )
         }
       </Loaded>
-      <Button mt="lg" size="md" variant="default" onClick={() => vm.back()}>
+      <Way mt="lg" size="md" variant="default" to="apply-kcc-loan">
         {labels.back}
-      </Button>
+      </Way>
     </>
   ),
   { heading: labels.statusHead, reads: "application" },

@@ -20,7 +20,5 @@ export default searchScreen({
   onOpen: (level, dashboard) => {
     dashboard.loadComponent("tax-payment-level", { level });
   },
-  onCreate: (dashboard) => {
-    dashboard.loadComponent("tax-payment-level");
-  },
+  creates: "tax-payment-level",
 });

@@ -1,20 +1,20 @@
-import { Button } from "@mantine/core";
 import type { SettingsPage } from "@/components/security/generic-settings/view-model";
 import { methods } from "@/components/security/otp-preference/otp-preference.screen";
 import { nls } from "@/components/security/otp-preference/texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 
 /** This bank lets a day pass before codes go elsewhere, so that the choice is made on a page that says so. */
 export default screen(
   ({ rootModel: { payload } }: ComponentParams<object, SettingsPage>) => ({ payload }),
-  ({ payload }, dashboard) => (
+  ({ payload }) => (
     <PageSection heading={nls.heading.preferredDeliveryModeforOTP}>
       <Rows rows={[{ label: nls.dispatchMethod, value: payload.otpDeliveryMode ?? "SMS", options: methods }]} />
-      <Button variant="default" onClick={() => dashboard.loadComponent("otprequestmode")}>
+      <Way variant="default" to="otprequestmode">
         {nls.updatePreference}
-      </Button>
+      </Way>
     </PageSection>
   ),
 );

@@ -262,7 +262,7 @@ export default flow({
     ],
     actions: [
       uin !== undefined && { label: nls.download, onClick: () => fetchPDF(reqId) },
-      { label: nls.viewSubmitted, onClick: ({ dashboard }) => dashboard.loadNamed("view-form-15gh") },
+      { label: nls.viewSubmitted, opens: "view-form-15gh" },
     ],
   }),
 });

@@ -1,8 +1,8 @@
-import { Button } from "@mantine/core";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { ChallengeForm } from "../challenge-form";
 import { nls } from "./texts";
@@ -10,15 +10,15 @@ import { securityQuestions } from "./view-model";
 
 const { headers, labels } = nls.securityQuestion;
 
-export default screen(securityQuestions, (vm, dashboard) => (
+export default screen(securityQuestions, (vm) => (
   <ChallengeForm authentication={vm.authentication} heading={headers.securityQuestion} typed={vm.answers} onSubmit={vm.submitAnswers}>
     {!vm.authentication.challenge.questionIDs?.length && (
       <>
         <NothingToSend />
         <EmptyState title={labels.notMaintained}>
-          <Button variant="default" onClick={() => dashboard.loadNamed("view-user-security-question")}>
+          <Way variant="default" to="view-user-security-question">
             {labels.setUpNow}
-          </Button>
+          </Way>
         </EmptyState>
       </>
     )}

@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
 import bankConfirmScreen from "@/extensions/components/api/confirm-screen/confirm-screen.screen";
-import { Component, provide } from "@/framework/component";
+import { Component, provide, setAuthorised } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { UserSegment } from "@/records/users";
 import { bank, signIn } from "@/test/bank";
@@ -172,6 +172,7 @@ test("a paperless deposit earns a certificate", async () => {
 });
 
 test("the limits of a new payee can be set at once", async () => {
+  setAuthorised(["payee-view-edit"], []);
   const dashboard = { loadNamed: vi.fn() };
   open({ transactionResponse: answer(200), actions: [setBeneLimit({ payeeData: { name: "Ravi" } })] }, "RETAIL", dashboard);
   await userEvent.click(screen.getByRole("button", { name: "Set up Beneficiary Limits" }));

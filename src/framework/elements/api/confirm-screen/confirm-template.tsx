@@ -1,13 +1,15 @@
 import { Alert, Anchor, Button } from "@mantine/core";
 import { device } from "@/base-models/device";
-import { mayOpen, NamedComponent } from "@/framework/component";
+import { mayEnter, mayOpen, NamedComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../calls/call-button";
 import { type Outcome, OutcomeBanner } from "../display/outcome-banner";
 import { RowSections } from "../display/row-sections";
+import { isOffered } from "../links/offered";
 import styles from "./confirm-screen.module.css";
+import type { FollowUp } from "./confirmation";
 import type { TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
 
@@ -27,10 +29,17 @@ const titles: Record<Outcome, string> = { done: texts.confirmText, pending: text
 /** Users may tell what they think, visitors aren't asked. */
 const mayAnswer = ({ userData }: Partial<DashboardContext>) => !!userData?.userProfile && mayOpen("feedback-capture");
 
+const isThere = ({ opens, enters }: FollowUp) => (!opens || isOffered(opens)) && (!enters || mayEnter(enters));
+
+function goOn({ opens, enters, onClick }: FollowUp, screen: ConfirmScreen) {
+  if (onClick) return onClick(screen);
+  return opens ? screen.dashboard.loadNamed(opens) : screen.dashboard.switchModule(enters);
+}
+
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
   const outcome = status ? outcomes[status] : "pending";
-  const follow = params.actions?.filter((action) => !!action) ?? [];
+  const follow = params.actions?.filter((action) => !!action).filter(isThere) ?? [];
   const home = (
     <Button variant={follow.some(({ main }) => main) ? "default" : undefined} onClick={() => dashboard.switchModule()}>
       {params.home ?? texts.actions.goToDashboard}
@@ -62,9 +71,9 @@ export function confirmTemplate(vm: ConfirmScreen) {
           <h2>{texts.actions.nextAction}</h2>
           <div>
             {!follow[0]?.main && home}
-            {follow.map(({ label, title, main, onClick }) => (
-              <CallButton key={label} title={title} variant={main ? undefined : "default"} onClick={() => onClick(vm)}>
-                {label}
+            {follow.map((next) => (
+              <CallButton key={next.label} title={next.title} variant={next.main ? undefined : "default"} onClick={() => goOn(next, vm)}>
+                {next.label}
               </CallButton>
             ))}
             {follow[0]?.main && home}

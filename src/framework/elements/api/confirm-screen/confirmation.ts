@@ -1,3 +1,4 @@
+import type { ScreenName } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { SectionedRows } from "../display/row-sections";
 import type { TransactionAnswer, TransactionStatus } from "./transaction-status";
@@ -18,15 +19,22 @@ export type OutcomeText = string | Partial<Record<TransactionStatus, string>> | 
 /** Said of what was sent, also while it waits for an approver. A text alone is said only once it is done. */
 export const initiated = (text: string): OutcomeText => ({ AUTO_AUTH: text, INITIATED: text });
 
-/** Something to go on with. */
-export interface FollowUp {
+interface Next {
   label: string;
   /** Says more of it, to who points at it. */
   title?: string;
   /** Without it, what the user wanted isn't done. */
   main?: boolean;
-  onClick: (screen: ConfirmScreen) => unknown;
+  /** The screen that it leads to: it isn't there for who isn't offered that. */
+  opens?: string;
+  /** The module whose home it leads to. */
+  enters?: string;
+  /** Where there is more to it than to open that. */
+  onClick?: (screen: ConfirmScreen) => unknown;
 }
+
+/** Something to go on with. */
+export type FollowUp = Next & ({ opens: ScreenName } | { enters: string } | { onClick: (screen: ConfirmScreen) => unknown });
 
 export type FollowUps = readonly (FollowUp | false | null | undefined)[];
 
@@ -48,7 +56,7 @@ export interface Confirmation {
   /** The way back to the dashboard, where it has a word of its own. */
   home?: string;
   /** Something to look at, by a link behind what is said of it. */
-  more?: { text: string; onClick: FollowUp["onClick"] };
+  more?: { text: string; onClick: (screen: ConfirmScreen) => unknown };
   /** What the page is to begin with, beside its own parameters, if what was asked for there is sent back to its maker. */
   again?: object;
   /** What went wrong beside the transaction, which holds all the same. */

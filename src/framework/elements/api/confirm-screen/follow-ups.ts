@@ -7,6 +7,7 @@ const { actions } = nls.confirm;
 
 export const accountDetails: FollowUp = {
   label: actions.goToAccountDetails,
+  opens: "demand-deposit-details",
   onClick: ({ openTransaction }) => openTransaction("demand-deposit-details", "demand-deposits", "demandDeposit"),
 };
 
@@ -27,6 +28,7 @@ interface NewPayee {
 /** Sets the limits of a payee that was just added. */
 export const setBeneLimit = (payee: NewPayee): FollowUp => ({
   label: actions.setPayeeLimits,
+  opens: "payee-view-edit",
   onClick({ dashboard }) {
     registerComponent("payee-view-edit", "payments");
     dashboard.loadNamed("payee-view-edit", { ...toJS(payee), fromConfirmScreen: true });

@@ -1,9 +1,10 @@
 import { type ReactNode, useState } from "react";
 import { overtake } from "@/base-models/calls/once-read";
 import type { Answer } from "@/base-models/request";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { useCall } from "../calls/use-call";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
+import { isOffered } from "../links/offered";
 import { Question } from "./question";
 
 interface Deed {
@@ -19,7 +20,7 @@ interface Deed {
   /** The answers' words, where they aren't yes and no. */
   yes?: string;
   no?: string;
-  /** The form that it leads to: it isn't offered to who may not open that. */
+  /** The screen that it leads to: it isn't there for who isn't offered that. */
   opens?: string;
   /** On a phone, a table's row can also be swiped for it: it comes into sight at this end. */
   swipe?: "start" | "end";
@@ -35,7 +36,7 @@ export type Action = Deed &
 export function useOffered(): (action: Action | false | null | undefined) => action is Action {
   const viewsOnly = useDashboard().viewsOnly;
   return (action): action is Action =>
-    !!action && !(action.opens && !mayOpen(action.opens)) && !(viewsOnly && !action.own && (action.question || action.transactionName));
+    !!action && !(action.opens && !isOffered(action.opens)) && !(viewsOnly && !action.own && (action.question || action.transactionName));
 }
 
 /** Runs actions, one at a time. The question must be shown in the page. */

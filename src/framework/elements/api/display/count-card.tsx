@@ -2,6 +2,7 @@ import { IconArchive } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
 import { type Screen, screen } from "@/framework/screen";
 import { Loaded } from "../calls/loaded";
+import { isOffered } from "../links/offered";
 import { Card } from "./card";
 import { PageSection } from "./page-section";
 
@@ -31,8 +32,8 @@ export const countCard = ({ title, description, linkText, count, opens }: Counte
           description={description}
           count={found.value}
           icon={<IconArchive aria-hidden />}
-          linkText={found.value ? linkText : undefined}
-          onClick={found.value ? () => dashboard.loadNamed(opens) : undefined}
+          linkText={found.value && isOffered(opens) ? linkText : undefined}
+          onClick={found.value && isOffered(opens) ? () => dashboard.loadNamed(opens) : undefined}
         />
       ),
     { reads: "found" },

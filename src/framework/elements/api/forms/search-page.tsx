@@ -5,10 +5,12 @@ import { type ReactNode, useEffect, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
+import type { ScreenName } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Results } from "../calls/results";
 import { Note } from "../display/question";
 import { Table, type TableProps } from "../display/table";
+import { isOffered } from "../links/offered";
 import { FormPage } from "./form-page";
 import { FormSection } from "./form-section";
 
@@ -29,7 +31,9 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   atLeastOne?: string | { heading: string; text: string };
   /** Other words for "Search" and "Clear". */
   buttons?: { search?: string; clear?: string };
-  /** The way to a new record. */
+  /** The form for a new record. Who isn't offered that, or works as a viewer, has no way there. */
+  creates?: ScreenName;
+  /** Where there is more to it than to open that. */
   onCreate?: () => void;
   /** Offers to leave for the module's home. */
   cancels?: boolean;
@@ -58,6 +62,7 @@ export const SearchPage = observer(
     fieldsHeading,
     titled,
     buttons,
+    creates,
     onCreate,
     cancels,
     backs,
@@ -65,6 +70,7 @@ export const SearchPage = observer(
     ...table
   }: Props<Criteria, Row>) => {
     const dashboard = useDashboard();
+    const mayCreate = (creates ? isOffered(creates) : onCreate) && !dashboard.viewsOnly;
     const [round, setRound] = useState(0);
     // What was found for other criteria would be taken for theirs.
     useEffect(
@@ -104,8 +110,8 @@ export const SearchPage = observer(
               <Button variant="default" size="md" onClick={clear}>
                 {buttons?.clear ?? nls.common.clear}
               </Button>
-              {onCreate && (
-                <Button variant="default" size="md" onClick={onCreate}>
+              {mayCreate && (
+                <Button variant="default" size="md" onClick={onCreate ?? (() => dashboard.loadNamed(creates!))}>
                   {nls.common.create}
                 </Button>
               )}

@@ -2,7 +2,7 @@ import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, type ScreenName, screen } from "@/framework/screen";
 import { Help } from "../display/help";
 import type { TableProps } from "../display/table";
 import type { Readings } from "./flow";
@@ -38,7 +38,9 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   cancels?: boolean;
   onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
   actions?: (row: Row, dashboard: DashboardContext) => ReturnType<NonNullable<TableProps<Row>["actions"]>>;
-  /** The way to a new record. Who works as a viewer has none. */
+  /** The form for a new record. Who isn't offered that, or works as a viewer, has no way there. */
+  creates?: ScreenName;
+  /** Where there is more to it than to open that. */
   onCreate?: (dashboard: DashboardContext, params: Params) => void;
 }
 
@@ -88,7 +90,7 @@ export const searchScreen = <Params extends object, Criteria extends object, Row
             columns={typeof columns === "function" ? columns(lists) : columns}
             onOpen={onOpen && ((row) => onOpen(row, dashboard, params))}
             actions={actions && ((row) => actions(row, dashboard))}
-            onCreate={onCreate && !dashboard.viewsOnly ? () => onCreate(dashboard, params) : undefined}
+            onCreate={onCreate && (() => onCreate(dashboard, params))}
           >
             {fields(criteria, lists)}
           </SearchPage>

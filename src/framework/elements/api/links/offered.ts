@@ -1,8 +1,16 @@
 import { mayOpen } from "@/framework/component";
-import { findComponent } from "@/framework/registry";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { findComponent, type Registration } from "@/framework/registry";
+import type { Given, ScreenName } from "@/framework/screen";
 
-/** Whether a way to a screen is shown to the user. A name that no component has is its opener's to understand. */
-export function isOffered(name: string): boolean {
-  const component = findComponent(name);
-  return !component || mayOpen(name) || mayOpen(component.folder);
+const comesAlong = ({ element, family }: Registration) => element || family.startsWith("widgets/");
+
+/** Whether a way to a screen is shown to the user: the layer in force has that, and the bank offers it. */
+export function isOffered(name: string, family?: string): boolean {
+  const component = findComponent(name, family);
+  return !!component && (comesAlong(component) || mayOpen(name) || mayOpen(component.folder));
 }
+
+/** What a card or a link does that leads to a screen. Where that isn't offered there is nothing to press: `onClick={wayTo(dashboard, "loan-details", { id })}`. */
+export const wayTo = <Name extends ScreenName>(dashboard: DashboardContext, name: Name, ...given: Given<Name>): (() => void) | undefined =>
+  isOffered(name) ? () => void dashboard.loadComponent(name, ...given) : undefined;

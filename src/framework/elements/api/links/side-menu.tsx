@@ -4,6 +4,7 @@ import { device } from "@/base-models/device";
 import { type Holder, NamedComponent } from "@/framework/component";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, fromAddress, type Screen, screen, viewModel } from "@/framework/screen";
+import { isOffered } from "./offered";
 import styles from "./side-menu.module.css";
 
 interface SideMenuItem {
@@ -28,18 +29,22 @@ export const sideMenuScreen = (menu: Menu): Screen => fromAddress({ sideMenuOpti
 
 const sideMenu = ({ texts, items, first }: Menu): Screen =>
   screen(
-    ({ params, dashboard }: ComponentParams<{ sideMenuOption?: string }>) =>
-      viewModel({
+    ({ params, dashboard }: ComponentParams<{ sideMenuOption?: string }>) => {
+      const offered = items.filter(({ component, module }) => isOffered(component, module));
+      return viewModel({
+        offered,
         selectedSideMenuItem: "",
         /** Screens that the user comes back to are as they were left. */
         holders: new Map<string, Holder>(items.map(({ id }) => [id, {}])),
 
         get shown() {
-          return device.small ? undefined : items.find(({ id }) => id === this.selectedSideMenuItem);
+          return device.small ? undefined : offered.find(({ id }) => id === this.selectedSideMenuItem);
         },
         opened() {
           dashboard.headerName = texts.header;
-          if (!device.small && !this.selectedSideMenuItem) this.selectedSideMenuItem = params.sideMenuOption ?? first;
+          if (device.small || this.selectedSideMenuItem) return;
+          const wanted = params.sideMenuOption ?? first;
+          this.selectedSideMenuItem = (offered.find(({ id }) => id === wanted) ?? offered[0])?.id ?? "";
         },
         choose({ id, component, module, data = {} }: SideMenuItem) {
           if (!device.small) {
@@ -50,11 +55,12 @@ const sideMenu = ({ texts, items, first }: Menu): Screen =>
           registerComponent(component, module);
           return dashboard.loadNamed(component, data, this);
         },
-      }),
+      });
+    },
     (vm, dashboard) => (
       <div className={styles.menu}>
         <nav aria-label={texts.header}>
-          {items.map((item) => (
+          {vm.offered.map((item) => (
             <NavLink
               key={item.id}
               component="button"

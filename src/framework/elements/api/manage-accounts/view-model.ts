@@ -4,6 +4,7 @@ import type { Holder } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
 import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { isOffered } from "../links/offered";
 import { tabsOf } from "./tabs";
 
 /** Beside these, the record holds what the screens in the area are to receive. */
@@ -29,13 +30,13 @@ export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) =
       id,
       account: null as Account | null,
       tabs,
-      tab: defaultTab,
+      tab: (tabs.find(({ id }) => id === defaultTab) ?? tabs[0]!).id,
 
       get screen() {
         const { tab, account } = this;
+        const family = findComponent(tab, applicationType)?.family;
         return {
-          name: tab,
-          family: findComponent(tab, applicationType)?.family,
+          ...(family && !isOffered(tab, family) ? { name: "access-denied", family: "core" } : { name: tab, family }),
           holder: holders[tab],
           params: { ...params, id: account?.id, changeView: dashboard.loadNamed },
         };

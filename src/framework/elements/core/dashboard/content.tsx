@@ -38,7 +38,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
           <Dashboard value={ownDashboard(dashboard, entry)}>
             <NamedComponent
               key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
-              {...(entry.family ? entry : missing(entry))}
+              {...(entry.family && !entry.denied ? entry : instead(entry))}
               placeholder={<WaitingPage />}
             />
           </Dashboard>
@@ -75,8 +75,13 @@ function useFocusKept(work: RefObject<HTMLElement | null>, page: RefObject<HTMLE
   }, [work, page]);
 }
 
-/** Stands for a screen that doesn't exist. */
-const missing = ({ name, holder }: HistoryEntry) => ({ name: "not-available", family: "core", params: { name }, holder });
+/** Stands for a screen that doesn't exist, or not for this user. */
+const instead = ({ name, holder, denied }: HistoryEntry) => ({
+  name: denied ? "access-denied" : "not-available",
+  family: "core",
+  params: { name },
+  holder,
+});
 
 const keys = new WeakMap<object, number>();
 let lastKey = 0;

@@ -14,12 +14,17 @@ export async function readContext(page: PageModel): Promise<ApplicationContext> 
   configuration.userSegment = context.segment;
   configuration.timezoneOffset = context.config.timezoneOffset;
   configuration.bankConfig = context.config;
-  configuration.componentAccessControlEnabled = context.authorizedUIComponents !== null;
-  setAuthorised(context.authorizedUIComponents ?? [], context.authorizedModules);
+  const { authorizedUIComponents: named, authorizedModules, segment } = context;
+  configuration.componentAccessControlEnabled = named !== null;
+  // A list that names reviews names all there is.
+  const unjudged = segment && named?.length && !named.some(isReview) ? (await import("./rights")).unjudgedBy(named, segment) : undefined;
+  setAuthorised(named ?? [], authorizedModules, unjudged);
   return context;
 }
 
 /** Answers that mean that the user must sign in. */
+const isReview = (name: string) => name.startsWith("review-");
+
 const notSignedIn = [401, 403, 419, 420];
 
 /** False where the failure has another reason. */

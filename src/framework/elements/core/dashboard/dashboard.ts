@@ -15,7 +15,7 @@ import { baseService, hasSession, leaveWrites, readAgain, sessionExpired } from 
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
-import { type Holder, type Located, locateComponent, MissingComponent } from "@/framework/component";
+import { type Holder, type Located, locateComponent, MissingComponent, mayEnter, mayOpen } from "@/framework/component";
 import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
@@ -129,12 +129,13 @@ export function createDashboard(page: PageModel) {
         return "lost";
       });
       if (attempt !== latest) return; // another screen was asked for meanwhile
+      const family = typeof place === "object" ? place.family : undefined;
+      const denied = await isDenied(name, family);
       if (place === "lost") {
         this.opening = false;
         checkRelease();
         return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
       }
-      const family = place === "missing" ? undefined : place.family;
       // A finished transaction is no step on the way to what is opened after it, also by its own ways on, which end the visit first.
       const finished = this.isConfirmScreenVisited || this.entry?.name === "confirm-screen";
       const before = finished ? [home] : [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }];
@@ -142,7 +143,7 @@ export function createDashboard(page: PageModel) {
       // What follows on a confirmation is another request.
       const replaces = finished || !openedBy ? undefined : goingOn(name, opener, openedBy);
       const seen = new Seen(finished ? undefined : openedBy?.seen);
-      const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces, seen };
+      const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces, seen, denied };
       lastParams = params;
       addEntry(this.application, entry);
       tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
@@ -159,7 +160,8 @@ export function createDashboard(page: PageModel) {
         this.modalComponent = "confirm-dialog";
         return;
       }
-      const wanted = module || (homes.isAsked(this.application) ? ownHome() : this.application);
+      const leaves = module ? !mayEnter(module) : homes.isAsked(this.application);
+      const wanted = leaves ? ownHome() : module || this.application;
       addHome(wanted);
       homes.beginAnew(wanted);
       enter(wanted);
@@ -179,7 +181,8 @@ export function createDashboard(page: PageModel) {
       if (component) {
         const params = await homeParams(component, query);
         if (attempt !== latest) return;
-        show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home] }, false);
+        const denied = homes.isAsked(module) && (await isDenied(component.name, component.family)); // what has to be done first is always there
+        show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home], denied }, false);
         return;
       }
       runInAction(() => {
@@ -269,6 +272,8 @@ export function createDashboard(page: PageModel) {
 
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {
+  const isDenied = async (name: string, family?: string) =>
+    !!family && !mayOpen(name) && !(await import("@/framework/elements/api/links/offered")).isOffered(name, family);
     try {
       restoreEntity();
       const context = await readContext(page);

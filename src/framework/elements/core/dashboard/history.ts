@@ -17,6 +17,8 @@ export interface HistoryEntry {
   name: string;
   /** None where the component doesn't exist. */
   family?: string;
+  /** The bank doesn't offer it to the user. */
+  denied?: boolean;
   params: object;
   rootModel: object;
   previousState?: unknown;

@@ -11,9 +11,11 @@ import {
   IconUser,
 } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
+import { mayEnter } from "@/framework/component";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { openersOf } from "@/framework/elements/core/dashboard/history";
-import { findComponent, registerComponent } from "@/framework/registry";
+import { registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/footer";
 import styles from "./footer.module.css";
 
@@ -52,7 +54,8 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     registerComponent(...opens);
     dashboard.loadNamed(opens[0]);
   };
-  const offered = tabs.filter(({ opens, serves }) => (serves?.(dashboard) ?? true) && (!opens || findComponent(...opens)));
+  const isThere = ({ opens, module }: Tab) => (!opens || isOffered(...opens)) && (!module || mayEnter(module));
+  const offered = tabs.filter((tab) => (tab.serves?.(dashboard) ?? true) && isThere(tab));
   /** A screen's own tab goes before that of the module in which it was opened. */
   const current =
     offered.find(({ opens }) => opens && openersOf(entry).some((screen) => screen.name === opens[0])) ??

@@ -9,7 +9,7 @@ import { nls } from "@/resources/nls/header";
 import { nls as menu } from "@/resources/nls/menu";
 import styles from "./header.module.css";
 import { showBranchCode } from "./model";
-import { type Option, profilePopupAction } from "./options";
+import { isOptionOffered, type Option, profilePopupAction } from "./options";
 import { type OptionsProps, optionsButton } from "./options-button";
 import { nls as entitySwitch } from "./texts";
 
@@ -46,6 +46,7 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
     value,
     label: views[value] ?? value,
   }));
+  const isThere = (choice: Option) => isOptionOffered(choice, dashboard);
   const lastLoginDate = formatDate(userData.userProfile?.lastLoginTime ?? "", "dateTimeFormat");
   return (
     <Menu position="bottom-end" width={300} opened={opened} onChange={setOpened}>
@@ -65,7 +66,7 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
           <>
             <Choice label={entitySwitch.entity.userDashboards} options={dashboards} value={currentRole} onChange={dashboard.changeView} />
             <Menu.Divider />
-            {(administrator ? forAdministrators : settings).map((choice) => (
+            {(administrator ? forAdministrators : settings).filter(isThere).map((choice) => (
               <Menu.Item key={choice} onClick={() => profilePopupAction(choice, dashboard)}>
                 {labels[choice]}
               </Menu.Item>
@@ -73,7 +74,9 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
           </>
         )}
         <Menu.Divider />
-        {!administrator && <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{labels.feedback}</Menu.Item>}
+        {!administrator && isThere("feedback") && (
+          <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{labels.feedback}</Menu.Item>
+        )}
         <Menu.Item
           onClick={() => {
             dashboard.modalComponent = "about";

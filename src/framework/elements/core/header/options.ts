@@ -1,3 +1,4 @@
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { registerComponent } from "@/framework/registry";
 
@@ -19,9 +20,16 @@ export type Option = keyof typeof headerOptions;
 /** An administrator has no accounts or transaction password of their own: those choices lead to the limits. */
 const forAdministrators: Option[] = ["profile", "feedback"];
 
+const screenBehind = (choice: Option, { appData }: DashboardModel) =>
+  headerOptions[appData.segment === "ADMIN" && !forAdministrators.includes(choice) ? "setTxLimits" : choice];
+
+export function isOptionOffered(choice: Option, dashboard: DashboardModel): boolean {
+  const [name, family] = screenBehind(choice, dashboard);
+  return isOffered(name, family);
+}
+
 export function profilePopupAction(choice: Option, dashboard: DashboardModel): void {
-  const administrator = dashboard.appData.segment === "ADMIN" && !forAdministrators.includes(choice);
-  const [name, family] = headerOptions[administrator ? "setTxLimits" : choice];
+  const [name, family] = screenBehind(choice, dashboard);
   registerComponent(name, family);
   dashboard.loadNamed(name);
 }

@@ -3,6 +3,7 @@ import { IconBell } from "@tabler/icons-react";
 import { reaction } from "mobx";
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { answered } from "@/base-models/service-base";
+import { mayOpen } from "@/framework/component";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
@@ -47,17 +48,19 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
       <Count unread={unread.M + unread.A}>
         <MailButton />
       </Count>
-      <Count unread={unread.B}>
-        <ActionIcon
-          variant="subtle"
-          color="gray"
-          size="lg"
-          aria-label={labels.notifications}
-          onClick={() => dashboard.loadNamed("notification-list")}
-        >
-          <IconBell />
-        </ActionIcon>
-      </Count>
+      {mayOpen("notification-list") && (
+        <Count unread={unread.B}>
+          <ActionIcon
+            variant="subtle"
+            color="gray"
+            size="lg"
+            aria-label={labels.notifications}
+            onClick={() => dashboard.loadNamed("notification-list")}
+          >
+            <IconBell />
+          </ActionIcon>
+        </Count>
+      )}
     </div>
   );
 }

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { useDashboard } from "@/framework/component";
+import { mayOpen, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-base";
@@ -45,7 +45,8 @@ export function LookUp({ deed }: { deed: string }) {
   const dashboard = useDashboard();
   const place = dashboard.userData.userProfile && placeOf(dashboard, deed);
   return (
-    place && (
+    place &&
+    mayOpen(place[0]) && (
       <Button variant="subtle" size="compact-md" onClick={() => lookUp(dashboard, place)}>
         {nls.lookUp}
       </Button>

@@ -41,9 +41,9 @@ const needed: Record<string, (reader: Reader) => boolean> = {
 
 /** Only what is there can be opened. Where a layer lacks the family that is meant, another's screen of that name stands in for it. */
 export function mayOpenEntry({ name, type, component = name }: MenuItem): boolean {
-  if (!type && !findComponent(component)) return false;
   if (type === "MODULE") return mayEnter(component);
-  return type !== undefined || mayOpen(component);
+  // After a word about what is needed for it, this one leads to a form, too.
+  return (type && type !== "applyLoanModal") || (!!findComponent(component) && mayOpen(component));
 }
 
 /** The menu without what the user may not open, and without the groups that this leaves empty. */

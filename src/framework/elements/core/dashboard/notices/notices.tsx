@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
 import { openWindow } from "@/base-models/portal";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { signOut } from "@/framework/view-model/sign-out";
 import type { DashboardModel } from "../dashboard";
 import type { Notice } from "./notice";
@@ -56,17 +57,19 @@ const expiry =
     text: (
       <p>
         {format(text, dashboard.userData.userProfile ?? {})}{" "}
-        <Anchor
-          component="button"
-          type="button"
-          title={nls.changePasswordTitle}
-          onClick={() => {
-            dashboard.notices.remove(notice);
-            dashboard.loadNamed(screen);
-          }}
-        >
-          {nls.changePassword}
-        </Anchor>
+        {isOffered(screen) && (
+          <Anchor
+            component="button"
+            type="button"
+            title={nls.changePasswordTitle}
+            onClick={() => {
+              dashboard.notices.remove(notice);
+              dashboard.loadNamed(screen);
+            }}
+          >
+            {nls.changePassword}
+          </Anchor>
+        )}
       </p>
     ),
   });

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { findComponent } from "@/framework/registry";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { fetchOwnParty, fetchUpdatedEmailDetails } from "@/records/parties";
 import type { Notice } from "./notice";
 
@@ -37,11 +37,11 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   if (appData.segment === "RETAIL" && !isEpiModule) {
     // What can't be asked, or done here, is no reason to trouble the user.
     const name = await unlessFailed(screenForEmail);
-    if (name && findComponent(name)) notices.push({ kind: "verifyEmailModal", name });
-    const isDue = !!findComponent("update-re-kyc") && (await unlessFailed(() => isReKYCDue(userData.userProfile?.partyId.value)));
+    if (name && isOffered(name)) notices.push({ kind: "verifyEmailModal", name });
+    const isDue = isOffered("update-re-kyc") && (await unlessFailed(() => isReKYCDue(userData.userProfile?.partyId.value)));
     if (isDue) notices.push({ kind: "reKYCDueDetail" });
   }
-  if (appData.segment === "ADMIN") {
+  if (appData.segment === "ADMIN" && isOffered("system-configuration-home")) {
     const { isComplete } = await unlessFailed(fetchConfiguration, { isComplete: true });
     if (isComplete === false) notices.push({ kind: "systemConfigPending" });
   }

@@ -1,0 +1,63 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
+import { tell } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+interface Me {
+  segment?: "RETAIL" | "CORP";
+  authorizedUIComponents?: string[];
+  userProfile: object;
+}
+
+/** The bank's list of what the user may open, cut short. */
+const offer = (isOffered: (name: string, segment: "RETAIL" | "CORP") => boolean, more: object = {}) =>
+  tell("GET me", (me: Me) =>
+    me.authorizedUIComponents
+      ? {
+          ...me,
+          userProfile: { ...me.userProfile, ...more },
+          authorizedUIComponents: me.authorizedUIComponents.filter((name) => isOffered(name, me.segment!)),
+        }
+      : me,
+  );
+
+/** A bank that names what its menus show, and nothing of what that leads to or brings with it. */
+const isEntry = (name: string, segment: "RETAIL" | "CORP") =>
+  menuEntriesOf(menuOf(segment)).some(({ item }) => (item.component ?? item.name) === name);
+
+test("a customer pays where the bank names the menu's entries alone", async () => {
+  offer(isEntry);
+  await open("payments-money-transfer");
+  expect(await screen.findByRole("button", { name: "Add New Beneficiary" })).toBeVisible();
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "50");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Transaction Completed Successfully.");
+  expect(screen.queryByText("Access Denied")).toBeNull();
+});
+
+test.each([
+  ["the menu's entries alone", isEntry],
+  ["no form for payments", (name: string) => !/payment/.test(name)],
+])("an approver decides on a transfer where the bank names %s", async (_, isOffered) => {
+  offer(isOffered);
+  history.replaceState(null, "", "/home.html");
+  await open("", { as: "approver" });
+  await userEvent.click(await screen.findByText("Payments (3)"));
+  const row = (await screen.findByText("₹ 24,00,000.00")).closest("tr")!;
+  await userEvent.click(within(row).getByRole("button"));
+  await press("Approve");
+  await screen.findByText(/successfully approved the request/);
+});
+
+test.each([
+  ["newcomer", {}, "configuration-base"],
+  ["saver", { pwdExpiryWarningDays: -1 }, "force-change-password"],
+])("%s does what has to be done first, whatever is offered", async (as, more, duty) => {
+  offer((name) => name !== duty, more);
+  await open("", { as });
+  expect(await screen.findByRole("button", { name: "Submit" })).toBeVisible();
+});
