@@ -78,7 +78,7 @@ test("a refused name or account is mended in the form, which another refusal emp
 });
 
 test("whoever turns back from the review leaves nothing behind, and a changed account is validated anew", async () => {
-  await open("bank-account-payee");
+  const dashboard = await open("bank-account-payee");
   await domestic();
   await press("Validate");
   await press("Okay");
@@ -87,6 +87,12 @@ test("whoever turns back from the review leaves nothing behind, and a changed ac
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
   await waitFor(() => expect(payeeGroups.some(({ name }) => name === "Spinners")).toBe(false));
+  history.forward();
+  await press("Save");
+  await screen.findByRole("button", { name: "Proceed" });
+  await act(() => dashboard.loadComponent("session-summary")); // a look at something else
+  history.back();
+  expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
   await enter("Beneficiary Name", "Ring Weavers");
   await press("Save");
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();

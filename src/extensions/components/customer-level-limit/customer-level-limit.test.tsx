@@ -24,6 +24,8 @@ test("a customer asks for another limit package, but for more than five lakh onl
   await press("Delete Limit");
   await press("Confirm");
   expect(await screen.findByText("Limit has been deleted.")).toBeVisible();
+  history.back();
+  expect(await screen.findByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible(); // there is nothing left to confirm
 });
 
 test("without a phone number nothing can be changed", async () => {

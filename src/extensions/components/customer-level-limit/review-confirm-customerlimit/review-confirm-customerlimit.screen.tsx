@@ -8,8 +8,11 @@ const texts = nls.customerLimitLocale;
 
 /** What became of the change. */
 export default screen(
-  ({ params: { msg } }: ComponentParams<{ msg: string }>) => ({
+  ({ params: { msg }, dashboard }: ComponentParams<{ msg: string }>) => ({
     msg,
+    opened() {
+      dashboard.isConfirmScreenVisited = true;
+    },
   }),
   ({ msg }, dashboard) => (
     <>

@@ -39,6 +39,7 @@ import {
   goBack,
   goingOn,
   type HistoryEntry,
+  hasStayed,
   isHere,
   openersOf,
   placeInMenu,
@@ -229,8 +230,11 @@ export function createDashboard(page: PageModel) {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";
       else goBack(1);
     },
-    finish(): void {
+    forget(): void {
       if (this.entry) forgetEntry(this.entry);
+    },
+    finish(): void {
+      this.forget();
       goBack(1);
     },
     resetModalComponent(): void {
@@ -367,16 +371,18 @@ export function createDashboard(page: PageModel) {
 
   /** Back and Forward: the address says where the user wants to be. */
   function moved() {
-    if (wasProgrammatic() || hasClosed() || (isSpare() && isHere())) return;
+    if (wasProgrammatic() || hasClosed() || (isSpare() && isHere()) || hasStayed()) return;
+    const place = placeNow();
+    const entry = recorded(place);
+    const isGone = dashboard.isConfirmScreenVisited || (place.page && !entry);
+    const isFinished = dashboard.isConfirmScreenVisited || place.page === "confirm-screen";
+    const steps = isGone && stepsOver(isFinished && dashboard.breadcrumbs.length > 1);
+    if (steps) return history.go(steps);
     overtake();
     withdrawQuestions();
     leaveWrites();
-    const place = placeNow();
-    const entry = recorded(place);
-    if (dashboard.isConfirmScreenVisited || (place.page && !entry)) {
+    if (isGone) {
       // Never back into a finished transaction, nor into one that a reload has cut off.
-      const steps = stepsOver(dashboard.breadcrumbs.length === 1);
-      if (steps) return history.go(steps);
       const module = dashboard.isConfirmScreenVisited ? dashboard.application : place.module || dashboard.application;
       replaceByHome(module);
       enter(module);

@@ -136,16 +136,24 @@ const isForgotten = (address = "") => {
 };
 
 /**
- * After Back from or to what is finished: how many steps lead on to where that began, which becomes the home, or, if the user is at home already, to
- * what was open before. None where the home can stand at once.
+ * After Back or Forward to what is gone: how many steps lead on to what is still there or, where nothing is ahead, back again. After Back from a
+ * finished flow they lead to where that began, which becomes the home. None where the home can stand at once.
  */
-export function stepsOver(isAtHome: boolean): number {
+export function stepsOver(isFinished: boolean): number {
   const now: number = history.state?.at ?? at;
-  if (now >= at || !placeNow(addresses[now] ?? "").page) return 0;
-  let first = at;
-  while (isForgotten(addresses[first - 1])) first--;
-  return first - now - (isAtHome && addresses[first - 1] ? 1 : 0);
+  if (now === at || !placeNow(addresses[now] ?? "").page) return 0;
+  if (isFinished && now < at) {
+    let first = at;
+    while (isForgotten(addresses[first - 1])) first--;
+    return first - now;
+  }
+  let next = now;
+  while (isForgotten(addresses[next])) next += Math.sign(now - at);
+  return (addresses[next] ? next : Math.min(now, at)) - now;
 }
+
+/** After such steps: the user is where he was, and nothing has changed. */
+export const hasStayed = (): boolean => history.state?.at === at && isHere() && !isForgotten(here);
 
 /** After Back or Forward: the user finds the page where it was left. */
 export function returned(): void {

@@ -2,7 +2,7 @@ import { showMessages } from "@/base-models/messages";
 import { type Holder, locateComponent } from "@/framework/component";
 import type { ComponentParams } from "@/framework/screen";
 import type { DashboardModel } from "./dashboard";
-import { forgetFlow, type HistoryEntry, openersOf } from "./history";
+import { forgetEntry, forgetFlow, type HistoryEntry, openersOf } from "./history";
 
 /** What a view model says of itself where its screen can't be shown. */
 export interface Notice {
@@ -45,8 +45,9 @@ export function ownDashboard(dashboard: DashboardModel, entry: HistoryEntry): Da
       showMessages(null, [notice.text], notice.severity);
     },
   };
-  const open: Pick<DashboardModel, "loadComponent" | "loadNamed" | "way"> = {
+  const open: Pick<DashboardModel, "loadComponent" | "loadNamed" | "way" | "forget"> = {
     way: () => openersOf(entry),
+    forget: () => forgetEntry(entry),
     loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
     loadNamed: (name, params, opener) => dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined),
   };
