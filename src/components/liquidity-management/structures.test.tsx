@@ -55,8 +55,11 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   await press("Next");
   await screen.findAllByText("Please add two or more accounts to proceed");
   await press("Add Accounts");
-  await tick(/9001/, /9002/, /0021/);
+  await tick(/9001/, /9002/, /0021/, /0047/);
   await inWindow("Add");
+  const last = await screen.findByRole("row", { name: /0047/ });
+  await userEvent.click(within(last).getByRole("button", { name: /Remove/ }));
+  expect(last).not.toBeInTheDocument();
   await press("Next");
 
   await add(/9001/);

@@ -1,5 +1,6 @@
 import { Button, Checkbox, Popover, Stack } from "@mantine/core";
 import { IconColumns3 } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { nls } from "@/resources/nls/table";
 import type { Column } from "./columns";
@@ -11,7 +12,7 @@ interface Props<Row extends object> {
 }
 
 /** Lets the user hide columns of a wide table. The first stays: it tells the rows apart. */
-export function ColumnChoice<Row extends object>({ columns, children }: Props<Row>) {
+export const ColumnChoice = observer(<Row extends object>({ columns, children }: Props<Row>) => {
   const [hidden, setHidden] = useState<readonly string[]>([]);
   return (
     <>
@@ -37,4 +38,4 @@ export function ColumnChoice<Row extends object>({ columns, children }: Props<Ro
       {children(columns.filter(({ key }) => !hidden.includes(key)))}
     </>
   );
-}
+});
