@@ -3,7 +3,8 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent, type Registration } from "@/framework/registry";
 import type { Given, ScreenName } from "@/framework/screen";
 
-const comesAlong = ({ element, family }: Registration) => element || family.startsWith("widgets/");
+/** Elements and widgets are parts of a page, and a review follows on its form. */
+const comesAlong = ({ name, element, family }: Registration) => element || family.startsWith("widgets/") || name.startsWith("review-");
 
 /** Whether a way to a screen is shown to the user: the layer in force has that, and the bank offers it. */
 export function isOffered(name: string, family?: string): boolean {
