@@ -119,9 +119,12 @@ export const newReference = (): string => {
 
 type Priced = Pick<Entered, "amount" | "discountPercentage" | "taxPercentage" | "currency">;
 
-/** What is left after the discount, with the tax on it. */
-export const totalOf = ({ amount, discountPercentage = 0, taxPercentage = 0, currency }: Priced): number =>
-  rounded(amount * (1 - discountPercentage / 100) * (1 + taxPercentage / 100), currency);
+/** What is left after the discount, with the tax on it: each is rounded, as it stands on the invoice. */
+export function totalOf({ amount, discountPercentage = 0, taxPercentage = 0, currency }: Priced): number {
+  const discount = amount * (discountPercentage / 100);
+  const tax = (amount - discount) * (taxPercentage / 100);
+  return sumOf([amount, -rounded(discount, currency), rounded(tax, currency)], currency);
+}
 
 /** Nobody owes anything on an invoice that was turned down or taken back. */
 const isDead = ({ decision }: StoredInvoice) => ["REJECTED", "CANCELLED"].includes(decision);

@@ -1,4 +1,5 @@
 import { ledger } from "@sandbox/data/ledger";
+import { deals } from "@sandbox/forex-deals/data/deals";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -129,13 +130,14 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   const left = async () =>
     (await (await bank.browser("maker")("/pern/v1/forexDeals?dealNumber=FXD4410021")).json()).forexDeals[0].utilizedAmount.amount;
   expect(await left()).toBe(12_500);
+  deals.find(({ dealNumber }) => dealNumber === "FXD4410021")!.exchangeRate = 83.9512;
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Hudson Fibres/);
   await choose("Transfer From", /9001/);
   await enter("Amount", "100");
   await userEvent.click(await screen.findByRole("radio", { name: "Yes" }));
-  expect(await screen.findByText(/At the rate of ₹ 83.95 and with charges of ₹ 750.00 this costs ₹ 9,145.00/)).toBeVisible();
-  expect(screen.getByRole("combobox", { name: "Deal Number" })).toHaveDisplayValue(/37,500.00 left$/);
+  expect(await screen.findByText(/At the rate of INR 83.9512 and with charges of ₹ 750.00 this costs ₹ 9,145.12/)).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Deal Number" })).toHaveDisplayValue(/: INR 83.9512, .*37,500.00 left$/);
   await enter("Amount", "40000");
   await choose("Purpose", "Family");
   await press("Review");

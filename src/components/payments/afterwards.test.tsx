@@ -3,9 +3,10 @@ import { parties } from "@sandbox/data/parties";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { payees } from "@sandbox/payments/data/payees";
 import { payments, settle } from "@sandbox/payments/data/payments";
-import { cleanup, screen, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -120,6 +121,17 @@ test("the history tells failed transfers from those that arrived", async () => {
   const unconfirmed = screen.getAllByText("Not Confirmed")[0]!.closest("tr")!;
   await userEvent.click(within(unconfirmed).getByRole("button", { name: /Re-Initiate/ }));
   expect(await screen.findByText(/making it again may pay twice/)).toBeVisible();
+});
+
+test("another period of the history is asked for once", async () => {
+  await open("fund-transfer-history");
+  await screen.findAllByText("Failed");
+  const asked = () => bank.calls.filter(({ address }) => address.startsWith("GET payments?"));
+  const before = asked().length;
+  await choose("Period", "Previous Month");
+  await waitFor(() => expect(screen.queryByText("Failed")).toBeNull());
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  expect(asked()).toHaveLength(before + 1);
 });
 
 test("a payment of which the bank says something else isn't made again without a question", async () => {

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { rounded } from "@/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -10,6 +10,7 @@ import { counterpartyAddress } from "./counterparties";
 import { Commodities, percent } from "./invoice-rows";
 import { fetchAllCounterparties } from "./model";
 import { nls } from "./preview-invoice-details/texts";
+import { nls as page } from "./review-invoice-creation-form/texts";
 
 /** An invoice as it would be printed. One that isn't sent yet lacks what the bank adds. */
 export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Partial<Invoice> }) => {
@@ -45,9 +46,10 @@ export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Parti
             { label: nls.invoiceAmount, value: money(invoice.amount) },
             { label: nls.discountPercentage, value: percent(invoice.discountPercentage) },
             { label: nls.discountValue, value: money(invoice.discountAmount) },
+            { label: nls.netInvoiceAmount, value: money(sumOf([invoice.amount, -(invoice.discountAmount ?? 0)], currency)) },
             { label: nls.taxPercentage, value: percent(invoice.taxPercentage) },
             { label: nls.taxValue, value: money(invoice.taxAmount) },
-            { label: nls.netInvoiceAmount, value: money(invoice.totalInvoiceAmount) },
+            { label: page.totalInvoiceAmount, value: money(invoice.totalInvoiceAmount) },
             { label: nls.balanceDue, value: money(invoice.outstandingAmount ?? invoice.totalInvoiceAmount) },
           ]}
         />

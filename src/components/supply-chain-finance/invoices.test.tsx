@@ -6,6 +6,7 @@ import type { NewInvoice } from "@/records/supply-chain";
 import { bank, loseAnswer, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { discountFault } from "./invoice-entry";
+import { reckonInvoice } from "./reckoning";
 
 const fillIn = async (number: string, amount: string) => {
   await choose("Buyer Name", "Northern Retail");
@@ -56,7 +57,10 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await press("Submit");
   await userEvent.click((await screen.findAllByRole("button", { name: "Expand All" }))[0]!);
   await userEvent.click((await screen.findAllByRole("button", { name: "Preview Invoice" }))[0]!);
-  expect(await within(await screen.findByRole("dialog")).findByText("Sample Textiles Ltd")).toBeVisible();
+  const sheet = within(await screen.findByRole("dialog"));
+  expect(await sheet.findByText("Sample Textiles Ltd")).toBeVisible();
+  const figures = { "Net Invoice Amount": "₹ 1,141.45", "Tax Value": "₹ 205.46", "Total Invoice Amount": "₹ 1,346.91" };
+  for (const [label, figure] of Object.entries(figures)) expect(sheet.getByText(label).nextSibling).toHaveTextContent(figure);
   await userEvent.keyboard("{Escape}");
   await press("Confirm");
   expect(await screen.findByText(/creation has been Failed.*Template is saved Successfully/)).toBeVisible();
@@ -314,6 +318,12 @@ test("many invoices are ticked at once, with room for comments on a few of them 
   expect(comments()).toHaveLength(10);
   await press("Comment On More Invoices");
   expect(comments()).toHaveLength(13);
+});
+
+test("an invoice's total is what its amounts come to as they are shown", () => {
+  const totalOf = (amount: number) =>
+    reckonInvoice({ amount, discountPercentage: 2.5, taxPercentage: 18, currency: "INR" }).totalInvoiceAmount;
+  expect([140.16, 3845.02].map(totalOf)).toEqual([161.26, 4423.69]);
 });
 
 test("a discount goes from 0 to 100 per cent, with two decimals at most", () => {

@@ -3,6 +3,7 @@ import { useLayoutEffect } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
+import { priceText } from "@/components/payments/payments-money-transfer/cost";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Binding } from "@/framework/elements/api/fields/field";
@@ -20,7 +21,7 @@ const leftOf = ({ bookedAmount: { amount, currency }, utilizedAmount }: ForexDea
 const dealText = (deal: ForexDeal) =>
   format(texts.option, {
     number: deal.dealNumber,
-    rate: formatCurrency(deal.exchangeRate, deal.currency2),
+    rate: priceText(deal.exchangeRate, deal.currency2),
     left: formatCurrency(leftOf(deal), deal.currency1),
   });
 

@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { compareStructural, observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { DateRange, periodOf } from "@/framework/elements/api/fields/date-range";
@@ -15,6 +15,7 @@ const { FundsTransferHistory: labels } = nls;
 export default screen(
   () => {
     const [fromDate, toDate] = periodOf("currentMonth");
+    let stop = () => {};
     const vm = viewModel({
       criteria: observable({ fromDate, toDate, payee: labels.allPayees }),
       payments: reading(fetchHistory),
@@ -23,12 +24,15 @@ export default screen(
         return [...new Set([labels.allPayees, vm.criteria.payee, ...(vm.payments.value ?? []).map(payeeName)])];
       },
       opened() {
-        vm.search();
+        stop = reaction(
+          () => [vm.criteria.fromDate, vm.criteria.toDate] as const,
+          ([fromDate, toDate]) => {
+            if (fromDate && toDate) vm.payments.read(fromDate, toDate);
+          },
+          { fireImmediately: true, equals: compareStructural },
+        );
       },
-      search() {
-        const { fromDate, toDate } = vm.criteria;
-        if (fromDate && toDate) vm.payments.read(fromDate, toDate);
-      },
+      closed: () => stop(),
       get shown() {
         const { payee } = vm.criteria;
         return vm.payments.value?.filter((payment) => payee === labels.allPayees || payeeName(payment) === payee);
@@ -40,8 +44,8 @@ export default screen(
     <>
       <FormSection>
         <DateRange
-          from={field(vm.criteria, "fromDate", vm.search)}
-          to={field(vm.criteria, "toDate", vm.search)}
+          from={field(vm.criteria, "fromDate")}
+          to={field(vm.criteria, "toDate")}
           presets={["currentMonth", "previousMonth", "previousQuarter"]}
           max={getDate()}
         />

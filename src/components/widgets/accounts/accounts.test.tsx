@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -33,6 +33,10 @@ test("each family of products leads to its page, also where the customer has not
   expect(await screen.findByRole("button", { name: /^Savings & Current.*Total Net Balance/ })).toBeVisible();
   await userEvent.click(screen.getByRole("button", { name: /^Loans.*Select products/ }));
   expect(dashboard.application).toBe("loans");
+  cleanup();
+  await open("consolidated-listing");
+  const deposits = "5,50,000.00"; // without the recurring ones, which another page shows
+  expect(await screen.findByRole("button", { name: /^Term Deposits/ })).toHaveTextContent(deposits);
 });
 
 test("without an exchange rate the accounts are there, and their sum once it can be read", async () => {

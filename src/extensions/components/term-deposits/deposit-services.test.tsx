@@ -41,6 +41,7 @@ test("a part is taken out of a deposit in dollars", async () => {
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   expect(row("Redemption Amount")).toBe("$ 500.00");
+  expect(row("Principal Amount")).toBe(row("Balance")); // what is left of it
 });
 
 test("a loan is given on a free deposit, up to its margin", async () => {

@@ -49,11 +49,12 @@ const amountOf = ({ way, amount, percentage }: Entry, { tdDetails }: PartialFigu
 interface Shown {
   /** What is in the deposit. */
   balance?: Amount | false;
+  principal?: Amount | false;
   penalty?: Amount;
   netInterest?: Amount;
 }
 
-const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures, { balance, penalty, netInterest }: Shown) => [
+const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures, { balance, principal, penalty, netInterest }: Shown) => [
   { heading: nls.amtDetails },
   { label: nls.customerID, value: tdAccount.idCustomer },
   { label: nls.accountId, value: tdAccount.nbrAccount },
@@ -63,7 +64,7 @@ const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures, { bal
   { label: nls.depositType, value: tdDetails.namProduct },
   { label: nls.depositDate, value: tdDetails.depositDate },
   { label: nls.maturityDate, value: tdDetails.maturityDate },
-  { label: nls.principalAmount, value: { amount: tdDetails.principleAmount, currency: tdAccount.codCurrency } },
+  { label: nls.principalAmount, value: principal },
   { label: nls.interestRate, value: rateText(tdDetails.interestRate) },
   { label: nls.depositNumber, value: tdDetails.depositNumber },
   { heading: nls.partialDetails },
@@ -78,6 +79,7 @@ const figureRows = (figures: PartialFigures) => {
   return [
     ...depositRows(figures, {
       balance: money(figures.tdAccount.availableBalance),
+      principal: money(figures.tdDetails.principleAmount),
       penalty: money(figures.interestPenalty),
       netInterest: money(figures.netInterest),
     }),
@@ -169,21 +171,25 @@ export default flow({
   ],
   send: confirmRedeem,
   messages: nls.confirmationMsg,
-  confirmation: ({ amountRedeemed, accPrincipalBal }, { casaAccount }, { accountId, amount, priced, figures }) => ({
-    confirmScreenDetails: [
-      ...depositRows(figures, {
-        balance: accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal },
-        penalty: priced.charges,
-        netInterest: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount]) },
-      }),
-      { heading: nls.closureDetails },
-      { label: nls.accountId, value: accountId },
-      { label: nls.redeemAmount, value: amountRedeemed !== undefined && { ...amount, amount: amountRedeemed } },
-      { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
-      { heading: nls.transferDetails },
-      { label: nls.accNo, value: casaAccount },
-      { label: nls.branch, value: figures.tdAccount.nbrBranch },
-    ],
-    actions: depositFollowUps(accountId),
-  }),
+  confirmation({ amountRedeemed, accPrincipalBal }, { casaAccount }, { accountId, amount, priced, figures }) {
+    const left = accPrincipalBal !== undefined && { ...amount, amount: accPrincipalBal };
+    return {
+      confirmScreenDetails: [
+        ...depositRows(figures, {
+          balance: left,
+          principal: left,
+          penalty: priced.charges,
+          netInterest: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount]) },
+        }),
+        { heading: nls.closureDetails },
+        { label: nls.accountId, value: accountId },
+        { label: nls.redeemAmount, value: amountRedeemed !== undefined && { ...amount, amount: amountRedeemed } },
+        { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
+        { heading: nls.transferDetails },
+        { label: nls.accNo, value: casaAccount },
+        { label: nls.branch, value: figures.tdAccount.nbrBranch },
+      ],
+      actions: depositFollowUps(accountId),
+    };
+  },
 });

@@ -1,3 +1,4 @@
+import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
@@ -46,8 +47,10 @@ export const DateRange = observer((props: Props) => {
   const choose = (choice: Preset | "chosen" | "") => {
     setFree(choice === "chosen");
     const [begin, end] = choice && choice !== "chosen" ? periodOf(choice) : ["", ""];
-    from.onChange(begin);
-    to.onChange(end);
+    runInAction(() => {
+      from.onChange(begin);
+      to.onChange(end);
+    });
   };
   return (
     <>
