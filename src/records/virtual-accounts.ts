@@ -1,3 +1,5 @@
+import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
+import { configuration } from "@/base-models/constants/constants";
 import type { Request } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { TreeNode } from "@/base-models/tree";
@@ -166,27 +168,26 @@ export interface VirtualBalance {
   contributionsByCurrency?: Amount[];
 }
 
-type Criteria = Request["query"];
+type Criteria = NonNullable<Request["query"]>;
 
-/** `mockedUrl` names what a dashboard's designer sees. */
+/** All that the company has at an address of its virtual accounts. `mockedUrl` names what a dashboard's designer sees. */
+export const fetchOfCompany = <Entry>(url: string, query: Criteria = {}, mockedUrl?: string): Promise<Entry[]> =>
+  fetchAllPages((page) =>
+    fetchList("data", { url, query: { realCustomerNo: configuration.customerNo, ...query, ...page }, apiType: "extended", mockedUrl }),
+  );
+
 export const fetchVirtualAccounts = (query: Criteria, mockedUrl?: string): Promise<StoredVirtualAccount[]> =>
-  fetchList("data", { url: "virtualAccounts", query, apiType: "extended", mockedUrl });
+  fetchOfCompany("virtualAccounts", query, mockedUrl);
 
 export const fetchVirtualEntities = (query: Criteria, mockedUrl?: string): Promise<StoredVirtualEntity[]> =>
-  fetchList("data", { url: "virtualEntities", query, apiType: "extended", mockedUrl });
+  fetchOfCompany("virtualEntities", query, mockedUrl);
 
-export const fetchVirtualAccountGroups = (query?: Criteria): Promise<StoredVirtualAccountGroup[]> =>
-  fetchList("data", { url: "multiccyaccountgroups", query, apiType: "extended" });
+export const fetchVirtualAccountGroups = (): Promise<StoredVirtualAccountGroup[]> => fetchOfCompany("multiccyaccountgroups");
 
 const samples = "design-dashboard/data/virtual-account-management";
 
 export const fetchVirtualStructures = (query: Criteria): Promise<ListedVirtualStructure[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/structureCodes",
-    query,
-    apiType: "extended",
-    mockedUrl: `${samples}/account-balances/virtual-account-structure`,
-  });
+  fetchOfCompany("virtualAccounts/structureCodes", query, `${samples}/account-balances/virtual-account-structure`);
 
-export const fetchRemitterIds = (query: Criteria): Promise<StoredRemitterId[]> =>
-  fetchList("data", { url: "virtualIdentifiers", query, apiType: "extended", mockedUrl: `${samples}/virtual-identifiers` });
+export const fetchRemitterIds = (query: Criteria = {}): Promise<StoredRemitterId[]> =>
+  fetchOfCompany("virtualIdentifiers", query, `${samples}/virtual-identifiers`);

@@ -12,8 +12,11 @@ export function customerOf(user: User, query: URLSearchParams): string {
 /** The host's answers stand in a record of their own. */
 export const node = <T extends object>(data: T) => ({ jsonNode: { data } });
 
+/** The most that is answered at once, whatever is asked for. */
+const most = 5;
+
 /** The page of a list that was asked for; without a size all of it. */
 export function listed<T extends object>(rows: T[], query: URLSearchParams) {
   const [from, size] = ["offset", "limit"].map((name) => Number(query.get(name) || 0)) as [number, number];
-  return node(rows.slice(from, size ? from + size : undefined));
+  return node(rows.slice(from, size ? from + Math.min(size, most) : undefined));
 }

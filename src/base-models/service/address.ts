@@ -46,5 +46,5 @@ export function addressOfRequest(
 }
 
 /** By what a record is known: each business unit has one of its own at an address. */
-export const placeOf = ({ headers }: Pick<Request, "headers">, address: string): string =>
+export const addressInUnit = ({ headers }: Pick<Request, "headers">, address: string): string =>
   `${headers?.["X-Target-Unit"] ?? configuration.currentEntity} ${address}`;

@@ -22,7 +22,7 @@ export async function checkUnchanged(sent: object, held: () => Held | Promise<He
   if (!seen) return;
   forgetReads();
   const present = (await unlessFailed(held, seen)) || {};
-  const [before, now, then] = [seen, present, sent].map(textsOf);
+  const [before, now, then] = [seen, present, sent].map(memberTexts);
   const isUndone = (name: string) => before![name] !== now![name] && then![name] !== now![name];
   if (!Object.keys(sent).some(isUndone)) return;
   const failed = new FailedCall(412, inOwnWords("changed"));
@@ -30,12 +30,12 @@ export async function checkUnchanged(sent: object, held: () => Held | Promise<He
   throw failed;
 }
 
-const textsOf = (record: object): Record<string, string> =>
+const memberTexts = (record: object): Record<string, string> =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [name, textOf(value)]));
 
 /** What is empty may be missing. */
 function textOf(value: unknown): string {
   if (typeof value !== "object" || value === null) return JSON.stringify(value || undefined) ?? "";
-  const members = Object.entries(textsOf(value)).filter(([, text]) => text);
+  const members = Object.entries(memberTexts(value)).filter(([, text]) => text);
   return members.length ? `{${members.sort()}}` : "";
 }

@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Platform } from "@/base-models/platform";
 import type { Request } from "@/base-models/request";
-import { placeOf } from "./address";
+import { addressInUnit } from "./address";
 import { state } from "./state";
 
 /** What a call tells the server beside its body. Only the bank learns of tokens and of who calls. */
@@ -20,7 +20,7 @@ export function headersOf(
     "X-Helpdesk-Key": state.helpDeskSessionKey,
     "X-Target-Unit": configuration.currentEntity,
     // A record that isn't any more what the user has seen isn't overwritten. It can still be read.
-    "If-Match": type === "GET" ? undefined : state.seen.at(placeOf({ headers }, path))?.getResponseHeader("ETag"),
+    "If-Match": type === "GET" ? undefined : state.seen.at(addressInUnit({ headers }, path))?.getResponseHeader("ETag"),
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
     TRANSACTION_REFERENCE_NO: repeatable ? undefined : replacedBy(type, path),
     "x-nonce": token,

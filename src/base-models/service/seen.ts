@@ -33,8 +33,7 @@ export class Seen {
     if (this.kept && this.answers.has(address)) return;
     this.answers.set(address, answer);
     // Who is told to load a record again may do so by its list: what that shows now is what he changes.
-    for (const one of this.outdated)
-      if (isBelow(one, address) && this.outdated.delete(one) && one !== address) this.answers.delete(one);
+    for (const one of this.outdated) if (isBelow(one, address) && this.outdated.delete(one) && one !== address) this.answers.delete(one);
   }
 
   at(address: string): Answer | undefined {

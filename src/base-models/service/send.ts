@@ -3,7 +3,7 @@ import { showMessages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
 import { challengeOf, showAuthScreen } from "@/base-models/second-factor";
-import { addressOfRequest, type Filling, fillAddress, placeOf } from "./address";
+import { addressInUnit, addressOfRequest, type Filling, fillAddress } from "./address";
 import { receive, tellDoubt } from "./answer";
 import { headersOf } from "./headers";
 import type { Outcome } from "./outcome";
@@ -93,8 +93,8 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
   const changed = parts?.changed ?? (method === "GET" || request.onlyAsks || request.repeatable ? [] : [path]);
-  if (reply.outcome !== "refused") for (const one of changed) seen.forget(placeOf(request, one));
-  if (reply.status === 412) seen.refused(placeOf(request, path));
+  if (reply.outcome !== "refused") for (const one of changed) seen.forget(addressInUnit(request, one));
+  if (reply.status === 412) seen.refused(addressInUnit(request, path));
   if (reply.outcome !== "made") reply = await lookedUp(reply, request.lookUp);
   if (method === "DELETE" && !dataType) {
     const { url, version, apiType } = request;

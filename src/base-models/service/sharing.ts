@@ -1,6 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
-import { addressOfRequest, type Filling, placeOf } from "./address";
+import { addressInUnit, addressOfRequest, type Filling } from "./address";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
@@ -36,7 +36,7 @@ const waiting = new WeakMap<Promise<Answer>, (() => boolean)[]>();
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
   const { seen, reviewed } = state;
-  const place = placeOf(request, addressOfRequest(request, values));
+  const place = addressInUnit(request, addressOfRequest(request, values));
   const before = isAsSeen && seen.at(place);
   if (before) return Promise.resolve(before);
   const askers = [isWanted];
@@ -49,7 +49,7 @@ export function readShared(request: Request, values?: Filling): Promise<Answer> 
 
 function shared(request: Request, values: Filling | undefined, askers: (() => boolean)[]): Promise<Answer> {
   // What may lack is answered where the same read has failed for who needs it.
-  const key = `${state.reviewed} ${request.mayLack} ${placeOf(request, addressOfRequest(request, values))}`;
+  const key = `${state.reviewed} ${request.mayLack} ${addressInUnit(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);
   if (shared) {
     waiting.get(shared)?.push(...askers);

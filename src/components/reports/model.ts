@@ -1,4 +1,5 @@
-import { getDate, isWithin } from "@/base-models/dates";
+import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
+import { dayOf, getDate, isWithin } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -26,16 +27,17 @@ export interface HistoryCriteria {
 }
 
 /** The reports that were made of a type, the latest first. */
-export const fetchLatestReports = (reportType: string, pageSize: number): Promise<Report[]> =>
+export const fetchLatestReports = (reportType: string, pageSize: number, pageNo = 1): Promise<Report[]> =>
   fetchList("listResponseDTO", {
     url: "reports/reportProcessHistory",
-    query: { pageSize, pageNo: 1, reportType },
+    query: { pageSize, pageNo, reportType },
     mockedUrl: "design-dashboard/data/corporateDashboard/reports",
   });
 
 /** The bank lists all that were made of a type. One that is still in the making has no day yet. */
 export async function fetchHistory(reportType: string, { fromDate, toDate, reportCode }: HistoryCriteria): Promise<Report[]> {
-  const reports = await fetchLatestReports(reportType, 1000);
+  const isPast = (page: readonly Report[]) => dayOf(page.at(-1)?.executionDate ?? getDate("ISO_DATE")) < fromDate;
+  const reports = await fetchAllPages(({ limit }, number) => fetchLatestReports(reportType, limit, number), isPast);
   return reports.filter(
     ({ description, executionDate = getDate("ISO_DATE") }) =>
       (!reportCode || description === reportCode) && isWithin(executionDate, fromDate, toDate),

@@ -1,3 +1,4 @@
+import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
@@ -51,12 +52,14 @@ export interface AllowedAccount {
 
 /** The virtual accounts of a real account between which money may move. */
 export const fetchVirtualAccountList = (realAccountNo: string, realAccountBranch: string): Promise<AllowedAccount[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/transfers/allowedAccounts",
-    query: { realAccountNumber: realAccountNo, realAccountBranch, limit: "1000", offset: "0" },
-    apiType: "extended",
-    mockedUrl: "design-dashboard/data/virtual-account-management/move-money/allowed-accounts",
-  });
+  fetchAllPages((page) =>
+    fetchList("data", {
+      url: "virtualAccounts/transfers/allowedAccounts",
+      query: { realAccountNumber: realAccountNo, realAccountBranch, ...page },
+      apiType: "extended",
+      mockedUrl: `${samples}/allowed-accounts`,
+    }),
+  );
 
 export interface VirtualBalance {
   virtualAccountNo: string;

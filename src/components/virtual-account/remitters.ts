@@ -1,5 +1,5 @@
 import { orNull } from "@/base-models/left-out";
-import type { Answer } from "@/base-models/request";
+import { type Answer, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { fetchRemitterIds, type RemitterId, type StoredRemitterId } from "@/records/virtual-accounts";
 
@@ -15,7 +15,7 @@ interface RemitterSearch {
   remitterId: string;
 }
 
-export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> => fetchRemitterIds({ ...criteria });
+export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> => fetchRemitterIds(filledIn(criteria));
 
 export const oneIdentifier = { url: "virtualIdentifiers/{id}", apiType: "extended" } as const;
 

@@ -6,7 +6,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchCurrency, getEntityListSummary } from "./model";
 
 interface Choice {
-  realCustomerNo: string;
   selectedEntity: string;
   selectedCurrency: string;
 }
@@ -22,11 +21,7 @@ interface Props {
 /** The virtual entity and the currency of which a widget tells. */
 export const EntityChoice = observer(({ choice, labels, onChange }: Props) => (
   <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
-    <SelectField
-      label={labels.entity}
-      options={useReading(() => getEntityListSummary(choice.realCustomerNo))}
-      {...field(choice, "selectedEntity", onChange)}
-    />
+    <SelectField label={labels.entity} options={useReading(getEntityListSummary)} {...field(choice, "selectedEntity", onChange)} />
     <SelectField label={labels.currency} options={useReading(fetchCurrency)} {...field(choice, "selectedCurrency", onChange)} />
   </SimpleGrid>
 ));

@@ -1,8 +1,10 @@
+import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { configuration } from "@/base-models/constants/constants";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
-import type { DashboardContext } from "@/framework/dashboard-context";
 import { fetchOwnParty } from "@/records/parties";
 import {
+  fetchOfCompany,
   fetchRemitterIds,
   fetchVirtualAccountGroups,
   fetchVirtualAccounts,
@@ -21,19 +23,13 @@ const samples = "design-dashboard/data/virtual-account-management";
 const entitySample = `${samples}/virtual-entity-summary/virtual-entities-summary`;
 const accountSample = `${samples}/virtual-account-summary`;
 
-/** A whole list: the largest of its records can stand anywhere in it. */
-const all = { limit: "1000", offset: "0" };
-
 interface Node<T> {
   data?: T[];
 }
 
-/** The company whose virtual accounts are read. */
-export const customerOf = ({ userData }: DashboardContext): string => userData.userProfile?.partyId.value ?? "";
-
 /** The virtual entities that can be chosen, as options. */
-export async function getEntityListSummary(realCustomerNo: string): Promise<{ value: string; label: string }[]> {
-  const found = await fetchVirtualEntities({ realCustomerNo, ...all, recordStat: "active" }, entitySample);
+export async function getEntityListSummary(): Promise<{ value: string; label: string }[]> {
+  const found = await fetchVirtualEntities({ recordStat: "active" }, entitySample);
   return found.map(({ virtualEntityId, virtualEntityName }) => ({
     value: virtualEntityId,
     label: `${virtualEntityName} ${virtualEntityId}`,
@@ -41,42 +37,37 @@ export async function getEntityListSummary(realCustomerNo: string): Promise<{ va
 }
 
 export async function fetchCurrency(): Promise<{ value: string; label: string }[]> {
-  const currencies: { code: string }[] = await fetchOnlyList({
-    url: "currencies",
-    query: all,
-    apiType: "extended",
-    mockedUrl: entitySample,
-  });
+  const currencies = await fetchAllPages((query) =>
+    fetchOnlyList<{ code: string }>({ url: "currencies", query: { ...query }, apiType: "extended", mockedUrl: entitySample }),
+  );
   return currencies.map(({ code }) => ({ value: code, label: code }));
 }
 
 interface Filter {
-  realCustomerNo: string;
   virtualEntityId: string;
   currency: string;
 }
 
 /** The active accounts of an entity in a currency. */
 export const fetchVirtualAccountSummaryList = (
-  { realCustomerNo, virtualEntityId, currency }: Filter,
+  { virtualEntityId, currency }: Filter,
   taskCode?: string,
 ): Promise<VirtualAccountBalance[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/summary",
-    query: { realCustomerNo, virtualEntityId, ...all, status: "active", currency, taskCode: taskCode || undefined },
-    apiType: "extended",
-    mockedUrl: accountSample,
-  });
+  fetchOfCompany("virtualAccounts/summary", { virtualEntityId, status: "active", currency, taskCode }, accountSample);
 
 export type Position = VirtualAccountBalance & Partial<StoredVirtualAccount>;
 
 /** All virtual accounts at once: positions are counted. What the accounts are called, their own list says. */
 export async function fetchPositions(filter: Filter): Promise<Position[]> {
-  const how = { apiType: "extended", mockedUrl: accountSample } as const;
-  const { realCustomerNo } = filter;
+  const query = { realCustomerNo: configuration.customerNo, ...filter, status: "active" };
   const [balances, accounts] = await Promise.all([
-    fetchList<VirtualAccountBalance>("data", { url: "virtualAccounts/summary", query: { ...filter, status: "active" }, ...how }),
-    unlessFailed(() => fetchVirtualAccounts({ realCustomerNo, status: "active", ...all }, accountSample), []),
+    fetchList<VirtualAccountBalance>("data", {
+      url: "virtualAccounts/summary",
+      query,
+      apiType: "extended",
+      mockedUrl: accountSample,
+    }),
+    unlessFailed(() => fetchVirtualAccounts({ status: "active" }, accountSample), []),
   ]);
   return balances.map((one) => ({ ...accounts.find(({ virtualAccountNo }) => virtualAccountNo === one.virtualAccountNo), ...one }));
 }
@@ -116,35 +107,30 @@ interface CurrencyPosition {
   availableBal: number;
 }
 
-export const fetchCurrencySummary = (realCustomerNo: string, virtualEntityId: string, product: string): Promise<CurrencyPosition[]> =>
-  fetchList("data", {
-    url: "virtualAccounts/currencyPosition",
-    query: { realCustomerNo, virtualEntityId, product, status: "active", ...all },
-    apiType: "extended",
-    mockedUrl: accountSample,
-  });
+export const fetchCurrencySummary = (virtualEntityId: string, product: string): Promise<CurrencyPosition[]> =>
+  fetchOfCompany("virtualAccounts/currencyPosition", { virtualEntityId, product, status: "active" }, accountSample);
 
 /** The virtual accounts of one real account. */
-export const fetchMappedTo = (realCustomerNo: string, realAccountNo: string): Promise<StoredVirtualAccount[]> =>
-  fetchVirtualAccounts(
-    { realCustomerNo, realAccountNo, realAcclinkage: "", status: "active", ...all },
-    `${samples}/account-balances/virtual-account-summary`,
-  );
+export const fetchMappedTo = (realAccountNo: string): Promise<StoredVirtualAccount[]> =>
+  fetchVirtualAccounts({ realAccountNo, realAcclinkage: "", status: "active" }, `${samples}/account-balances/virtual-account-summary`);
 
 /** The structures that a real account or a group of them serves. */
-export const fetchLinkedStructures = (
-  realCustomerNo: string,
-  { realAccountNo = "", accountGroupId = "" }: { realAccountNo?: string; accountGroupId?: string },
-): Promise<ListedVirtualStructure[]> => fetchVirtualStructures({ realCustomerNo, realAccountNo, accountGroupId, status: "active", ...all });
+export const fetchLinkedStructures = ({
+  realAccountNo = "",
+  accountGroupId = "",
+}: {
+  realAccountNo?: string;
+  accountGroupId?: string;
+}): Promise<ListedVirtualStructure[]> => fetchVirtualStructures({ realAccountNo, accountGroupId, status: "active" });
 
-export async function fetchVirtualMultiCurrencyAccounts(realCustomerNo: string): Promise<StoredVirtualAccountGroup[]> {
-  const found = await fetchVirtualAccountGroups({ realCustomerNo, ...all });
+export async function fetchVirtualMultiCurrencyAccounts(): Promise<StoredVirtualAccountGroup[]> {
+  const found = await fetchVirtualAccountGroups();
   return found.filter(({ recordStat }) => recordStat === "active");
 }
 
 /** The structures that can be looked at. */
-export async function fetchVirtualStructureList(realCustomerNo: string): Promise<ListedVirtualStructure[]> {
-  const found = await fetchVirtualStructures({ realCustomerNo, structureCode: "", structureDesc: "", ...all });
+export async function fetchVirtualStructureList(): Promise<ListedVirtualStructure[]> {
+  const found = await fetchVirtualStructures({ structureCode: "", structureDesc: "" });
   return found.filter(({ status }) => status !== "close");
 }
 
@@ -154,27 +140,20 @@ export interface EntityCount {
   mappedVirtualAccounts: number;
 }
 
-export const fetchEntityCounts = (realCustomerNo: string): Promise<EntityCount[]> =>
+export const fetchEntityCounts = (): Promise<EntityCount[]> =>
   fetchList("data", {
     url: "virtualEntities/summary",
-    query: { realCustomerNo },
+    query: { realCustomerNo: configuration.customerNo },
     apiType: "extended",
     mockedUrl: entitySample,
   });
 
-export const getEntityList = (realCustomerNo: string, virtualEntityId: string): Promise<StoredVirtualEntity[]> =>
-  fetchVirtualEntities({ realCustomerNo, virtualEntityId, ...all }, `${samples}/virtual-entity-summary/virtual-entities`);
+export const getEntityList = (virtualEntityId: string): Promise<StoredVirtualEntity[]> =>
+  fetchVirtualEntities({ virtualEntityId }, `${samples}/virtual-entity-summary/virtual-entities`);
 
 /** How many accounts of an entity are linked in a way. */
-export async function countLinked(realCustomerNo: string, virtualEntityId: string, realAccLinkage: VirtualAccountLinkage): Promise<number> {
-  const found: VirtualAccountBalance[] = await fetchList("data", {
-    url: "virtualAccounts/summary",
-    query: { realCustomerNo, realAccLinkage, virtualEntityId, ...all },
-    apiType: "extended",
-    mockedUrl: accountSample,
-  });
-  return found.length;
-}
+export const countLinked = async (virtualEntityId: string, realAccLinkage: VirtualAccountLinkage): Promise<number> =>
+  (await fetchOfCompany("virtualAccounts/summary", { realAccLinkage, virtualEntityId }, accountSample)).length;
 
 /** The name of the company behind the virtual entities. */
 export async function getRealEntityAddress(): Promise<string> {
@@ -182,7 +161,7 @@ export async function getRealEntityAddress(): Promise<string> {
   return personalDetails.fullName;
 }
 
-export async function fetchRemitterIdentifiersList(realCustomerNo: string): Promise<StoredRemitterId[]> {
-  const found = await fetchRemitterIds({ realCustomerNo, ...all });
+export async function fetchRemitterIdentifiersList(): Promise<StoredRemitterId[]> {
+  const found = await fetchRemitterIds();
   return found.filter(({ status }) => status !== "close");
 }

@@ -7,18 +7,17 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Note } from "@/framework/elements/api/display/question";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { EntityChoice } from "../entity-choice";
-import { customerOf, fetchVirtualAccountBalanceDetails, fetchVirtualAccountSummaryList, largestOf } from "../model";
+import { fetchVirtualAccountBalanceDetails, fetchVirtualAccountSummaryList, largestOf } from "../model";
 import { nls } from "./texts";
 
-const balanceTrends = ({ dashboard }: ComponentParams) =>
+const balanceTrends = () =>
   viewModel({
-    realCustomerNo: customerOf(dashboard),
     selectedEntity: "",
     selectedCurrency: "",
     /** What the chosen accounts held in the course of this year; null where there is no account at all. */
-    linechartData: reading(async (filter: { realCustomerNo: string; virtualEntityId: string; currency: string }) => {
+    linechartData: reading(async (filter: { virtualEntityId: string; currency: string }) => {
       const found = await fetchVirtualAccountSummaryList(filter, "VAMA_M_CVAB");
       if (!found.length) return null;
       const largest = largestOf(found, filter.currency);
@@ -31,8 +30,8 @@ const balanceTrends = ({ dashboard }: ComponentParams) =>
       });
     }),
     async getVirtualAccountsByCurrency() {
-      const { realCustomerNo, selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
-      if (virtualEntityId && currency) await this.linechartData.read({ realCustomerNo, virtualEntityId, currency });
+      const { selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
+      if (virtualEntityId && currency) await this.linechartData.read({ virtualEntityId, currency });
     },
     /** What was drawn is about another choice. */
     forget() {

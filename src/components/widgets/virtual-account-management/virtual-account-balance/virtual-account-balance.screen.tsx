@@ -11,8 +11,8 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { customerOf, fetchLinkedStructures, fetchMappedTo, fetchVirtualMultiCurrencyAccounts } from "../model";
+import { screen, viewModel } from "@/framework/screen";
+import { fetchLinkedStructures, fetchMappedTo, fetchVirtualMultiCurrencyAccounts } from "../model";
 import { nls } from "./texts";
 
 const { header, labels, dropDownOptions } = nls;
@@ -35,8 +35,8 @@ const fetchSingle = async (): Promise<Holder[]> =>
     balances: [availableBalance],
   }));
 
-const fetchGroups = async (customer: string): Promise<Holder[]> =>
-  (await fetchVirtualMultiCurrencyAccounts(customer)).map(({ accountGroupId, accountGroupName, accounts }) => ({
+const fetchGroups = async (): Promise<Holder[]> =>
+  (await fetchVirtualMultiCurrencyAccounts()).map(({ accountGroupId, accountGroupName, accounts }) => ({
     number: accountGroupId,
     shown: accountGroupId,
     name: accountGroupName,
@@ -45,10 +45,10 @@ const fetchGroups = async (customer: string): Promise<Holder[]> =>
   }));
 
 /** What hangs on a real account, read when the user asks for it. */
-const Linked = observer(({ customer, holder: { number, isGroup } }: { customer: string; holder: Holder }) => {
+const Linked = observer(({ holder: { number, isGroup } }: { holder: Holder }) => {
   const found = useReading(async () => {
-    const structures = await fetchLinkedStructures(customer, isGroup ? { accountGroupId: number } : { realAccountNo: number });
-    return { structures, accounts: isGroup ? undefined : await fetchMappedTo(customer, number) };
+    const structures = await fetchLinkedStructures(isGroup ? { accountGroupId: number } : { realAccountNo: number });
+    return { structures, accounts: isGroup ? undefined : await fetchMappedTo(number) };
   });
   return (
     <Loaded reading={found}>
@@ -66,12 +66,10 @@ const Linked = observer(({ customer, holder: { number, isGroup } }: { customer: 
   );
 });
 
-const accountBalance = ({ dashboard }: ComponentParams) => {
-  const realCustomerNo = customerOf(dashboard);
-  return viewModel({
-    realCustomerNo,
+const accountBalance = () =>
+  viewModel({
     kind: "realAccountSingleCurrency" as keyof typeof dropDownOptions,
-    holders: reading((isGroup: boolean) => (isGroup ? fetchGroups(realCustomerNo) : fetchSingle())),
+    holders: reading((isGroup: boolean) => (isGroup ? fetchGroups() : fetchSingle())),
     /** Whose balance is shown. */
     viewed: null as Holder | null,
     opened() {
@@ -82,7 +80,6 @@ const accountBalance = ({ dashboard }: ComponentParams) => {
       this.holders.read(this.kind === "virtualMultiCurrencyAccount");
     },
   });
-};
 
 /** The real accounts of the company with the virtual accounts and structures that they serve. */
 export default screen(accountBalance, (vm) => (
@@ -95,7 +92,7 @@ export default screen(accountBalance, (vm) => (
         { key: "shown", label: vm.kind === "virtualMultiCurrencyAccount" ? nls.virtualMultiCurrencyAccount : nls.realAccountNumber },
         { key: "name", label: nls.realAccountName },
       ]}
-      details={(holder) => <Linked customer={vm.realCustomerNo} holder={holder} />}
+      details={(holder) => <Linked holder={holder} />}
       actions={(holder) => [
         {
           label: labels.viewBalance,

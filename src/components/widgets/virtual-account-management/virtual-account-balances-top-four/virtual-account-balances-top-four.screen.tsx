@@ -4,23 +4,22 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { EntityChoice } from "../entity-choice";
-import { customerOf, fetchVirtualAccountSummaryList, largestOf } from "../model";
+import { fetchVirtualAccountSummaryList, largestOf } from "../model";
 import { nls } from "./texts";
 
-const largestBalances = ({ dashboard }: ComponentParams) =>
+const largestBalances = () =>
   viewModel({
-    realCustomerNo: customerOf(dashboard),
     selectedEntity: "",
     selectedCurrency: "",
-    accounts: reading(async (filter: { realCustomerNo: string; virtualEntityId: string; currency: string }) =>
+    accounts: reading(async (filter: { virtualEntityId: string; currency: string }) =>
       largestOf(await fetchVirtualAccountSummaryList(filter), filter.currency),
     ),
     show() {
-      const { realCustomerNo, selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
+      const { selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
       this.accounts.clear();
-      if (virtualEntityId && currency) this.accounts.read({ realCustomerNo, virtualEntityId, currency });
+      if (virtualEntityId && currency) this.accounts.read({ virtualEntityId, currency });
     },
   });
 

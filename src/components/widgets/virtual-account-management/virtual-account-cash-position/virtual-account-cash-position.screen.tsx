@@ -8,26 +8,25 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { EntityChoice } from "../entity-choice";
-import { customerOf, fetchPositions } from "../model";
+import { fetchPositions } from "../model";
 import { type BalanceRange, rangesOf } from "./ranges";
 import { nls } from "./texts";
 
 const { header, labels } = nls;
 
-const cashPosition = ({ dashboard }: ComponentParams) =>
+const cashPosition = () =>
   viewModel({
-    realCustomerNo: customerOf(dashboard),
     selectedEntity: "",
     selectedCurrency: "",
     accounts: reading(fetchPositions),
     /** Whose accounts are shown. */
     range: null as BalanceRange | null,
     show() {
-      const { realCustomerNo, selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
+      const { selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
       this.accounts.clear();
-      if (virtualEntityId && currency) this.accounts.read({ realCustomerNo, virtualEntityId, currency });
+      if (virtualEntityId && currency) this.accounts.read({ virtualEntityId, currency });
     },
   });
 

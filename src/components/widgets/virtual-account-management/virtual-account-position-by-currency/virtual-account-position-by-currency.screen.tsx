@@ -6,17 +6,16 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { customerOf, fetchCurrencySummary, getEntityListSummary } from "../model";
+import { screen, viewModel } from "@/framework/screen";
+import { fetchCurrencySummary, getEntityListSummary } from "../model";
 import { nls } from "./texts";
 
-const positionByCurrency = ({ dashboard }: ComponentParams) => {
-  const realCustomerNo = customerOf(dashboard);
-  return viewModel({
+const positionByCurrency = () =>
+  viewModel({
     entity: "",
     product: "",
-    entities: reading(() => getEntityListSummary(realCustomerNo)),
-    positions: reading((entity: string, product: string) => fetchCurrencySummary(realCustomerNo, entity, product)),
+    entities: reading(getEntityListSummary),
+    positions: reading(fetchCurrencySummary),
     opened() {
       this.show();
     },
@@ -24,7 +23,6 @@ const positionByCurrency = ({ dashboard }: ComponentParams) => {
       this.positions.read(this.entity, this.product);
     },
   });
-};
 
 /** What the virtual accounts hold in each currency: all of them, or those of an entity or for a purpose. */
 export default screen(

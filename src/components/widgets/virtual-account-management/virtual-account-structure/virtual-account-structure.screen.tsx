@@ -6,15 +6,15 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { customerOf, fetchVirtualStructureList } from "../model";
+import { screen, viewModel } from "@/framework/screen";
+import { fetchVirtualStructureList } from "../model";
 import { nls } from "../virtual-account-dashboard.texts";
 
-const structureWidget = ({ dashboard }: ComponentParams) =>
+const structureWidget = () =>
   viewModel({
     code: "",
     structures: reading(async () =>
-      (await fetchVirtualStructureList(customerOf(dashboard))).map(({ structureCode, structureDesc }) => ({
+      (await fetchVirtualStructureList()).map(({ structureCode, structureDesc }) => ({
         value: structureCode,
         label: `${structureCode} ${structureDesc}`,
       })),

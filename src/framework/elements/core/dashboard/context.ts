@@ -12,6 +12,7 @@ export async function readContext(page: PageModel): Promise<ApplicationContext> 
   wear(page.fetchCurrentBrand());
   const context = await page.perform();
   configuration.userSegment = context.segment;
+  configuration.customerNo = context.userData.userProfile?.partyId.value ?? "";
   configuration.timezoneOffset = context.config.timezoneOffset;
   configuration.bankConfig = context.config;
   const { authorizedUIComponents: named, authorizedModules, segment } = context;
@@ -22,9 +23,9 @@ export async function readContext(page: PageModel): Promise<ApplicationContext> 
   return context;
 }
 
-/** Answers that mean that the user must sign in. */
 const isReview = (name: string) => name.startsWith("review-");
 
+/** Answers that mean that the user must sign in. */
 const notSignedIn = [401, 403, 419, 420];
 
 /** False where the failure has another reason. */

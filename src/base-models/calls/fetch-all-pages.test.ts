@@ -1,0 +1,24 @@
+import { expect, test } from "vitest";
+import { fetchAllPages } from "./fetch-all-pages";
+
+const records = Array.from({ length: 2500 }, (_, at) => ({ at }));
+
+test.each([
+  { bank: "answers as many as it is asked for", answer: (limit: number, offset: number) => records.slice(offset, offset + limit) },
+  { bank: "answers no more than 400 at once", answer: (_: number, offset: number) => records.slice(offset, offset + 400) },
+  { bank: "doesn't know pages", answer: () => records },
+])("a list is read whole where the bank $bank", async ({ answer }) => {
+  expect(await fetchAllPages(async ({ limit, offset }) => answer(limit, offset))).toEqual(records);
+});
+
+test("a list is read no further than is needed", async () => {
+  const asked: number[] = [];
+  const found = await fetchAllPages(
+    async ({ limit }, number) => {
+      asked.push(number);
+      return records.slice((number - 1) * limit, number * limit);
+    },
+    (page) => page.at(-1)!.at > 1200,
+  );
+  expect([asked, found.length]).toEqual([[1, 2], 2000]);
+});
