@@ -15,9 +15,8 @@ export const PasscodeForm = observer(({ vm }: { vm: ReturnType<ReturnType<typeof
     {(length) => {
       const boxes = { length, secret: true, autoFocus: true, required: missing, incomplete: "" }; // which has it typed anew
       return (
-        <FormPage onSubmit={vm.confirmPinProceed}>
+        <FormPage key={vm.attempt} onSubmit={vm.confirmPinProceed}>
           <CodeField
-            key={vm.attempt}
             label={nls.newPasscode}
             help={format(nls.rule, { length })}
             {...boxes}

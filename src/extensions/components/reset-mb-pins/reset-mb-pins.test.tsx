@@ -17,26 +17,25 @@ const box = (name: string) => screen.findByRole("textbox", { name });
 
 test("a weak passcode and one that isn't confirmed are typed anew from the first digit", async () => {
   await open("reset-mb-tpin");
-  await userEvent.click(await box("New Passcode 4"));
-  expect(await box("New Passcode 1")).toHaveFocus();
+  expect(await box("New Passcode")).toHaveFocus();
   await userEvent.keyboard("1234567");
   await screen.findByText("Passcode too weak");
-  await waitFor(async () => expect(await box("New Passcode 1")).toHaveFocus());
+  await waitFor(async () => expect(await box("New Passcode")).toHaveFocus());
   expect(screen.queryByText("Confirm New Passcode")).not.toBeInTheDocument();
 
   await userEvent.keyboard("2468135");
-  expect(await box("Confirm New Passcode 1")).toHaveFocus();
+  expect(await box("Confirm New Passcode")).toHaveFocus();
   await userEvent.keyboard("2468136");
   await press("Submit");
   await screen.findByText("Passcodes do not match!");
   expect(screen.queryByText("Passcode too weak")).not.toBeInTheDocument();
-  expect(await box("New Passcode 1")).toHaveFocus();
-  expect(await box("New Passcode 7")).toHaveValue("");
+  expect(await box("New Passcode")).toHaveFocus();
+  expect(await box("New Passcode")).toHaveValue("");
 
   await userEvent.keyboard("2468135246");
   await press("Submit");
   await screen.findByText("Passcode should have only digits");
-  expect(await box("New Passcode 1")).toHaveValue("");
+  expect(await box("New Passcode")).toHaveValue("");
 
   await userEvent.keyboard("24681352468135");
   await press("Submit");
