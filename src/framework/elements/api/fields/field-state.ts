@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import type { ReactNode } from "react";
-import { readAgain } from "@/base-models/service-base";
+import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { getValidator, type Rule, validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
 import type { CheckedField } from "./validation-tracker";
@@ -154,11 +154,12 @@ export class FieldState<T> implements CheckedField {
   }
 
   private async ask(check: NonNullable<FieldProps<T>["check"]>, value: T): Promise<boolean> {
-    const answer = await check(value).then(
+    const counts = () => this.value === value;
+    const answer = await wantedWhile(counts, () => check(value)).then(
       (problem) => ({ value, problem, final: true }),
       () => ({ value, problem: nls.notChecked, final: false }),
     );
-    if (this.value !== value) return this.check(); // the answer is about what was typed before
+    if (!counts()) return this.check(); // the answer is about what was typed before
     this.answer = answer;
     return !answer.problem;
   }
