@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { readMoment } from "@/base-models/dates";
-import { format } from "@/base-models/formatters";
+import { format, namesOf } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -26,9 +26,13 @@ async function fetchHistory(place: TrackedKeys): Promise<readonly ApplicationCha
 
 /** A day such as "Thu Dec 24 2026", in the user's language. */
 const dayInWords = (date: Date) =>
-  new Intl.DateTimeFormat(locale(), { weekday: "short", month: "short", day: "2-digit", year: "numeric" })
+  new Intl.DateTimeFormat(locale(), { weekday: "short", month: "short", day: "2-digit", year: "numeric", numberingSystem: "latn" })
     .formatToParts(date)
-    .flatMap(({ type, value }) => (type === "literal" ? [] : value))
+    .flatMap(({ type, value }) => {
+      if (type === "month") return namesOf("monthsShort")[date.getMonth()]!;
+      if (type === "weekday") return namesOf("weekdaysShort")[date.getDay()]!;
+      return type === "literal" ? [] : value;
+    })
     .join(" ");
 
 function timeOf({ statusUpdatedOn }: ApplicationChange) {

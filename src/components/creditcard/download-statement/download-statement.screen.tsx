@@ -1,4 +1,5 @@
 import { getDate } from "@/base-models/dates";
+import { namesOf } from "@/base-models/formatters";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -9,7 +10,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { locale } from "@/resources/bundle";
 import { nls as links } from "../card-links.texts";
 import { nls as statement } from "../card-statement/texts";
 import type { CardStatement } from "../card-statement/view-model";
@@ -38,8 +38,7 @@ const getpdf = (cardId: string, statementMonth: Month, statementYear: number) =>
 const years = () => [0, 1].map((back) => getDate().getFullYear() - back).map((value) => ({ value, label: String(value) }));
 
 const months = () => {
-  const name = new Intl.DateTimeFormat(locale(), { month: "short" });
-  const named = Array.from({ length: 12 }, (_, month) => ({ value: month as Month, label: name.format(new Date(2000, month, 1)) }));
+  const named = namesOf("monthsShort").map((label, month) => ({ value: month as Month, label }));
   return [{ value: "all" as Month, label: labels.allMonths }, ...named];
 };
 

@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/base-models/formatters";
+import { format, formatCount } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Question } from "@/framework/elements/api/display/question";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
@@ -128,7 +128,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                 <NumberField
                   label={texts.count}
                   placeholder={messages.enterCount}
-                  help={allocated(period.count.bank.toLocaleString())}
+                  help={allocated(formatCount(period.count.bank))}
                   tooFine={messages.validFractionalCount}
                   rule={(count) => (count! <= 0 && messages.countValidationMessage) || (count! > period.count.bank && texts.tooMany)}
                   {...field(entered[periodicity], "count")}

@@ -1,11 +1,10 @@
 import { readMoment } from "@/base-models/dates";
-import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { format, formatCurrency, formatDate, formatNumber, namesOf } from "@/base-models/formatters";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { LoanCost } from "@/records/applications";
-import { locale } from "@/resources/bundle";
 import styles from "./disclosures.module.css";
 import { nls } from "./texts";
 
@@ -25,7 +24,7 @@ async function fetchCost({ submissionId, applicantId }: Place): Promise<{ cost: 
 
 const money = ({ amount, currency }: Amount) => formatCurrency(amount, currency);
 
-const percent = (rate: number) => (rate / 100).toLocaleString(locale(), { style: "percent", minimumFractionDigits: 2 });
+const percent = (rate: number) => formatNumber(rate / 100, "percent");
 
 const inCurrency = (text: string, { currency: dollar }: Amount) => format(text, { dollar });
 
@@ -53,7 +52,7 @@ const figuresOf = ({ annualPercentageRate: rate, financeCharge, amountFinanced, 
 ];
 
 function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: LoanCost): string {
-  const day = new Intl.DateTimeFormat(locale(), { weekday: "long" }).format(readMoment(dueDate));
+  const day = namesOf("weekdays")[readMoment(dueDate).getDay()];
   return format(count > 1 ? nls.monthlyPayments : nls.onePayment, { count, amount: money(amount), date: `${day}, ${formatDate(dueDate)}` });
 }
 

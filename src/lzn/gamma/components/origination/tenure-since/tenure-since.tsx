@@ -3,11 +3,11 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/base-models/dates";
+import { namesOf } from "@/base-models/formatters";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import styles from "@/framework/elements/api/fields/field.module.css";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import { useField } from "@/framework/elements/api/fields/use-field";
-import { locale } from "@/resources/bundle";
 import { nls } from "./texts";
 
 interface Props extends DateFieldProps {
@@ -15,10 +15,7 @@ interface Props extends DateFieldProps {
   years?: number;
 }
 
-const nameOf = (month: string) =>
-  new Intl.DateTimeFormat(locale(), { month: "long", timeZone: "UTC" }).format(new Date(`2000-${month}-01T00:00:00Z`));
-
-const months = Array.from({ length: 12 }, (_, at) => `${at + 1}`.padStart(2, "0")).map((month) => ({ value: month, label: nameOf(month) }));
+const months = namesOf("months").map((label, at) => ({ value: `${at + 1}`.padStart(2, "0"), label }));
 
 /** Since when something lasts, as a year and a month. Its value is the first day of the month. */
 export const TenureSince = observer(({ years = 70, ...props }: Props) => {
