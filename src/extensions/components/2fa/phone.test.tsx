@@ -25,7 +25,7 @@ test.each([
   show(<Page />);
   const refused = new FailedCall(417, undefined, () => JSON.stringify({ authType, referenceNo: "100" }));
   const call = showAuthScreen(refused, { url: "payments" }, async (headers) => JSON.parse(headers["X-CHALLENGE_RESPONSE"]!));
-  await screen.findByLabelText(/Transaction Passcode 1$/);
+  await screen.findByLabelText(/Transaction Passcode$/);
   await userEvent.keyboard(typed);
   expect(await call).toEqual({ authType, referenceNo: "100", ...answer });
 });

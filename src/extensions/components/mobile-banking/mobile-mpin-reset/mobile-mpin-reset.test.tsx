@@ -15,16 +15,16 @@ test("a customer of mobile banking gives its MPIN anew", async () => {
   await userEvent.keyboard("2580");
   await press("Submit");
   await screen.findByText("Enter correct MPIN in Confirm MPIN also");
-  await userEvent.click(screen.getByRole("textbox", { name: "Confirm New MPIN 1" }));
+  await userEvent.click(screen.getByRole("textbox", { name: "Confirm New MPIN" }));
   await userEvent.keyboard("2581");
   await press("Submit");
   await screen.findByText("MPIN Mismatch");
   await press("Clear");
   expect(screen.queryByText("MPIN Mismatch")).not.toBeInTheDocument();
 
-  await userEvent.click(screen.getByRole("textbox", { name: "Enter New MPIN 1" }));
+  await userEvent.click(screen.getByRole("textbox", { name: "Enter New MPIN" }));
   await userEvent.keyboard("2580");
-  await userEvent.click(screen.getByRole("textbox", { name: "Confirm New MPIN 1" }));
+  await userEvent.click(screen.getByRole("textbox", { name: "Confirm New MPIN" }));
   await userEvent.keyboard("2580");
   await press("Submit");
   await giveCode();
