@@ -85,6 +85,20 @@ test("Back asks before something would be lost, as the button does", async () =>
   expect(go).toHaveBeenCalledWith(-1);
 });
 
+test("the browser asks before it takes away what was entered, also behind its review, until that is sent", async () => {
+  const dashboard = await open(form);
+  const isAsked = () => !window.dispatchEvent(new Event("beforeunload", { cancelable: true }));
+  expect(isAsked()).toBe(false);
+  dashboard.beforeBack = () => "Nothing is kept.";
+  expect(isAsked()).toBe(true);
+  await act(() => dashboard.loadNamed("session-summary", { data: {} }, undefined, dashboard.entry!));
+  expect(isAsked()).toBe(true);
+  act(() => {
+    dashboard.isConfirmScreenVisited = true;
+  });
+  expect(isAsked()).toBe(false);
+});
+
 test("nothing leads back into a finished transaction, or into a screen that a reload has cut off", async () => {
   const dashboard = await open(form);
   const finished = location.search;

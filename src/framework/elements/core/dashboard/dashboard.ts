@@ -405,8 +405,8 @@ export function createDashboard(page: PageModel) {
     element: window,
     eventName: "beforeunload",
     eventHandler(event) {
-      // Who has signed out, or has chosen another language, was asked before.
-      if (hasSession() && !isLoadingAnew() && dashboard.beforeBack?.()) event.preventDefault();
+      if (!hasSession() || isLoadingAnew()) return; // who has signed out, or has chosen another language, was asked before
+      if (openersOf(dashboard.entry).some(({ beforeLoss }) => beforeLoss?.())) event.preventDefault();
     },
   });
   showWebHelp();
@@ -429,6 +429,7 @@ export function createDashboard(page: PageModel) {
         dashboard.hideDetails();
       };
       uncoverWork = question ? cover(leave) : () => {};
+      if (question && dashboard.entry) dashboard.entry.beforeLoss = question;
     },
   );
   reaction(

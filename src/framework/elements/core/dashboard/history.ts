@@ -29,6 +29,8 @@ export interface HistoryEntry {
   replaces?: SentBack;
   /** What its user has seen of the bank's records. */
   seen?: Seen;
+  /** What to ask before its user loses what he has entered there. */
+  beforeLoss?: (() => string | undefined) | null;
   /** The way to it, itself included. */
   trail: Crumb[];
 }
@@ -184,6 +186,7 @@ export const forgetEntry = (entry: HistoryEntry): void => forgetAll([entry]);
 function forgetAll(finished: HistoryEntry[]): void {
   const holders = new Set(finished.map(({ holder }) => holder));
   for (const [state, { holder }] of entries) if (holders.has(holder)) entries.delete(state);
+  for (const entry of finished) entry.beforeLoss = null;
 }
 
 /** While somebody is on the way to sign in, the address keeps where that way leads to. */
