@@ -44,7 +44,7 @@ const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dash
       return { ...known, catalogue, before: before?.found };
     }),
     opened() {
-      if (!taskCode) dashboard.headerName = nls.pageHeader; // its approver is on a page of another name
+      if (this.isView) dashboard.headerName = nls.pageHeader;
       dashboard.cancelQuestion = cancelQuestions.limitPackage;
       this.shown.read();
     },
