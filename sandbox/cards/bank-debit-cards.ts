@@ -227,7 +227,7 @@ export default [
   task(
     "CH_N_BDC",
     "Hotlist Debit Card",
-    post("cz/v1/brimoradebitCards/hotlist", { cardNo: "text", reason: "text", "reasonDesc?": "text" }, ({ user, body }) =>
+    post("cz/v1/brimoradebitCards/hotlist", { cardNo: "text", "reason?": "text", "reasonDesc?": "text" }, ({ user, body }) =>
       hotlist(user, cardOf(user, body.cardNo), body.reason, body.reasonDesc),
     ),
   ),

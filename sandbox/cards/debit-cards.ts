@@ -38,8 +38,8 @@ function file(
 }
 
 /** Blocks a card for good, and files it. */
-export function hotlist(user: User, card: DebitCard, reason: string, reasonDesc = "") {
-  if (!(reason in hotlistReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
+export function hotlist(user: User, card: DebitCard, reason = "", reasonDesc = "") {
+  if (reason && !(reason in hotlistReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
   if (card.cardStatus === "HOTLISTED") refuse("PERN_DCD_0008", "This card is blocked for good already.");
   card.cardStatus = "HOTLISTED";
   // Nobody at the bank has to do anything about it.
@@ -233,10 +233,10 @@ export default [
   task(
     "CH_N_ADC",
     "New Debit Card",
-    post(base, { ...delivery, name: "text", reason: "text" }, ({ user, accountId, body: { name, reason, ...place } }) => {
+    post(base, { ...delivery, name: "text", "reason?": "text" }, ({ user, accountId, body: { name, reason = "", ...place } }) => {
       const { id, status } = accountOf(user, accountId, "CSA");
       if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
-      if (!(reason in applicationReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
+      if (reason && !(reason in applicationReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
       if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
       const application = {
         accountId: id,

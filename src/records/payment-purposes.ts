@@ -6,6 +6,6 @@ export interface PaymentPurpose {
   description: string;
 }
 
-/** All purposes, or those that the bank has for one way to pay. */
+/** All purposes, or those that the bank has for one way to pay. Some keep none. */
 export const fetchPaymentPurposes = (taskCode?: string): Promise<PaymentPurpose[]> =>
-  fetchList("purposeList", { url: "purposes/PC", query: { taskCode } });
+  fetchList("purposeList", { url: "purposes/PC", query: { taskCode }, mayLack: 404 });

@@ -1,7 +1,14 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 
-/** The bank's reasons for something about a card, those that it has of its own in its words. `own`, the customer's, comes last. */
+/**
+ * The bank's reasons for something about a card, those that it has of its own in its words. `own`, the customer's, comes last.
+ * Nothing waits for them where they can't be read.
+ */
 export async function cardReasons(list: string, words: Readonly<Record<string, string>>, own?: string) {
-  const reasons = (await enumeration(list)).map(({ code, description }) => ({ value: code, label: words[code] ?? description }));
+  const reasons = (await unlessFailed(() => enumeration(list), [])).map(({ code, description }) => ({
+    value: code,
+    label: words[code] ?? description,
+  }));
   return reasons.toSorted((a, b) => Number(a.value === own) - Number(b.value === own));
 }

@@ -57,6 +57,16 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   }
 });
 
+test.each([404, 500])("a lost card is blocked without a reason where the list of them answers %i", async (status) => {
+  for (let reads = 0; reads < 4; reads++) bank.fail("GET enumerations/cardHotlistReasons", status);
+  await open("debit-card-hotlisting", { params: { id: { value: "100100004121", displayValue: "" } } });
+  await pick("No");
+  await press("Review");
+  await press("Confirm");
+  expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
+  expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toMatchObject([{ reason: null }]);
+});
+
 test("a lost card can be blocked for a time or for good, and what is final is said first", async () => {
   const dashboard = await open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
   expect(await screen.findByText(/permanent block is final/)).toBeVisible();

@@ -29,11 +29,11 @@ export default flow({
   request: ({ card, reason }) => ({
     creditCardId: card!.id,
     statusType: "ACT" as const,
-    statusUpdateReason: { activateReason: reason },
+    statusUpdateReason: { activateReason: reason || undefined },
   }),
   names: (_, entered) => ({ comment: entered?.comment }),
   before: atPresent,
-  rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason } }, { comment, reasons }) => [
+  rows: ({ creditCardId, statusType, statusUpdateReason: { activateReason } = {} }, { comment, reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },
     statusRow({ statusType }),
     { label: labels.reason, value: activateReason, options: reasons },

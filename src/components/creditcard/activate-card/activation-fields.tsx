@@ -21,7 +21,7 @@ interface Props {
 
 export const ActivationFields = observer(({ entered, reasons }: Props) => (
   <>
-    <SelectField label={labels.reason} required={labels.reason2} options={reasons} {...field(entered, "reason")} />
+    <SelectField label={labels.reason} required={labels.reason2} describes options={reasons} {...field(entered, "reason")} />
     <CommentBox label={labels.comment} {...field(entered, "comment")} />
   </>
 ));

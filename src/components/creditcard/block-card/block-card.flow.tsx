@@ -88,7 +88,7 @@ export default flow({
           preselected={id}
           {...field(entered, "card")}
         />
-        <SelectField label={labels.reason} required={labels.reason2} options={reasons} {...field(entered, "reason")} />
+        <SelectField label={labels.reason} required={labels.reason2} describes options={reasons} {...field(entered, "reason")} />
         {entered.reason === "O" && (
           <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
         )}
@@ -103,13 +103,13 @@ export default flow({
     </>
   ),
   request({ card, reason, reasonDesc, replaceConfirmationType, delivery }): Block {
-    const statusUpdateReason = { hotlistReason: reason, ...(reason === "O" && { reasonDesc }) };
+    const statusUpdateReason = { hotlistReason: reason || undefined, ...(reason === "O" && { reasonDesc }) };
     const replacement = replaceConfirmationType === "OPTION_YES" && { replacement: deliveryRequest(delivery) };
     return { creditCardId: card!.id, statusType: "HTL", statusUpdateReason, ...replacement };
   },
   names: async ({ creditCardId }, entered): Promise<CreditCardRecord> => entered?.card ?? (await fetchCreditCard(creditCardId.value)),
   banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
-  rows: ({ creditCardId, statusUpdateReason, replacement }, { ownerName, reasons }) => [
+  rows: ({ creditCardId, statusUpdateReason = {}, replacement }, { ownerName, reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },
     { label: labels.action, value: replacement ? format(labels.replace, { action: labels.block }) : labels.block },
     { label: labels.reason, value: statusUpdateReason.hotlistReason, options: reasons },

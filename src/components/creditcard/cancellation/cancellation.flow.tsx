@@ -33,7 +33,7 @@ export default flow({
     <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>
       <CreditCardInput once="CANCEL_CARD" keep={({ cardStatus }) => cardStatus !== "CLD"} preselected={id} {...field(entered, "card")} />
       <CardDebts entered={entered} />
-      <SelectField label={labels.reason} required={labels.reason2} options={reasons} {...field(entered, "reason")} />
+      <SelectField label={labels.reason} required={labels.reason2} describes options={reasons} {...field(entered, "reason")} />
       {entered.reason === "OTH" && (
         <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
       )}
@@ -43,10 +43,10 @@ export default flow({
   request: ({ card, reason, reasonDesc, comment }): CardStatusChange & { creditCardId: Identifier } => ({
     creditCardId: card!.id,
     statusType: "CLD",
-    statusUpdateReason: { cancelReason: reason, ...(reason === "OTH" && { reasonDesc }), comment },
+    statusUpdateReason: { cancelReason: reason || undefined, ...(reason === "OTH" && { reasonDesc }), comment },
   }),
   before: atPresent,
-  rows: ({ creditCardId, statusType, statusUpdateReason: { cancelReason, reasonDesc, comment } }, { reasons }) => [
+  rows: ({ creditCardId, statusType, statusUpdateReason: { cancelReason, reasonDesc, comment } = {} }, { reasons }) => [
     { label: links.card.cardNumber, value: creditCardId },
     statusRow({ statusType }),
     { label: labels.reason, value: cancelReason, options: reasons },

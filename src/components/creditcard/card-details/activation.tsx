@@ -32,7 +32,7 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
     const transactionResponse = await updateCardStatus({
       creditCardId: creditCard,
       statusType: "ACT",
-      statusUpdateReason: { activateReason: reason },
+      statusUpdateReason: { activateReason: reason || undefined },
     }).finally(close);
     const number = waitingNumber(transactionResponse);
     if (number) leaveEntries(number, "activate-card", { id: creditCard }, { reason, comment });

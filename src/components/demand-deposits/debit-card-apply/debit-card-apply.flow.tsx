@@ -23,7 +23,7 @@ interface Application extends DeliveryRequest {
   accountId: Identifier;
   /** To emboss on the card. */
   name: string;
-  reason: string;
+  reason?: string;
 }
 
 const submitCardDetails = ({ accountId, ...application }: Application): Promise<FiledCardRequest> =>
@@ -40,7 +40,7 @@ export default flow({
     <>
       <FormSection>
         <AccountInput label={nls.accountNumber} required preselected={id} {...field(entered, "account")} />
-        <SelectField label={nls.reason} required options={reasons} {...field(entered, "reason")} />
+        <SelectField label={nls.reason} required describes options={reasons} {...field(entered, "reason")} />
         <TextField label={nls.embossedName} required validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} {...field(entered, "name")} />
       </FormSection>
       <FormSection>
@@ -51,7 +51,7 @@ export default flow({
   request: ({ account, reason, name, delivery }): Application => ({
     accountId: account!.id,
     name,
-    reason,
+    reason: reason || undefined,
     ...deliveryRequest(delivery),
   }),
   rows: ({ accountId, reason, name, address }, { reasons }) => [

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -36,18 +37,18 @@ const temporaryBlock = "SRX000000021";
 interface Block {
   accountId: Identifier;
   cardNo: Identifier;
+  /** Only for a time. */
+  temporary?: true;
   /** The code of the reason for a block for good: the whole body, as bare text. */
   body?: string;
   /** Where another card is to be sent, if one is wanted. */
   replacement?: DeliveryRequest;
 }
 
-const block = ({ body, replacement: _, ...card }: Block): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> =>
-  body
-    ? baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: body }, debitCardKeys(card))
-    : createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", card, temporaryBlock));
-
-const typeOf = ({ body }: Block) => nls.blockType[body ? "HOTLIST" : "TEM"];
+const block = ({ temporary, body, replacement: _, ...card }: Block): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> =>
+  temporary
+    ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", card, temporaryBlock))
+    : baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: body }, debitCardKeys(card));
 
 const start = ({ blockType, ...card }: DebitCard & { blockType?: BlockType }) => ({
   card,
@@ -68,7 +69,7 @@ interface Props {
 const ForGood = observer(({ entered, reasons }: Props) => (
   <>
     <p>{common.blocks.final}</p>
-    <SelectField label={nls.common.reasonLabel} required={labels.selectReason} options={reasons} {...field(entered, "reason")} />
+    <SelectField label={nls.common.reasonLabel} required={labels.selectReason} describes options={reasons} {...field(entered, "reason")} />
     <YesNo label={labels.hotlistReplaceCard} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
       <p>{labels.hotlistReplaceCardAddress}</p>
       <DeliveryLocation delivery={entered.delivery} />
@@ -95,7 +96,7 @@ export default flow({
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
   buttons: { confirm: common.buttons.confirm },
-  lists: { reasons: () => enumeration("cardHotlistReasons") },
+  lists: { reasons: () => unlessFailed(() => enumeration("cardHotlistReasons"), []) },
   start,
   fields: (entered, _, { reasons }) => (
     <>
@@ -107,13 +108,13 @@ export default flow({
   ),
   request({ card: { accountId, cardNo }, blockType, reason, replaceConfirmationType, delivery }): Block {
     const card = { accountId, cardNo };
-    if (blockType === "TEM") return card;
+    if (blockType === "TEM") return { ...card, temporary: true };
     return { ...card, body: reason, ...(replaceConfirmationType === "OPTION_YES" && { replacement: deliveryRequest(delivery) }) };
   },
-  rows: ({ accountId, cardNo, body, replacement }, { reasons }) => [
+  rows: ({ accountId, cardNo, temporary, body, replacement }, { reasons }) => [
     { label: common.debitCards.accountNo, value: accountId },
     { label: common.debitCards.cardNumber, value: cardNo },
-    { label: nls.common.blockType, value: typeOf({ accountId, cardNo, body }) },
+    { label: nls.common.blockType, value: nls.blockType[temporary ? "TEM" : "HOTLIST"] },
     { label: nls.common.reasonLabel, value: body, options: reasons },
     { heading: labels.replacementCard },
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
@@ -127,13 +128,17 @@ export default flow({
       return blocked.replaced;
     },
   },
-  confirmation: ({ serviceId, replaced }, { cardNo, body, replacement }, { reasons }) => ({
-    ...(body ? { serviceNo: replacement ? undefined : serviceId, successMessage: { AUTO_AUTH: labels.hotlistconfirm } } : filed(serviceId)),
+  confirmation: ({ serviceId, replaced }, { cardNo, temporary, body, replacement }, { reasons }) => ({
+    ...(temporary
+      ? filed(serviceId)
+      : { serviceNo: replacement ? undefined : serviceId, successMessage: { AUTO_AUTH: labels.hotlistconfirm } }),
     confirmScreenDetails: [
       { label: common.debitCards.cardNumber, value: cardNo },
       { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
-      body ? { label: nls.common.reasonLabel, value: body, options: reasons } : { label: nls.common.blockType, value: nls.blockType.TEM },
+      temporary
+        ? { label: nls.common.blockType, value: nls.blockType.TEM }
+        : { label: nls.common.reasonLabel, value: body, options: reasons },
       { heading: labels.replacementCard },
       { label: common.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
     ],

@@ -22,7 +22,7 @@ const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
   return (
     <>
       <AccountNumber payee={payee} />
-      <SelectField label={texts.accountType} required options={accountTypes} {...field(payee, "typeOfAccount")} />
+      <SelectField label={texts.accountType} required describes options={accountTypes} {...field(payee, "typeOfAccount")} />
       <SelectField label={texts.payVia} required options={networks} {...field(payee, "network", anotherNetwork)} />
       <BankCode
         network="IFSC"

@@ -95,7 +95,13 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
     case "INTERNAL":
       return { ...common, accountNumber, accountName: payeeName };
     case "DOMESTIC": {
-      const account = { accountNumber, accountName: payeeName, accountType: form.typeOfAccount, network, bankDetails: found ?? written };
+      const account = {
+        accountNumber,
+        accountName: payeeName,
+        accountType: form.typeOfAccount || undefined,
+        network,
+        bankDetails: found ?? written,
+      };
       const dictionaryArray = network === "IMPS" ? payeeExtensionsWith({ impsType: "IMPS-I" }) : undefined;
       return { indiaDomesticPayee: { payeeType: "DOMESTIC", ...common, ...account, dictionaryArray } };
     }

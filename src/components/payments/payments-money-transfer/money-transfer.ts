@@ -14,7 +14,6 @@ import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
 import { createPayment, fetchNetworks, fetchPurposes, type NetworkOffer, type Order, type Way, wayOf, ways } from "../payments";
-import { newCost } from "./cost";
 import type { TransferData } from "./review-payment";
 import { nls } from "./review-payment.texts";
 import { scheduleOf, startNow, type When } from "./schedule";
@@ -103,9 +102,6 @@ const target = (entered: EnteredTransfer) => entered.target?.payee;
 /** In which the money arrives. */
 export const currencyOf = (entered: EnteredTransfer): string =>
   transferWay(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? localCurrency());
-/** Whether a transfer costs something else than what arrives. */
-export const isConverted = (entered: EnteredTransfer): boolean =>
-  transferWay(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
 
 function orderOf(entered: EnteredTransfer): Order {
   const { from, amount, network, charges, dealNumber, purpose, otherPurposeText, paymentDetails, remarks } = entered;
@@ -116,7 +112,7 @@ function orderOf(entered: EnteredTransfer): Order {
     debitAccountId: from!.id,
     amount: { amount: amount!, currency: currencyOf(entered) },
     remarks,
-    ...(way !== "self" && { purpose, otherPurposeText: purpose === "OTH" ? otherPurposeText : undefined }),
+    ...(way !== "self" && { purpose: purpose || undefined, otherPurposeText: purpose === "OTH" ? otherPurposeText : undefined }),
     ...(way === "domestic" && { network: choosesNetwork(entered) ? network : "IMPS" }),
     ...(isAbroad && { charges, paymentDetails, dealNumber: dealNumber || undefined }),
   };
@@ -164,7 +160,6 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     }),
     limits: reading(fetchAvailableLimits),
     networks: reading(fetchNetworks),
-    quote: newCost(),
 
     get transferOn() {
       return entered.when === "now" ? "now" : "later";
@@ -201,12 +196,6 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
             if (offers) entered.network = networkFor(offers, [vm.chosenNetwork, entered.network]); // while they are read anew, the choice stays
           },
         ),
-        followEntries(vm.quote, () => {
-          const { from, amount, charges, dealNumber } = entered;
-          const isAbroad = transferWay(entered) === "international";
-          if (!from || !amount || !isConverted(entered)) return undefined;
-          return [amount, currencyOf(entered), from.currencyCode, isAbroad ? charges : undefined, isAbroad ? dealNumber : undefined];
-        }),
       );
     },
     closed() {

@@ -5,7 +5,7 @@ import { transactions } from "@sandbox/server/approval";
 import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
@@ -29,6 +29,32 @@ test("money goes to a beneficiary within the bank once it was reviewed", async (
   await press("Add Favourite");
   await press("Yes");
   expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
+});
+
+test("of thousands of beneficiaries, as many are offered as can be looked through, and all are found", async () => {
+  type Group = { listPayees: { id: string; nickName: string }[] };
+  tell<{ payeeGroups: Group[] }>("GET payments/payeeGroup", ({ payeeGroups: [group] }) => ({
+    payeeGroups: Array.from({ length: 3000 }, (_, at) => ({
+      ...group,
+      listPayees: group!.listPayees.slice(0, 1).map((payee) => ({ ...payee, id: `many-${at}`, nickName: `Supplier ${at}` })),
+    })),
+  }));
+  await open("payments-money-transfer");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Transfer To" }));
+  expect(await screen.findByRole("option", { name: "There are more. Type to find them." })).toBeVisible();
+  expect(screen.getAllByRole("option").length).toBeLessThan(300);
+  expect(screen.getByRole("option", { name: /4121.*Own Account/ })).toBeVisible();
+  await userEvent.keyboard("supplier 2999");
+  await new Promise((r) => setTimeout(r, 2000));
+  console.log(
+    (document.activeElement as HTMLInputElement).value,
+    screen
+      .queryAllByRole("option")
+      .slice(0, 5)
+      .map((o) => o.textContent),
+    document.querySelector("[role=listbox]")?.textContent?.slice(0, 300),
+  );
+  expect(await screen.findByRole("option", { name: /^Supplier 2999/ })).toBeVisible();
 });
 
 test("between own accounts, one account can't be both, and Back returns to what was typed", async () => {
@@ -110,11 +136,11 @@ test("a transfer that is sent as soon as its amount is typed goes by a network t
   await waitFor(() => expect(bank.sent("POST payments/payouts/domestic")).toMatchObject([{ network: "NEFT" }]));
 });
 
-test("a bank that tells networks and costs only of what is sent is paid through, too", async () => {
+test("a bank that keeps no purposes, and tells networks and costs only of what is sent, is paid through, too", async () => {
   await open("payments-money-transfer");
   const answering = globalThis.fetch;
   const asked = vi.fn(async (...call: Parameters<typeof fetch>) =>
-    /payments\/(networks|quote)/.test(String(call[0])) ? new Response("{}", { status: 404 }) : answering(...call),
+    /payments\/(networks|quote)|purposes/.test(String(call[0])) ? new Response("{}", { status: 404 }) : answering(...call),
   );
   vi.stubGlobal("fetch", asked);
   await choose("Transfer To", /^Tom Hill/);
@@ -123,7 +149,6 @@ test("a bank that tells networks and costs only of what is sent is paid through,
   await choose("Transfer To", /^Nila Kapoor/);
   await enter("Amount", "2000");
   await choose("Payment Network", "IMPS"); // which is open at any time
-  await choose("Purpose", "Family");
   expect(screen.queryByRole("alert")).toBeNull();
   await press("Review");
   await press("Proceed");

@@ -8,7 +8,7 @@ import { Component, useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
+import { amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -16,16 +16,14 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Way } from "@/framework/elements/api/links/way";
 import type { Account } from "@/records/accounts";
-import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
+import { PaidAmount } from "../paid-amount";
 import { type NetworkOffer, ways } from "../payments";
-import { AwaitedCost } from "./awaited-cost";
 import { Beneficiary } from "./beneficiary";
-import { costText } from "./cost";
-import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, transferWay } from "./money-transfer";
+import { choosesNetwork, currencyOf, type MoneyTransfer, transferWay } from "./money-transfer";
 import { PayOnce } from "./pay-once";
 import { Refusal } from "./refusal";
-import { ScheduleFields } from "./schedule";
+import { paysToday, ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
 import { nls } from "./texts";
 
@@ -74,7 +72,6 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
             {...field(entered, "from")}
           />
           <Amount vm={vm} />
-          <AwaitedCost cost={vm.quote} />
           {isKnown && choosesNetwork(entered) && <Network vm={vm} />}
           {isKnown && way === "international" && (
             <SelectField label={nls.charges} required options={chargeOptions} {...field(entered, "charges")} />
@@ -91,6 +88,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
             <SelectField
               label={common.note}
               required={way === "domestic" || way === "international"}
+              describes
               options={vm.purposes.value}
               source={vm.purposes}
               {...field(entered, "purpose")}
@@ -116,35 +114,32 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
 const chargeOptions = optionsOf(nls, ["OUR", "SHA", "BEN"]);
 
 const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
-  const { entered, limits, quote } = vm;
-  const { from, when } = entered;
+  const { entered, limits } = vm;
   const currency = currencyOf(entered);
   const isAbroad = transferWay(entered) === "international";
   const range = limits.value?.amountRange;
-  const cost = quote.value;
-  const suffices = (amount: number) =>
-    !from?.availableBalance || (isConverted(entered) ? (cost?.debitAmount.amount ?? 0) : amount) <= from.availableBalance.amount;
   return (
-    <AmountInput
+    <PaidAmount
+      key={String(isAbroad)}
       label={nls.amount}
       required
+      from={entered.from}
+      later={!paysToday(entered)}
+      charges={isAbroad ? entered.charges : undefined}
+      dealNumber={isAbroad ? entered.dealNumber : undefined}
       currency={isAbroad ? field(entered, "currency") : currency}
       currencies={isAbroad ? currencies : undefined}
       min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
-      rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
       help={
-        isConverted(entered) && cost
-          ? costText(cost)
-          : // What goes beyond is refused by the bank, which also says how much of which limit is left.
-            range &&
-            amountsBetween(
-              range.maxTransaction.currency,
-              range.minTransaction.amount,
-              when === "now" ? range.maxTransaction.amount : undefined,
-            )
+        // What goes beyond is refused by the bank, which also says how much of which limit is left.
+        range &&
+        amountsBetween(
+          range.maxTransaction.currency,
+          range.minTransaction.amount,
+          entered.when === "now" ? range.maxTransaction.amount : undefined,
+        )
       }
       {...field(entered, "amount")}
-      key={String(isAbroad)}
     />
   );
 });

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
@@ -14,9 +15,9 @@ export interface Reason {
 }
 
 const other = "O";
-/** The customer's own words come last. */
+/** The customer's own words come last. A card is blocked without a reason, too, where they can't be read. */
 export const fetchReasons = async (): Promise<readonly Enumerated[]> =>
-  (await enumeration("cardHotlistReasons")).toSorted((a, b) => Number(a.code === other) - Number(b.code === other));
+  (await unlessFailed(() => enumeration("cardHotlistReasons"), [])).toSorted((a, b) => Number(a.code === other) - Number(b.code === other));
 
 export const BlockReason = observer(({ entered }: { entered: Reason }) => {
   const found = useReading(fetchReasons);
@@ -25,6 +26,7 @@ export const BlockReason = observer(({ entered }: { entered: Reason }) => {
       <SelectField
         label={nls.common.reasonLabel}
         required={nls.hotlisting.selectReason}
+        describes
         options={found.value}
         source={found}
         {...field(entered, "reason")}
@@ -37,7 +39,10 @@ export const BlockReason = observer(({ entered }: { entered: Reason }) => {
 });
 
 /** What is sent of it. */
-export const reasonOf = ({ reason, reasonDesc }: Reason): Partial<Reason> => ({ reason, ...(reason === other && { reasonDesc }) });
+export const reasonOf = ({ reason, reasonDesc }: Reason): Partial<Reason> => ({
+  reason: reason || undefined,
+  ...(reason === other && { reasonDesc }),
+});
 
 export const reasonRows = ({ reason, reasonDesc }: Partial<Reason>, reasons: readonly Enumerated[]): Row[] => [
   { label: nls.common.reasonLabel, value: reason, options: reasons },

@@ -34,7 +34,7 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
-    body: { cardNo: cardNo.value, reason, reasonDesc: reasonDesc ?? null },
+    body: { cardNo: cardNo.value, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 
 /** Blocks a card for good and, if the customer wants, orders another. */

@@ -50,6 +50,24 @@ test("options may arrive after the value, and a value that isn't offered doesn't
   await waitFor(() => expect(vm.card).toBe("P"));
 });
 
+test.each([
+  ["isn't there where the bank keeps no list", async () => [], null],
+  ["isn't needed while it can't be read", () => Promise.reject(new FailedCall(500)), "Try again"],
+])("a choice that only describes %s", async (_, call, offered) => {
+  const reasons = reading<Option[]>(call);
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <SelectField label="Reason" required describes options={reasons} {...field(observable({ reason: "" }), "reason")} />
+    </FormPage>,
+  );
+  await act(() => reasons.read());
+  expect(screen.queryByRole("combobox")?.textContent).toBe(offered ? "" : undefined);
+  expect(screen.queryByRole("button", { name: "Try again" })?.textContent ?? null).toBe(offered);
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
 test("a form that is sent before the options have arrived waits for them, and judges the value then", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];
   const cards = reading<Option[]>(() => new Promise((resolve) => arrivals.push(resolve)));

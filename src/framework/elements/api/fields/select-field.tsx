@@ -25,6 +25,8 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
   first?: boolean;
   /** Typing finds an option also where there are few. */
   search?: boolean;
+  /** Only says more of what is asked for, as a reason does: it isn't there if the bank keeps no list, nor needed while that can't be read. */
+  describes?: boolean;
 }
 
 /** With more options than these, typing finds one. */
@@ -47,7 +49,11 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   // A value that is no longer offered isn't shown, so it doesn't count either.
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
-  const { value, change, control } = useField<T>(props, { missing, rule: (value) => !offered(value) && missing });
+  const isSpared = props.describes && (options ? !options.length : source?.failed);
+  const { value, change, control } = useField<T>(isSpared ? { ...props, required: false } : props, {
+    missing,
+    rule: (value) => !isSpared && !offered(value) && missing,
+  });
   // What a form was given to begin with is right or wrong only once its options are there.
   useArriving(!options && (source ? !!source.busy : !!value));
   const isSearched = props.search || data.length > many;
@@ -75,6 +81,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       nothingFoundMessage={options?.length ? nls.options.noMatch : options || source?.failed ? empty : nls.options.loading}
     />
   );
+  if (isSpared && !source?.failed) return null;
   if (!source) return select;
   return (
     <div>
