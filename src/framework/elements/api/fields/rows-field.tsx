@@ -89,6 +89,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   }, []);
   const open = opened.get(name);
   const addButton = useRef<HTMLButtonElement>(null);
+  const list = useRef<HTMLUListElement>(null);
   const isBare = () => !currentOf(props)?.length;
   /** Left as it came: a new one is no entry then. A copy that the list can't take was asked for all the same. */
   const isUntouched = ({ row, before, refusal }: OpenRow<Row>) => !refusal && JSON.stringify(row) === before;
@@ -104,6 +105,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
           return true;
         }
         if (await take(row)) return true;
+        if (!list.current) return false;
         if (!leave && row.at >= least && row.at === rows.length && isUntouched(row)) {
           close();
           return true;
@@ -143,7 +145,8 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   /** Puts the open row into the list, if it's right. */
   const take = async (open: OpenRow<Row>): Promise<boolean> => {
     const { at, row } = open;
-    if (!(await open.tracker.check())) return false;
+    // Whose user has left meanwhile, its fields are gone, and nothing says whether they were right.
+    if (!(await open.tracker.check()) || !list.current) return false;
     const others = rows.filter((_, place) => place !== at);
     const isDouble = unique && others.some((other) => unique(other) === unique(row));
     runInAction(() => {
@@ -194,7 +197,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
       labelElement="div"
       className={styles.field}
     >
-      <ul className={styles.rows} aria-labelledby={`${control.id}-label`}>
+      <ul ref={list} className={styles.rows} aria-labelledby={`${control.id}-label`}>
         {rows.map((row, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name of its own
           <li key={at}>

@@ -7,6 +7,7 @@ import { show } from "@/test/show";
 import { hasClosed } from "../../core/dashboard/covers";
 import { CheckField } from "../fields/check-field";
 import { field } from "../fields/field";
+import { RowsField } from "../fields/rows-field";
 import { TextField } from "../fields/text-field";
 import { FormWizard } from "./form-wizard";
 import { Progress } from "./progress";
@@ -36,6 +37,35 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
   expect(onSubmit).not.toHaveBeenCalled();
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a row that is being filled in is as it was left, and not taken, after a look at the step before", async () => {
+  const record = observable({ rows: [] as { name: string; code: string }[] });
+  const steps = [
+    { id: "One", label: "Step One", content: () => "This is One." },
+    {
+      id: "Two",
+      label: "Step Two",
+      content: () => (
+        <RowsField label="Rows" create={() => ({ name: "", code: "" })} summary={({ name }) => name} {...field(record, "rows")}>
+          {(row) => (
+            <>
+              <TextField label="Name" {...field(row, "name")} />
+              <TextField label="Code" required {...field(row, "code")} />
+            </>
+          )}
+        </RowsField>
+      ),
+    },
+  ];
+  show(<FormWizard steps={steps} progress={new Progress()} onSubmit={() => {}} />);
+  await press("Next");
+  await press("Add");
+  await enter("Name", "Ravi");
+  await userEvent.click(screen.getByRole("button", { name: /Step One/ }));
+  await press("Next");
+  expect(screen.getByLabelText("Name")).toHaveValue("Ravi");
+  expect(record.rows).toEqual([]);
 });
 
 test("a whole form is checked in all its steps, and leads to what is missing there; Back leads to the step before", async () => {
