@@ -15,6 +15,7 @@ test("money is reckoned to the currency's smallest unit", () => {
   expect(unitsOf(-1.005)).toBe(-101);
   expect(rounded(1234.5678, "JPY")).toBe(1235);
   expect(rounded(1234.5678, "KWD")).toBe(1234.568);
+  for (const amount of [25_000_000_000_000.37, 50_000_000_000_000, 50_000_000_000_000.12]) expect(rounded(amount)).toBe(amount);
   expect(sumOf([10, null, undefined, -2.55])).toBe(7.45);
 });
 

@@ -21,7 +21,8 @@ export function decimalsOf(currency: string): number {
 /** An amount in its currency's smallest unit, in which sums and comparisons are exact: three times 0.10 is 0.30. */
 export function unitsOf(amount: number | null | undefined, currency = localCurrency()): number {
   const units = Math.abs(amount ?? 0) * 10 ** decimalsOf(currency);
-  return Math.sign(amount ?? 0) * Math.round(units * (1 + Number.EPSILON)) || 0;
+  const lost = Math.min(units * Number.EPSILON, 0.25); // 1.005 makes 100.49999999999999; of large amounts it would be whole units
+  return Math.sign(amount ?? 0) * Math.round(units + lost) || 0;
 }
 
 const fromUnits = (units: number, currency: string) => units / 10 ** decimalsOf(currency);

@@ -28,9 +28,12 @@ export default screen(
         dashboard.loadNamed(form, form === "army-relief" ? { again: favourite } : { transferObject: favourite });
       },
       async remove(favourite: Favourite) {
-        await deleteFavourite(favourite);
-        showMessages(null, [messages.deleteSuccessMsg], "SUCCESS");
-        await favourites.read();
+        try {
+          await deleteFavourite(favourite);
+          showMessages(null, [messages.deleteSuccessMsg], "SUCCESS");
+        } finally {
+          await favourites.read(); // it may be gone already
+        }
       },
     };
   },

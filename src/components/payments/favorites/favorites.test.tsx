@@ -1,3 +1,4 @@
+import { payments } from "@sandbox/payments/data/payments";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -29,6 +30,15 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
 
   await userEvent.click((await card("Nila Kapoor")).getByRole("button", { name: "Pay Now" }));
   expect(await screen.findByText("domestic 7011")).toBeVisible();
+});
+
+test("a favourite that was taken off elsewhere leaves the list, too", async () => {
+  await open("favorites");
+  await userEvent.click(within(await screen.findByRole("region", { name: "Tom Hill" })).getByRole("button", { name: "Remove" }));
+  payments.find(({ favourite, payeeNickName }) => favourite && payeeNickName === "Tom Hill")!.favourite = false;
+  await press("Yes");
+  await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());
+  expect(screen.getByText("There is no such favourite.")).toBeVisible();
 });
 
 test("a transfer to an own account has no payee to name", () => {

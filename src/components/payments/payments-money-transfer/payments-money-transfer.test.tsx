@@ -45,16 +45,7 @@ test("of thousands of beneficiaries, as many are offered as can be looked throug
   expect(screen.getAllByRole("option").length).toBeLessThan(300);
   expect(screen.getByRole("option", { name: /4121.*Own Account/ })).toBeVisible();
   await userEvent.keyboard("supplier 2999");
-  await new Promise((r) => setTimeout(r, 2000));
-  console.log(
-    (document.activeElement as HTMLInputElement).value,
-    screen
-      .queryAllByRole("option")
-      .slice(0, 5)
-      .map((o) => o.textContent),
-    document.querySelector("[role=listbox]")?.textContent?.slice(0, 300),
-  );
-  expect(await screen.findByRole("option", { name: /^Supplier 2999/ })).toBeVisible();
+  expect(await screen.findByRole("option", { name: /Supplier 2999/ })).toBeVisible();
 });
 
 test("between own accounts, one account can't be both, and Back returns to what was typed", async () => {

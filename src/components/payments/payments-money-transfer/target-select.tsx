@@ -6,7 +6,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
-import { searched } from "@/framework/elements/api/fields/long-list";
+import { searched, shortened } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls as form } from "@/resources/nls/form";
@@ -63,7 +63,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
     ];
     return groups.filter(({ items }) => items.length);
   }, [list]);
-  const find = (value: string | null) => list?.find((target) => target.value === value);
+  const byValue = useMemo(() => new Map(list?.map((target) => [target.value, target])), [list]);
   return (
     <div>
       <Select
@@ -71,7 +71,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         description={chosen ? chosen.about : (props.help ?? "\u00a0")}
         data={data}
         value={chosen?.value ?? null}
-        onChange={(value) => change(find(value) ?? null)}
+        onChange={(value) => change(byValue.get(value ?? "") ?? null)}
         placeholder={form.options.choose}
         loading={!list && !targets.failed}
         {...searched}
@@ -79,10 +79,11 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         filter={({ search, options }) => {
           const words = search.toLowerCase().split(/\s+/);
           const fits = ({ value }: { value: string }) => {
-            const { label, about } = find(value)!;
-            return words.every((word) => `${label} ${about}`.toLowerCase().includes(word));
+            const { label, about } = byValue.get(value)!;
+            const text = `${label} ${about}`.toLowerCase();
+            return words.every((word) => text.includes(word));
           };
-          return options.flatMap((option) => ("items" in option ? [{ ...option, items: option.items.filter(fits) }] : []));
+          return shortened(options.flatMap((option) => ("items" in option ? [{ ...option, items: option.items.filter(fits) }] : [])));
         }}
         allowDeselect={false}
         clearable
@@ -94,7 +95,8 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         leftSection={chosen && <TargetPicture {...chosen} />}
         leftSectionWidth={chosen ? "3rem" : undefined}
         renderOption={({ option }) => {
-          const target = find(option.value)!;
+          const target = byValue.get(option.value);
+          if (!target) return option.label;
           const { label, about } = target;
           return (
             <span className={styles.option}>

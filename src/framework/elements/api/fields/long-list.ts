@@ -20,11 +20,15 @@ export const notShown = {
   },
 };
 
-/** More aren't shown at once. */
+/** More aren't shown at once, alone or in a group. */
 const most = 200;
 
-/** The options that match, as many as can be looked through. */
-export const firstFound = <T extends OptionValue>(asked: Parameters<OptionsFilter<T>>[0]): ComboboxParsedItem<T>[] => {
-  const found = defaultOptionsFilter(asked) as ComboboxParsedItem<T>[];
-  return found.length > most ? [...found.slice(0, most), notShown as ComboboxParsedItem<T>] : found;
-};
+/** Of the options that match as many as can be looked through. */
+export function shortened<T extends OptionValue>(found: ComboboxParsedItem<T>[]): ComboboxParsedItem<T>[] {
+  const first = found.slice(0, most).map((one) => ("items" in one ? { ...one, items: one.items.slice(0, most) } : one));
+  const isWhole = found.length <= most && found.every((one) => !("items" in one) || one.items.length <= most);
+  return isWhole ? found : [...first, notShown as ComboboxParsedItem<T>];
+}
+
+export const firstFound = <T extends OptionValue>(asked: Parameters<OptionsFilter<T>>[0]): ComboboxParsedItem<T>[] =>
+  shortened(defaultOptionsFilter(asked) as ComboboxParsedItem<T>[]);
