@@ -125,12 +125,12 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
           ]}
         />
         {late.length > 0 && (
-          <p>
+          <p className={styles.named}>
             {texts.valueDates}: {inLine(late.map(({ transactionId }) => transactionId))}
           </p>
         )}
         {alike.length > 0 && (
-          <p>
+          <p className={styles.named}>
             {texts.askedBefore}: {inLine(alike.map(({ transactionId }) => transactionId))}
           </p>
         )}

@@ -30,12 +30,16 @@ export default screen(
       {accountDetails.map(({ type, count, amount, currency }) => (
         <li key={type}>
           <IconBuildingBank aria-hidden size={20} />
-          <strong className={styles.type}>{types[type] ?? type}</strong>
-          <span className={styles.count}>{counted(analysis.accountCount, count)}</span>
-          <span className={styles.label}>{nls.balanceLabel[accountType]}</span>
-          <strong className={styles.amount}>
-            <Shown value={{ amount, currency }} />
-          </strong>
+          <span>
+            <strong>{types[type] ?? type}</strong>
+            <span>{counted(analysis.accountCount, count)}</span>
+          </span>
+          <span className={styles.balance}>
+            <span>{nls.balanceLabel[accountType]}</span>
+            <strong>
+              <Shown value={{ amount, currency }} />
+            </strong>
+          </span>
         </li>
       ))}
     </ul>
