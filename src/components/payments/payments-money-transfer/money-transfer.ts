@@ -143,10 +143,11 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     /** The network that the payer has chosen, also while it doesn't take the amount. */
     chosenNetwork: entered.network,
     targets: reading(
-      async (): Promise<readonly Target[]> => (vm.isAdhoc ? [] : await fetchTargets()),
+      async (): ReturnType<typeof fetchTargets> => (vm.isAdhoc ? [] : fetchTargets()),
       (targets) => {
         entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
-        const deleted = !vm.isAdhoc && !entered.target && mayOpen("adhoc-payments") && deletedOf(params.transferObject);
+        const isMissing = !vm.isAdhoc && !vm.targets.partial && !entered.target;
+        const deleted = isMissing && mayOpen("adhoc-payments") && deletedOf(params.transferObject);
         if (!deleted) return;
         Object.assign(entered, deleted);
         vm.isAdhoc = true;

@@ -48,6 +48,14 @@ test("of thousands of beneficiaries, as many are offered as can be looked throug
   expect(await screen.findByRole("option", { name: /Supplier 2999/ })).toBeVisible();
 });
 
+test("money is moved between own accounts while the beneficiaries can't be read, and these can be asked for again", async () => {
+  for (let reads = 0; reads < 2; reads++) bank.fail("GET payments/payeeGroup");
+  await open("payments-money-transfer");
+  await choose("Transfer To", /4121.*Own Account/);
+  await press("Try again");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+});
+
 test("between own accounts, one account can't be both, and Back returns to what was typed", async () => {
   await open("payments-money-transfer");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer From" })).toHaveDisplayValue(/4121/));
@@ -60,15 +68,25 @@ test("between own accounts, one account can't be both, and Back returns to what 
   expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("40");
 });
 
-test("what can't be paid is said beside the field, before anything is reviewed", async () => {
+test("a transfer that can't be made is said to be so before its review, and the bank alone judges whether there is money for it", async () => {
+  const remark = /This is more than the account holds today/;
   await open("payments-money-transfer");
   await choose("Transfer To", /Added Just Now/);
   expect(await screen.findByText(/Payments to this beneficiary aren't possible yet/)).toBeVisible();
   await choose("Transfer To", /Ravi Menon.*Internal/);
   await enter("Amount", "999999");
+  expect(await screen.findByText(remark)).toBeVisible();
   await press("Review");
-  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
-  expect(bank.sent("POST payments/transfers/internal")).toEqual([]);
+  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+
+  const held = balance("100100004121");
+  await enter("Amount", String(Math.floor(held)));
+  expect(screen.queryByText(remark)).toBeNull();
+  await enter("Amount", String(Math.ceil(held + 5000))); // a linked deposit pays the rest
+  expect(screen.getByText(remark)).toBeVisible();
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
 test("where no network takes a payment, each says why, and a later day is the way out", async () => {
@@ -163,8 +181,9 @@ test("a transfer that the bank refuses inside an answer of 200 has failed, for t
 test("a transfer for a later day isn't called completed", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
-  await enter("Amount", "78");
+  await enter("Amount", "999999"); // by then the salary may have come
   await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  expect(screen.queryByText(/more than the account holds/)).toBeNull();
   await enter("Scheduled On", "2031-02-03");
   await press("Review");
   await press("Proceed");

@@ -1,3 +1,4 @@
+import { readLists } from "@/base-models/calls/reading";
 import { inLine } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
@@ -34,13 +35,9 @@ const categories: Partial<Record<Way, string>> = {
   international: common.payeeCategory.INTERNATIONAL,
 };
 
-/** Everybody who can be paid, by the names of their groups, and then the own accounts. With codes of payees, those alone. */
-export async function fetchTargets(kinds?: string): Promise<Target[]> {
-  const [groups, all, accounts] = await Promise.all([
-    fetchPayeeGroups(kinds ?? payeesWithAccounts),
-    kinds ? [] : fetchPayeeGroups(),
-    kinds ? [] : fetchAccountList<Account>("demandDeposit", ways.self.taskCode),
-  ]);
+/** Everybody who can be paid, by the names of their groups. With codes of payees, those alone. */
+async function fetchPayees(kinds?: string): Promise<Target[]> {
+  const [groups, all] = await Promise.all([fetchPayeeGroups(kinds ?? payeesWithAccounts), kinds ? [] : fetchPayeeGroups()]);
   const others = all.map((group) => ({ ...group, listPayees: group.listPayees?.filter(({ payeeType }) => payeeType === "PEERTOPEER") }));
   const payees = [...groups, ...others].flatMap(({ name, contentId, listPayees }) =>
     (listPayees ?? []).flatMap((payee): Target[] => {
@@ -51,14 +48,21 @@ export async function fetchTargets(kinds?: string): Promise<Target[]> {
       return [{ value: payee.id, label, about, way, picture: [payee.contentId, contentId], payee }];
     }),
   );
+  return payees.sort((a, b) => a.label.localeCompare(b.label));
+}
+
+/** The customer's own accounts. An only one has nowhere to get money from. */
+async function fetchOwn(): Promise<Target[]> {
+  const accounts = await fetchAccountList<Account>("demandDeposit", ways.self.taskCode);
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;
   const areAlike = new Set(accounts.map(({ currencyCode }) => currencyCode)).size < 2;
   const options = accountOptions(accounts);
-  // An only account has nowhere to get money from.
-  const own = (accounts.length > 1 ? accounts : []).map((account): Target => {
+  return (accounts.length > 1 ? accounts : []).map((account) => {
     const telling = [options.get(account.id.value)?.about, !areAlike && account.currencyCode];
     const about = inLine([(areOfSeveral && account.partyName) || nls.ownAccounts, ...telling], " · ");
     return { value: account.id.value, label: accountText(account), about, way: "self", account };
   });
-  return [...payees.sort((a, b) => a.label.localeCompare(b.label)), ...own];
 }
+
+/** Whom money can go to: payees, and then the own accounts. With codes of payees, those alone. */
+export const fetchTargets = (kinds?: string) => readLists(kinds ? [fetchPayees(kinds)] : [fetchPayees(), fetchOwn()]);
