@@ -129,9 +129,9 @@ export function createDashboard(page: PageModel) {
         console.error(error);
         return "lost";
       });
-      if (attempt !== latest) return; // another screen was asked for meanwhile
       const family = typeof place === "object" ? place.family : undefined;
       const denied = await isDenied(name, family);
+      if (attempt !== latest) return; // another screen was asked for meanwhile
       if (place === "lost") {
         this.opening = false;
         checkRelease();
@@ -181,8 +181,8 @@ export function createDashboard(page: PageModel) {
       const component = homes.screenOf(module);
       if (component) {
         const params = await homeParams(component, query);
-        if (attempt !== latest) return;
         const denied = homes.isAsked(module) && (await isDenied(component.name, component.family)); // what has to be done first is always there
+        if (attempt !== latest) return;
         show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home], denied }, false);
         return;
       }
@@ -272,12 +272,12 @@ export function createDashboard(page: PageModel) {
     },
   });
 
+  const isDenied = async (name: string, family?: string) =>
+    !!family && !mayOpen(name) && !(await import("@/framework/elements/api/links/offered")).isOffered(name, family);
   const ownHome = () => (dashboard.userData.userProfile ? dashboard.currentRole : "pre-login");
 
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {
-  const isDenied = async (name: string, family?: string) =>
-    !!family && !mayOpen(name) && !(await import("@/framework/elements/api/links/offered")).isOffered(name, family);
     try {
       restoreEntity();
       const context = await readContext(page);
