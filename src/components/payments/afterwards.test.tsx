@@ -56,6 +56,9 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
 });
 
 test("an instruction tells what it has paid", async () => {
+  tell<{ instructions: object[] }>("GET payments/instructions?", ({ instructions }) => ({
+    instructions: instructions.map((one) => ({ ...one, transactionType: "UKDOMESTICFT_SI" })),
+  }));
   await open("standing-instructions-list");
   await screen.findAllByRole("button", { name: /Nila Kapoor/ });
   cleanup();
@@ -63,6 +66,7 @@ test("an instruction tells what it has paid", async () => {
   expect(await screen.findByRole("heading", { level: 1 }), "as where the list was opened by itself").toHaveTextContent(
     /^Standing Instruction$/,
   );
+  expect(screen.getAllByText("Domestic Transfer")[0]).toBeVisible();
   await userEvent.click((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]!);
   expect(await screen.findByRole("heading", { name: /^Standing Instruction - Domestic \d+/ })).toBeVisible();
 });
@@ -89,6 +93,7 @@ test("a draft goes to the beneficiary's branch", async () => {
   await open("issue-demand-draft");
   await choose("Favouring", /Jewellers, Pune/);
   await enter("Amount", "5000");
+  tell("PATCH payments/", ({ status }) => ({ status })); // no more than its number
   await press("Review");
   expect(await screen.findByText(/request for Domestic Demand Draft/)).toBeVisible();
   expect(screen.getByText("Branch Near Me")).toBeVisible();

@@ -18,8 +18,13 @@ export const ways = {
 
 export type Way = keyof typeof ways;
 
+/** What is paid, by one code: those of banks also say in which region, and whether it is repeated or for a later day. */
+export const plainType = (transactionType = ""): string => transactionType.replace(/^(INDIA|UK|SEPA)(?=DOMESTIC)|_(SI|PAYLATER)$/g, "");
+
 export const wayOf = (transactionType: string): Way | undefined =>
-  (Object.keys(ways) as Way[]).find((way) => ways[way].transactionType === transactionType);
+  (Object.keys(ways) as Way[]).find((way) => ways[way].transactionType === plainType(transactionType));
+
+const plain = <Kept extends KeptPayment>(kept: Kept): Kept => ({ ...kept, transactionType: plainType(kept.transactionType) });
 
 /** Somebody who is paid without being kept as a beneficiary. */
 export interface Beneficiary {
@@ -53,8 +58,10 @@ export interface Order {
 export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: string; instructionId?: string }> =>
   baseService.add({ url: ways[way].url, body: order, repeatable: true });
 
-export const fetchPayment = (way: Way, paymentId: string): Promise<Payment> =>
-  fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
+export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {
+  const payment: Payment = await fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
+  return { ...payment, transactionType: ways[way].transactionType };
+}
 
 /** Who is paid, kept as a beneficiary or not. */
 const recipientOf = ({ creditAccountId, payeeId, payeeAccountName, otherDetails }: KeptPayment) => [
@@ -67,17 +74,18 @@ export const confirmPayment = (way: Way, paymentId: string, order?: KeptPayment)
     { paymentId },
   );
 
-/** What the bank has made of a payment that was confirmed. Nothing is known while it still stands as it was made ready. */
+/** What the bank has made of a payment that was confirmed. Nothing is known while it stands as it was made ready, or the bank itself waits. */
 async function lookUpPayment(way: Way, paymentId: string) {
   const payment = await fetchPayment(way, paymentId);
   const { status, referenceNumber, failureReason: detail } = payment;
-  if (status === "PVN") return undefined;
   if (status === "ERR") return { status: { result: "FAILURE", message: detail && { detail, type: "ERROR" } } };
-  return { payment, status: { result: "SUCCESSFUL", referenceNumber } };
+  return status === "SNT" || status === "COM" ? { payment, status: { result: "SUCCESSFUL", referenceNumber } } : undefined;
 }
 
-export const fetchInstruction = (instructionId: string): Promise<Instruction> =>
-  fetchRecord("instruction", { url: "payments/instructions/{instructionId}" }, { instructionId });
+export async function fetchInstruction(instructionId: string): Promise<Instruction> {
+  const instruction: Instruction = await fetchRecord("instruction", { url: "payments/instructions/{instructionId}" }, { instructionId });
+  return plain(instruction);
+}
 
 export const confirmInstruction = (instructionId: string, order?: KeptPayment): Promise<Answer<{ instruction?: Instruction }>> =>
   baseService.patch(
@@ -88,7 +96,7 @@ export const confirmInstruction = (instructionId: string, order?: KeptPayment): 
 async function lookUpInstruction(instructionId: string) {
   const instruction = await fetchInstruction(instructionId);
   const { status, referenceNumber } = instruction;
-  return status === "PVN" ? undefined : { instruction, status: { result: "SUCCESSFUL", referenceNumber } };
+  return !status || status === "PVN" ? undefined : { instruction, status: { result: "SUCCESSFUL", referenceNumber } };
 }
 
 export const stopInstruction = (instructionId: string): Promise<Answer> =>
@@ -103,15 +111,19 @@ type Criteria = Record<string, string | undefined>;
 const mockedUrl = "design-dashboard/data/payments/payments";
 
 /** The newest first. */
-export const fetchPayments = (criteria: Criteria = {}): Promise<Payment[]> =>
-  fetchList("payments", { url: "payments", query: filledIn(criteria), mockedUrl });
+export async function fetchPayments(criteria: Criteria = {}): Promise<Payment[]> {
+  const payments: Payment[] = await fetchList("payments", { url: "payments", query: filledIn(criteria), mockedUrl });
+  return payments.map(plain);
+}
 
-export const fetchInstructions = (criteria: Criteria = {}): Promise<Instruction[]> =>
-  fetchList("instructions", {
+export async function fetchInstructions(criteria: Criteria = {}): Promise<Instruction[]> {
+  const instructions: Instruction[] = await fetchList("instructions", {
     url: "payments/instructions",
     query: filledIn(criteria),
     mockedUrl,
   });
+  return instructions.map(plain);
+}
 
 /** What a clearing network says to a payment. */
 export interface NetworkOffer {

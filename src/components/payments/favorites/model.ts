@@ -1,5 +1,6 @@
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import { plainType } from "../payments";
 import { nls } from "./texts";
 
 const { msgtype, favoritesDetails } = nls.payments;
@@ -27,8 +28,7 @@ interface SavedTransfer {
   billerCategory?: string;
 }
 
-const kindOf = (transactionType: string) => transactionType.replace(/_PAYLATER$/, "");
-const isBill = ({ transactionType }: SavedTransfer) => kindOf(transactionType) === "BILLPAYMENT";
+const isBill = ({ transactionType }: SavedTransfer) => plainType(transactionType) === "BILLPAYMENT";
 
 /** What each kind pays, as the transfer calls it. */
 const payeeTypes: Record<string, string> = {
@@ -43,7 +43,7 @@ const payeeTypes: Record<string, string> = {
 /** A favourite as it is listed, and as it is handed to the form that makes it again. */
 export function favouriteOf(saved: SavedTransfer) {
   const { amount, debitAccountId, creditAccountId, transactionType } = saved;
-  const kind = kindOf(transactionType);
+  const kind = plainType(transactionType);
   const name = saved.payeeAccountName ?? (isBill(saved) || kind.endsWith("DRAFT") ? undefined : favoritesDetails.self);
   return {
     relationshipNumber: saved.relationshipNumber,
@@ -80,7 +80,7 @@ export type Favourite = ReturnType<typeof favouriteOf>;
 /** The form that makes it again. Gifts have one of their own, for which there is a receipt. */
 export const formOf = ({ transactionType }: Favourite) => (transactionType === "DONATION" ? "army-relief" : "payments-money-transfer");
 
-const isTransfer = (saved: SavedTransfer) => !isBill(saved) && !kindOf(saved.transactionType).endsWith("DRAFT");
+const isTransfer = (saved: SavedTransfer) => !isBill(saved) && !plainType(saved.transactionType).endsWith("DRAFT");
 
 async function read(isWanted: (saved: SavedTransfer) => boolean): Promise<Favourite[]> {
   const saved: SavedTransfer[] = await fetchList("favorites", { url: "payments/favorites" });

@@ -178,6 +178,21 @@ test("a transfer that the bank refuses inside an answer of 200 has failed, for t
   expect(screen.queryByText(/Completed/)).toBeNull();
 });
 
+test("a transfer is confirmed as it was made ready where the bank answers by its number alone", async () => {
+  tell("PATCH payments/", ({ status }) => ({ status }));
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "61.50");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(screen.getByText("Reference Number").nextSibling).toHaveTextContent(/^\d+$/);
+  expect(screen.getByText("₹ 61.50")).toBeVisible();
+  await press("Add Favourite");
+  await press("Yes");
+  expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
+});
+
 test("a transfer for a later day isn't called completed", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
@@ -311,6 +326,9 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
 });
 
 test("a company's payment for a later day is planned once its approver agrees", async () => {
+  tell<{ instruction: object }>("GET payments/instructions/", ({ instruction }) => ({
+    instruction: { ...instruction, transactionType: "INDIADOMESTICFT_PAYLATER" },
+  }));
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");

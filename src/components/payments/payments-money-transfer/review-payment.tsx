@@ -1,9 +1,10 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatDate, inLine } from "@/base-models/formatters";
-import type { Answer } from "@/base-models/request";
+import type { Answer, Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -42,7 +43,13 @@ interface Transfer {
   todayId?: string;
 }
 
-type Told = Answer<{ payment?: Payment; instruction?: Instruction }>;
+type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered>;
+
+/** Once it is done, an answer may say no more than its number: the rest stays as the bank has made it ready. */
+function completed(answer: Told, kind: "payment" | "instruction", order: Payment | Instruction): Told {
+  const { referenceNumber } = answer.status ?? {};
+  return isCompleted(answer) ? Object.assign(answer, { [kind]: { ...order, referenceNumber, ...answer[kind] } }) : answer;
+}
 
 const { actions } = confirmTexts.confirm;
 const { confirmScreen } = common;
@@ -99,10 +106,15 @@ export const reviewPayment = (way: Way) =>
           ]);
           return { order, purposes: purposes ?? [] };
         }),
-        send: (): Promise<Told> =>
-          instructionId ? confirmInstruction(instructionId, vm.order.value?.order) : confirmPayment(way, paymentId!, vm.order.value?.order),
+        async send(): Promise<Told> {
+          const { order } = vm.order.value!;
+          return instructionId
+            ? completed(await confirmInstruction(instructionId, order), "instruction", order)
+            : completed(await confirmPayment(way, paymentId!, order), "payment", order);
+        },
         async sendToday() {
-          vm.today = await confirmPayment(way, vm.todayId!, vm.order.value?.order);
+          const { order } = vm.order.value!;
+          vm.today = completed(await confirmPayment(way, vm.todayId!, order), "payment", order);
           return vm.today;
         },
       });
