@@ -33,7 +33,12 @@ const loadArea = (load: () => Promise<Area>) =>
     return [];
   });
 
-export const loadAreas = async (): Promise<Directory> => directoryOf(flat(await Promise.all(Object.values(areas).map(loadArea))));
+export async function loadAreas(): Promise<Directory> {
+  const rooms = Object.entries(areas).map(async ([file, load]) =>
+    flat(await loadArea(load)).map((resource) => ({ ...resource, room: file.split("/")[1] })),
+  );
+  return directoryOf((await Promise.all(rooms)).flat());
+}
 
 /** A request as the bank saw it. */
 export interface Sent {

@@ -7,6 +7,7 @@ export interface Place {
 }
 
 export interface Directory {
+  resources: readonly Resource[];
   /** The resources at an address, the most exact first. */
   at(path: string, query: URLSearchParams): Place[];
   /** The methods that a path takes at all, with any query. */
@@ -30,6 +31,7 @@ export function directoryOf(resources: Resource[]): Directory {
 
   const stated = resources.map(({ method, address }) => `${method} ${address.replace(/\{\w+\}/g, "{}")}`);
   return {
+    resources,
     at: (path, query) =>
       entries.flatMap(({ resource, pattern, demands }) => {
         const found = pattern.exec(path);

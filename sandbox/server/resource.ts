@@ -81,6 +81,8 @@ export interface Task {
 export interface Resource {
   method: string;
   address: string;
+  /** The folder of its area. */
+  room?: string;
   /** Any signed-in user unless stated. */
   callers?: Callers;
   /** It concerns the caller alone, or only asks something: who may only view may do it, too. */

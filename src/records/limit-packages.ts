@@ -30,7 +30,7 @@ const assignable = (role: string | undefined) => ({
 /** The bank knows of these criteria only the role. */
 export async function searchLimitPackages(criteria: LimitPackageCriteria): Promise<readonly KeptLimitPackage[]> {
   const { code, description, accessPointGroupType: scope, accessPointValue: place, role, fromDate, toDate } = criteria;
-  const found = await fetchLimitPackages<KeptLimitPackage>({ url: "limitPackages", query: assignable(role) });
+  const found: KeptLimitPackage[] = await fetchLimitPackages({ url: "limitPackages", query: assignable(role) });
   return found.filter(
     (one) =>
       holds(one.key.id, code) &&

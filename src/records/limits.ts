@@ -114,18 +114,16 @@ export async function fetchLimitsHeld(
   const values = { userId: typeof whose === "object" ? whose.userId : "" };
   const [assigned, own, used] =
     typeof whose === "object"
-      ? ["users/{userId}/assignedLimitPackage", undefined, "financialLimitUtilization/{userId}"]
-      : [
+      ? (["users/{userId}/assignedLimitPackage", undefined, "financialLimitUtilization/{userId}"] as const)
+      : ([
           whose === "user" ? "me/assignedLimitPackage" : "me/party/assignedLimitPackage",
           "me/customLimitPackage",
           "financialLimitUtilization",
-        ];
+        ] as const);
 
-  const packagesAt = async (address: string) => {
+  const packagesAt = async (url: typeof assigned | NonNullable<typeof own>) => {
     const found = await Promise.all(
-      wanted.map((accessPointGroupType) =>
-        fetchLimitPackages({ url: address as "{userId}", query: { accessPointValue, accessPointGroupType } }, values),
-      ),
+      wanted.map((accessPointGroupType) => fetchLimitPackages({ url, query: { accessPointValue, accessPointGroupType } }, values)),
     );
     return found.flat();
   };
@@ -134,7 +132,7 @@ export async function fetchLimitsHeld(
     fetchList(
       "limitUtilizationDTOs",
       {
-        url: used as "{userId}",
+        url: used,
         query: {
           entityType: entityType ?? (whose === "party" ? "PARTY" : "USER"),
           limitType: `PER#${periodicity}`,

@@ -85,7 +85,7 @@ export interface LocationSearch {
   services: readonly string[];
 }
 
-const resources = { ATM: "locator/atms", BRANCH: "locator/branches" };
+const resources = { ATM: "locator/atms", BRANCH: "locator/branches" } as const;
 
 export async function fetchLocations({ type, centre, radius, services }: LocationSearch): Promise<FoundLocation[]> {
   if (!centre && !services.length) {

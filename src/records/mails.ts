@@ -50,7 +50,7 @@ const folders = {
   inbox: "mailbox/mails?msgFlag=T",
   "sent-mails": "mailbox/mails?msgFlag=F",
   "deleted-mails": "mailbox/mails?deleteStatus=true",
-};
+} as const;
 
 export type MailFolder = keyof typeof folders;
 

@@ -57,7 +57,7 @@ export interface NomineeCodes {
 }
 
 export async function fetchNomineeCodes(): Promise<NomineeCodes> {
-  const wordsOf = (name: string) => unlessFailed(() => enumeration(name), []);
+  const wordsOf = <Name extends string>(name: Name) => unlessFailed(() => enumeration(name), []);
   const [relations, countries] = await Promise.all([wordsOf("nomineeRelations"), wordsOf("country")]);
   return { relations, countries };
 }

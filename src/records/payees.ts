@@ -106,8 +106,8 @@ export type PlacedPayee = ReturnType<typeof placedPayee>;
 export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}";
 
 /** A payee's resource as it stands, for what works on addresses. */
-export const payeePath = ({ groupId, id, payeeType }: Payee): string =>
-  `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}`;
+export const payeePath = ({ groupId, id, payeeType }: Payee) =>
+  `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}` as const;
 
 /** The groups with the payees of the kinds that these codes name, or with all of them. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {

@@ -48,7 +48,7 @@ export const fetchApplicationRoles = (criteria: RoleCriteria): Promise<readonly 
 export const fetchRolePolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
 
 export const saveRolePolicy = (policy: RolePolicy): Promise<Answer> => {
-  const call = { url: "applicationRolePolicies", body: policy };
+  const call = { url: "applicationRolePolicies", body: policy } as const;
   return policy.applicationRoleDTO.applicationRoleId ? baseService.update(call) : baseService.add(call);
 };
 

@@ -171,9 +171,18 @@ export interface VirtualBalance {
 type Criteria = NonNullable<Request["query"]>;
 
 /** All that the company has at an address of its virtual accounts. `mockedUrl` names what a dashboard's designer sees. */
-export const fetchOfCompany = <Entry>(url: string, query: Criteria = {}, mockedUrl?: string): Promise<Entry[]> =>
+export const fetchOfCompany = <Entry, Url extends string, Asked extends Criteria>(
+  url: Url,
+  query?: Asked,
+  mockedUrl?: string,
+): Promise<Entry[]> =>
   fetchAllPages((page) =>
-    fetchList("data", { url, query: { realCustomerNo: configuration.customerNo, ...query, ...page }, apiType: "extended", mockedUrl }),
+    fetchList<Entry>("data", {
+      url,
+      query: { realCustomerNo: configuration.customerNo, ...query, ...page },
+      apiType: "extended",
+      mockedUrl,
+    }),
   );
 
 export const fetchVirtualAccounts = (query: Criteria, mockedUrl?: string): Promise<StoredVirtualAccount[]> =>

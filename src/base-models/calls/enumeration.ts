@@ -17,13 +17,20 @@ const mayLack = 404;
 export const enumeratedOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
 
 /** A list's codes that go with a choice made before: `enumerationOf("networkType", { REGION: "INDIA" })`. */
-export const enumerationOf = async (name: string, query: Record<string, string>): Promise<readonly Enumerated[]> =>
-  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, query, mayLack }));
+export const enumerationOf = async <Name extends string, Asked extends Record<string, string>>(
+  name: Name,
+  query: Asked,
+): Promise<readonly Enumerated[]> =>
+  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}` as const, query, mayLack }));
 
 /** The bank's own lists, by their identifiers. */
 export const dropdown = async (identifier: string): Promise<readonly Enumerated[]> =>
   enumeratedOf(await baseService.fetch<Enumeration>({ url: "enumerations/dropdown", query: { identifier }, version: "cz/v1", mayLack }));
 
 /** Reads a list of codes by its name: `enumeration("country")`. A dashboard's designer sees the sample `mockedUrl`. */
-export const enumeration = async (name: string, version?: string, mockedUrl?: string): Promise<readonly Enumerated[]> =>
-  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, version, mockedUrl, mayLack }));
+export const enumeration = async <Name extends string, Version extends string = "v1">(
+  name: Name,
+  version?: Version,
+  mockedUrl?: string,
+): Promise<readonly Enumerated[]> =>
+  enumeratedOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}` as const, version, mockedUrl, mayLack }));

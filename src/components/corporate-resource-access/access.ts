@@ -38,11 +38,11 @@ interface Known {
 const isOwn = ({ userId }: Subject) => configuration.userSegment === "CORPADMIN" && !userId;
 
 const addressOf = (subject: Subject) =>
-  (subject.userId
+  subject.userId
     ? "users/{userId}/attributeAccess"
     : isOwn(subject)
       ? "me/party/attributeAccess"
-      : "parties/{partyId}/preferences/attributeAccess") as "{userId}{partyId}";
+      : "parties/{partyId}/preferences/attributeAccess";
 
 const valuesOf = ({ partyId, userId = "" }: Subject) => ({ partyId, userId });
 
@@ -70,7 +70,7 @@ export function saveAccess(access: AccessRecord): Promise<Answer> {
 /** Where a change waits for approval, whoever has asked for it. */
 export const accessPlace = ({ id, userId = "", partyId }: AccessRecord) => {
   const url = userId ? "users/{userId}/attributeAccess/{accessId}" : "parties/{partyId}/preferences/attributeAccess/{accessId}";
-  return [{ url: url as "{userId}{partyId}{accessId}" }, { userId, partyId, accessId: id ?? "" }] as const;
+  return [{ url }, { userId, partyId, accessId: id ?? "" }] as const;
 };
 
 export const deleteAccess = ({ id, userId = "", partyId }: AccessRecord): Promise<Answer> =>

@@ -5,7 +5,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
  * The bank's reasons for something about a card, those that it has of its own in its words. `own`, the customer's, comes last.
  * Nothing waits for them where they can't be read.
  */
-export async function cardReasons(list: string, words: Readonly<Record<string, string>>, own?: string) {
+export async function cardReasons<List extends string>(list: List, words: Readonly<Record<string, string>>, own?: string) {
   const reasons = (await unlessFailed(() => enumeration(list), [])).map(({ code, description }) => ({
     value: code,
     label: words[code] ?? description,

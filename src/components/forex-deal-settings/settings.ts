@@ -24,10 +24,8 @@ export const confirmSettings = (settings: ForexSettings): Promise<Answer> =>
 export const updateCurrencyPairs = (settings: ForexSettings): Promise<Answer> =>
   baseService.update({ url: "forexDeals/configurations", body: settings });
 
-export const onePair = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">) => ({
-  url: "forexDeals/configurations",
-  query: { currency1, currency2 },
-});
+export const onePair = ({ currency1, currency2 }: Pick<ForexPair, "currency1" | "currency2">) =>
+  ({ url: "forexDeals/configurations", query: { currency1, currency2 } }) as const;
 
 export const deleteCurrencyPair = (currency1: string, currency2: string): Promise<Answer> =>
   baseService.remove(onePair({ currency1, currency2 }));

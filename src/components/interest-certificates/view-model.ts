@@ -2,7 +2,6 @@ import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
-import type { Request } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -42,7 +41,13 @@ interface Answer {
 const interestsOf = ({ termDepositInterestListResponseDTO: one, termDepositInterestResponseDTOs: all = [] }: Answer): Interest[] =>
   [one, ...all.map((account) => account.termDepositInterestListResponseDTO)].flatMap((list) => list?.accountInterests ?? []);
 
-const fetchInterests = async (request: Request) => interestsOf(await baseService.fetch<Answer>(request));
+/** Of one account, or of all. */
+interface Asked {
+  url: `accounts/${"loan" | "deposit"}/${"" | `${string}/`}paidInterest` | `accounts/demandDeposit/${string}/interest`;
+  query: { fromDate: string; toDate: string; module: string | string[] | undefined; taskCode: string };
+}
+
+const fetchInterests = async (request: Asked) => interestsOf(await baseService.fetch<Answer>(request));
 
 interface Params {
   id?: Identifier;
@@ -88,12 +93,12 @@ export const interestCertificate =
         const { duration, fromDate, toDate, years } = this;
         return duration === "duration" ? { fromDate, toDate, lastDay: toDate } : this.financialYears.find(({ value }) => value === years)!;
       },
-      get request(): Request {
+      get request(): Asked {
         const { fromDate, toDate } = this.period;
         const one = this.numberOfAccounts === "single" ? this.account! : null;
-        const module = path !== "deposit" ? [] : one ? one.module : this.deposit === "RD" ? "RD" : ["CON", "ISL"];
-        const accounts = one ? `${encodeURIComponent(one.id.value)}/${single}` : "paidInterest";
-        return { url: `accounts/${path}/${accounts}`, query: { fromDate, toDate, module, taskCode } };
+        const module = path !== "deposit" ? undefined : one ? one.module : this.deposit === "RD" ? "RD" : ["CON", "ISL"];
+        const accounts = one ? (`${encodeURIComponent(one.id.value)}/${single}` as const) : "paidInterest";
+        return { url: `accounts/${path}/${accounts}` as Asked["url"], query: { fromDate, toDate, module, taskCode } };
       },
       /** What the bank certifies. Nothing where the interest was paid in several currencies. */
       certified(interests: Interest[]): string | undefined {

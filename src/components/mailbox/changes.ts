@@ -12,7 +12,7 @@ interface Change {
 const changeAll = (changes: readonly Change[]): Promise<unknown> =>
   together(() =>
     changes.map(({ kind, id, status }, at) =>
-      baseService.update({ url: `mailbox/${kind}/{id}` as "mailbox/{id}", body: status, headers: { "Content-Id": `${at}` } }, { id }),
+      baseService.update({ url: `mailbox/${kind}/{id}` as const, body: status, headers: { "Content-Id": `${at}` } }, { id }),
     ),
   );
 

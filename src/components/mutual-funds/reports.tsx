@@ -47,11 +47,11 @@ export interface FundTransaction extends ReportLine {
   transactionAmount: Amount;
 }
 
-interface Rules<More extends Record<string, string>, Line extends ReportLine> {
+interface Rules<Address extends string, Member extends string, More extends Record<string, string>, Line extends ReportLine> {
   heading: string;
   /** Its address below an investment account, and the answer's member. */
-  address: string;
-  member: string;
+  address: Address;
+  member: Member;
   /** What can be asked beyond the scheme. */
   more: () => More;
   fields: (criteria: More) => ReactNode;
@@ -60,17 +60,8 @@ interface Rules<More extends Record<string, string>, Line extends ReportLine> {
   columns: readonly Column<Line>[];
 }
 
-type Sought = SchemeSearch & Record<string, string>;
-
-/** What was left open goes without a value. */
-const request = (address: string, { investmentAccount, ...criteria }: Sought, more: Record<string, string> = {}) =>
-  [
-    { url: "accounts/investmentAccounts/{investmentAccount}/{address}", query: { ...criteria, ...more } },
-    { investmentAccount, address },
-  ] as const;
-
 /** A report of an investment account. Opened for one, it searches by itself. */
-export const reportScreen = <More extends Record<string, string>, Line extends ReportLine>({
+export const reportScreen = <Address extends string, Member extends string, More extends Record<string, string>, Line extends ReportLine>({
   heading,
   address,
   member,
@@ -78,8 +69,13 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
   fields,
   before = [],
   columns,
-}: Rules<More, Line>): Screen<{ investmentAccount?: Identifier }> =>
-  searchScreen({
+}: Rules<Address, Member, More, Line>): Screen<{ investmentAccount?: Identifier }> => {
+  /** What was left open goes without a value. */
+  const request = ({ investmentAccount, ...query }: SchemeSearch & More) => ({
+    url: `accounts/investmentAccounts/${encodeURIComponent(investmentAccount)}/${address}` as const,
+    query: query as Omit<SchemeSearch, "investmentAccount"> & More,
+  });
+  return searchScreen({
     heading,
     criteria: ({ investmentAccount }: { investmentAccount?: Identifier }): SchemeSearch & More => ({
       investmentAccount: investmentAccount?.value ?? "",
@@ -89,7 +85,7 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
     }),
     atOnce: ({ investmentAccount }) => !!investmentAccount?.value,
     async search(criteria): Promise<readonly Line[]> {
-      const report: { reportHoldings?: Line[] } | undefined = await fetchRecord(member, ...request(address, criteria));
+      const report = await fetchRecord<{ reportHoldings?: Line[] } | undefined>(member, request(criteria));
       return report?.reportHoldings ?? [];
     },
     lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
@@ -107,19 +103,23 @@ export const reportScreen = <More extends Record<string, string>, Line extends R
       { key: "fundHouseCode", label: nls.fundHouse, value: ({ fundHouseCode }) => fundHouseCode, options: wordsIn(houses) },
       ...columns,
     ],
-    below: (criteria) => <ReportActions address={address} criteria={criteria} />,
+    below: (criteria) => {
+      const { url, query } = request(criteria);
+      return <ReportActions download={() => baseService.downloadFile<string>({ url, query: { ...query, media: "application/pdf" } })} />;
+    },
   });
+};
 
-function ReportActions({ address, criteria }: { address: string; criteria: Sought }) {
+function ReportActions({ download }: { download: () => Promise<void> }) {
   const dashboard = useDashboard();
   const [isNoted, note] = useState(false);
-  const [download, busy] = useCall(async () => {
-    await baseService.downloadFile(...request(address, criteria, { media: "application/pdf" }));
+  const [save, busy] = useCall(async () => {
+    await download();
     note(true);
   });
   return (
     <Group mt="md">
-      <Button variant="default" loading={busy} onClick={download}>
+      <Button variant="default" loading={busy} onClick={save}>
         {nls.download}
       </Button>
       <Button variant="subtle" onClick={() => dashboard.switchModule("mutual-funds")}>

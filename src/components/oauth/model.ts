@@ -50,13 +50,15 @@ export async function readClient(clientId: string): Promise<OAuthClient> {
   return client!;
 }
 
-const create = (url: string, record: object): Promise<Answer> =>
-  baseService.add({ url: `oauthpolicyadmin/create${url}`, apiType: "extended", body: record });
-const update = (url: string, record: object): Promise<Answer> =>
-  baseService.update({ url: `oauthpolicyadmin/update${url}`, apiType: "extended", body: record });
+type Kind = "IdentityDomain" | "ResourceServer" | "Client";
+
+const create = <Name extends Kind, Sent extends object>(kind: Name, record: Sent): Promise<Answer> =>
+  baseService.add<object>({ url: `oauthpolicyadmin/create${kind}` as const, apiType: "extended", body: record });
+const update = <Name extends Kind, Sent extends object>(kind: Name, record: Sent): Promise<Answer> =>
+  baseService.update<object>({ url: `oauthpolicyadmin/update${kind}` as const, apiType: "extended", body: record });
 
 /** Where a change of one record waits for approval. */
-export const changeOf = (kind: "IdentityDomain" | "ResourceServer" | "Client", id?: string | null) => ({
+export const changeOf = (kind: Kind, id?: string | null) => ({
   url: `oauthpolicyadmin/update${kind}`,
   query: { id },
   ...extended,

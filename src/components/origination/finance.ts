@@ -25,11 +25,11 @@ export interface FinanceKind {
   /** The part of the finances, as a flow names it. */
   group: "INCOME" | "EXPENSE" | "ASSET" | "LIABILITY";
   /** Its list below the applicant's financial profile. */
-  list: string;
+  list: "assets" | "expenses" | "incomes" | "liabilities";
   /** The names of a record that is sent and of what tells how a new one was numbered, where the bank tells it. */
   names: { sent: string; answered?: string };
   /** The list of its types, and the name under which that is answered. */
-  types: { url: string; name: string };
+  types: { url: `financial${"Asset" | "Expense" | "Income" | "Liability"}Types`; name: string };
   /** The members that hold amounts. The second may not be above the first, and may be the same unless something else is entered. */
   amounts: readonly [first: AmountField, second?: AmountField & { above: string; follows?: true }];
   frequency?: { member: string; label: string; missing: string; usual: string };

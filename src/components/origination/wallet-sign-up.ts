@@ -2,6 +2,7 @@ import { encrypt } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
+import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { nls } from "@/resources/nls/service-base";
 
 const mobile = "wallets/registration/securityCode/mobile";
@@ -22,7 +23,7 @@ export const checkCode = (mobileNumber: string, code: string): Promise<{ tokenVa
   });
 
 /** The e-mail address becomes the user name, and money that was sent to it the holder's: a code has to come back from there, too. */
-export async function sendEmailCode(emailId: string): Promise<string> {
+export async function sendEmailCode(emailId: string): Promise<CodeResource> {
   const baseUrl = "wallets/registration/securityCode/email";
   await baseService.add({ url: baseUrl, repeatable: true, body: { emailId } });
   return baseUrl;

@@ -11,7 +11,7 @@ import type { SpentBetween } from "./periods";
  * dashboard has none.
  */
 export async function takeInSpends(): Promise<void> {
-  const request = { url: "expenditures?spendTransactionType=DDA", repeatable: true, selfLoader: true, showMessage: false };
+  const request = { url: "expenditures?spendTransactionType=DDA", repeatable: true, selfLoader: true, showMessage: false } as const;
   if (!state.previewing) await unlessFailed(() => baseService.add(request));
 }
 

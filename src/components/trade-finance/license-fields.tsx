@@ -21,7 +21,7 @@ const { labels, licenseDetails } = nls;
 export const tradeCurrencies = {
   url: "currency",
   currencyParser: ({ currencyList }: { currencyList: Currency[] }) => ({ currencies: currencyList }),
-};
+} as const;
 
 type Licensed = Pick<TradeGoods, "underLicense" | "licenseDetailsDTOs">;
 

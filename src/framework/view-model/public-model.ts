@@ -19,7 +19,7 @@ const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": l
 
 /** By whose clock a day begins, if the bank tells visitors. */
 async function placeOfBank(): Promise<Pick<BankConfiguration, "timezoneOffset">> {
-  const request = { url: "bankConfiguration", showMessage: false, selfLoader: true };
+  const request = { url: "bankConfiguration", showMessage: false, selfLoader: true } as const;
   const answer = await unlessFailed(() => baseService.fetch<{ bankConfigurationDTO?: BankConfiguration }>(request));
   return { timezoneOffset: answer?.bankConfigurationDTO?.timezoneOffset };
 }

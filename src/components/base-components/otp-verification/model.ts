@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
+import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 
 /** What the bank says of a verified user. Each flow adds its own record. */
 export interface Verified {
@@ -9,7 +10,7 @@ export interface Verified {
 }
 
 /** The code travels in a header. */
-export const submitOTP = (baseUrl: string, code: string, repeatable: boolean, showMessage: boolean): Promise<Answer<Verified>> =>
+export const submitOTP = (baseUrl: CodeResource, code: string, repeatable: boolean, showMessage: boolean): Promise<Answer<Verified>> =>
   baseService.update({ url: `${baseUrl}/authentication`, repeatable, showMessage, headers: { TOKEN_ID: code } });
 
-export const resendRegistrationCode = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl, repeatable: true });
+export const resendRegistrationCode = (baseUrl: CodeResource): Promise<object> => baseService.patch({ url: baseUrl, repeatable: true });

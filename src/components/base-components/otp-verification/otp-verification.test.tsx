@@ -23,7 +23,7 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
 
   const flow = { response: {} };
   const steps = { callback: vi.fn(), callbackFailure: vi.fn(), cancelCallback: vi.fn() };
-  const params = { baseUrl: "registration/7", templateDefault: true, ...steps };
+  const params = { baseUrl: "registration/7" as const, templateDefault: true, ...steps };
   await act(async () => {
     show(<Component name="otp-verification" family="base-components" params={params} rootModel={flow} />);
   });

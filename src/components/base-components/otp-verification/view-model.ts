@@ -1,6 +1,6 @@
 import { showMessages } from "@/base-models/messages";
 import type { Answer, FailedCall } from "@/base-models/request";
-import type { CodeWords } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource, CodeWords } from "@/framework/elements/api/forms/use-verification";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as otp } from "@/resources/nls/otp-screen";
 import { resendRegistrationCode, submitOTP, type Verified } from "./model";
@@ -8,7 +8,7 @@ import { nls } from "./texts";
 
 interface OtpVerification {
   /** The resource of what is being verified, such as "registration/4711". */
-  baseUrl: string;
+  baseUrl: CodeResource;
   /** The right code has the bank do what it was asked for, such as a payment. Without it, it only proves a number or an address. */
   carriesOut?: boolean;
   /** Goes on once the code was right. */

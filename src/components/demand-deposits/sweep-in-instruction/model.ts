@@ -14,9 +14,8 @@ export interface SweepInInstruction {
 export interface SweepInRules {
   /** What the bank must allow a current or savings account for. */
   taskCode?: string;
-  version?: string;
-  /** Where a new link is sent, below the beneficiary account. */
-  resource: string;
+  /** Links the account that provides to the beneficiary's. */
+  link: (accNum: string, providerAccountId: Identifier) => Promise<Created>;
 }
 
 const { errorMessage, noAccountsMessage } = nls;
@@ -61,22 +60,7 @@ export interface Created {
 
 /** Links the providers to an account at once. The bank takes each link for itself. */
 export const confirmSweepInInstructions = (
-  { resource, version }: SweepInRules,
+  { link }: SweepInRules,
   accNum: string,
   providers: readonly Account[],
-): Promise<Answer<{ parts: Part<Created>[] }>> =>
-  together(
-    () =>
-      providers.map(
-        ({ id }): Promise<Created> =>
-          baseService.add(
-            {
-              url: `accounts/demandDeposit/{accNum}/${resource}` as "accounts/demandDeposit/{accNum}",
-              version,
-              body: { providerAccountId: id },
-            },
-            { accNum },
-          ),
-      ),
-    { tellsParts: true },
-  );
+): Promise<Answer<{ parts: Part<Created>[] }>> => together(() => providers.map(({ id }) => link(accNum, id)), { tellsParts: true });

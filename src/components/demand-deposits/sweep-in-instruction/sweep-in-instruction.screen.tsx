@@ -1,3 +1,7 @@
+import { baseService } from "@/base-models/service-base";
 import { sweepInScreen } from "./sweep-in-instruction";
 
-export default sweepInScreen({ resource: "sweepInInstructions" });
+export default sweepInScreen({
+  link: (accNum, providerAccountId) =>
+    baseService.add({ url: "accounts/demandDeposit/{accNum}/sweepInInstructions", body: { providerAccountId } }, { accNum }),
+});

@@ -102,7 +102,7 @@ export const targetLinkages =
         else this.isAsking = true;
       },
       async save() {
-        const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) };
+        const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) } as const;
         const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);

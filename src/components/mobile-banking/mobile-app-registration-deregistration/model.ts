@@ -1,4 +1,4 @@
-import type { Answer, Request } from "@/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
 export interface RegistrationStatus {
@@ -7,12 +7,12 @@ export interface RegistrationStatus {
   isCodeExpired?: "Y" | "N";
 }
 
-const bank = (url: string): Request<string> => ({ url: `MobileAppRegistration/${url}`, version: "cz/v1" });
+const version = "cz/v1";
 
 export const fetchRegStatus = (): Promise<{
   MobileAppRegistrationResponseDTO?: RegistrationStatus;
   mobileAppRegistrationDTO?: RegistrationStatus;
-}> => baseService.fetch({ ...bank("getRegStatus"), mayLack: true });
+}> => baseService.fetch({ url: "MobileAppRegistration/getRegStatus", version, mayLack: true });
 
-export const register = (): Promise<Answer> => baseService.add(bank("initiateregistration"));
-export const deregister = (): Promise<Answer> => baseService.add(bank("initiatederegistration"));
+export const register = (): Promise<Answer> => baseService.add({ url: "MobileAppRegistration/initiateregistration", version });
+export const deregister = (): Promise<Answer> => baseService.add({ url: "MobileAppRegistration/initiatederegistration", version });

@@ -44,12 +44,12 @@ export interface OrderOutcome {
 }
 
 /** Where orders of each kind are placed below their investment account. */
-const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switches" };
+const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switches" } as const;
 
 const placeOrder = (kind: OrderKind, { investmentAccount, body }: OrderEntry): Promise<Numbered> =>
   baseService.add(
     {
-      url: `accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}` as "accounts/investmentAccounts/{investmentAccountId}",
+      url: `accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}`,
       body,
     },
     { investmentAccountId: investmentAccount },

@@ -58,7 +58,7 @@ export interface PropertySettings {
   named: boolean;
 }
 
-const nameOf = async (list: string, code: string): Promise<string> =>
+const nameOf = async <List extends string>(list: List, code: string): Promise<string> =>
   (await enumeration(list)).find((entry) => entry.code === code)?.description ?? "";
 
 async function namesOf({ propertyType, propertySubType }: Property): Promise<object> {

@@ -15,6 +15,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { sendCode } from "./model";
 import { nls } from "./texts";
 import { type AskingWishes, type Customer, isAccount, isAsked, newCustomer, type Wishes } from "./wishes";
@@ -57,10 +58,10 @@ interface CodeAnswer extends Answer {
 }
 
 const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wishes; about: AskingWishes }) => {
-  const [checkedAt, setCheckedAt] = useState("");
+  const [checkedAt, setCheckedAt] = useState<CodeResource | null>(null);
   const confirm = ({ tokenValid, party }: CodeAnswer) => {
     if (tokenValid && party) customer.partyId = party.id.value;
-    setCheckedAt("");
+    setCheckedAt(null);
   };
   return (
     <>
@@ -98,7 +99,7 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
             baseUrl: checkedAt,
             message: nls.codeSent[customer.channels.length > 1 ? "both" : customer.channels[0]!],
             callback: confirm,
-            cancelCallback: () => setCheckedAt(""),
+            cancelCallback: () => setCheckedAt(null),
           }}
         />
       )}

@@ -5,6 +5,7 @@ import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { askUser } from "@/base-models/questions";
 import { baseService, fetchList } from "@/base-models/service-base";
+import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import type { Applicant } from "@/records/applications";
 import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -163,7 +164,7 @@ export async function saveWishes(wishes: Wishes, about: AskingWishes): Promise<v
 }
 
 /** Sends the code to the co-applicant, and says where it is checked. */
-export async function sendCode(submissionId: string, { userId, channels }: Customer): Promise<string> {
+export async function sendCode(submissionId: string, { userId, channels }: Customer): Promise<CodeResource> {
   const body = { emailOpted: channels.includes("email"), mobileOpted: channels.includes("sms") };
   await baseService.add(
     { url: "submissions/{submissionId}/coApplicants/{userId}/verificationCode", body, repeatable: true },

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { showMessages } from "@/base-models/messages";
+import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { viewModel } from "@/framework/screen";
 import { type ApplicantKeys, referenceOf, sendEmailCode } from "./model";
 import { nls } from "./texts";
@@ -9,7 +10,7 @@ export type Credentials = ReturnType<typeof createCredentials>;
 /** How markets have the address of a new user checked. */
 export interface EmailCheck {
   /** Where the code comes back. */
-  checkedAt?: string;
+  checkedAt?: "me/emailVerification/validateAndResend" | "registration/prospect/varificationCode/validateAndResend";
   /** Whether it is checked at all. */
   isEmailChecked?: () => Promise<boolean>;
 }
@@ -26,7 +27,7 @@ export const createCredentials = (
     /** The bank doesn't take the address: it may be a user's, who should sign in. */
     refused: false,
     /** While the bank waits for the code: where it is checked, and what follows. */
-    asked: null as { baseUrl: string; answer: (right: boolean) => void } | null,
+    asked: null as { baseUrl: CodeResource; answer: (right: boolean) => void } | null,
 
     refuse(failed: unknown): never {
       this.refused = true;
@@ -40,7 +41,7 @@ export const createCredentials = (
       if ((await isEmailChecked?.()) === false) return true;
       confirmed = ""; // the bank expects one address only
       await sendEmailCode(username, place).catch(this.refuse);
-      const baseUrl = `${checkedAt}/${referenceOf(place)}`;
+      const baseUrl = `${checkedAt}/${referenceOf(place)}` as const;
       const right = await new Promise<boolean>((answer) => {
         this.asked = { baseUrl, answer };
       });

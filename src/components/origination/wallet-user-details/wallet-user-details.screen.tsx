@@ -12,6 +12,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { nameRule } from "../person-name";
@@ -41,7 +42,7 @@ const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>)
     salutations: reading(() => enumeration("salutation")),
     genders: reading(() => enumeration("gender")),
     /** Where the code of the e-mail address is checked, once it was sent. */
-    checkedAt: "",
+    checkedAt: null as CodeResource | null,
     confirmedEmail: "",
     /** The form was to be sent with two passwords. */
     differ: false,
@@ -57,12 +58,12 @@ const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>)
       await rootModel.next(name);
     },
     async confirmed() {
-      this.checkedAt = "";
+      this.checkedAt = null;
       this.confirmedEmail = this.holder.email;
       await this.submit();
     },
     cancelled() {
-      this.checkedAt = "";
+      this.checkedAt = null;
     },
     tellDifference() {
       this.differ = true;

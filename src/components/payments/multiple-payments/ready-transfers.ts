@@ -26,7 +26,7 @@ export const quotedFor = ({ from, amount }: Entered): Parameters<typeof fetchPay
 /** A transfer that the bank has made ready. Its review shows this and sends it, whatever the form says by then. */
 export interface ReadyTransfer extends Entered {
   /** Where it is confirmed. */
-  url: string;
+  url: `${typeof ways.internal.url | "payments/instructions"}/${string}`;
   cost?: Pick<Payment, "exchangeRate" | "amount" | "debitAmount">;
 }
 

@@ -46,7 +46,7 @@ const kept: [name: string, title: string, count?: () => Promise<number>][] = [
 ];
 
 /** How many the list holds that the bank answers. */
-const countOf = async (url: string): Promise<number> => (await fetchOnlyList({ url, showMessage: false })).length;
+const countOf = async <Url extends string>(url: Url): Promise<number> => (await fetchOnlyList<unknown>({ url, showMessage: false })).length;
 
 /** All that can be done with payments, at a glance. */
 export default screen(

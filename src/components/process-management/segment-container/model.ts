@@ -14,8 +14,8 @@ export interface Draft {
 }
 
 export interface Resource {
-  url: string;
-  version: string;
+  url: "v1/credit-facility/applications" | "v1/credit-facility/amendments" | "v1/qzclpm/applications";
+  version: "ext";
 }
 
 interface SavedDraft {

@@ -16,7 +16,7 @@ const facilities = {
   module: "QZCFPM",
   confirmPage: "facility-origination-confirm",
   review: { url: "v1/credit-facility/applications", version: "ext" },
-};
+} as const;
 
 /** What can be applied for in segments. */
 export const products = {

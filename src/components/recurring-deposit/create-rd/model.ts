@@ -1,5 +1,5 @@
 import { orNull } from "@/base-models/left-out";
-import type { Answer, Request } from "@/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DepositHolder, PayoutInstruction, PlannedDeposit } from "@/records/deposits";
@@ -33,9 +33,9 @@ export interface RecurringAnswer {
 export type OpenRd = (deposit: NewRecurringDeposit, validateOnly: boolean) => Promise<Answer<RecurringAnswer>>;
 
 export const openingAt =
-  (address: Pick<Request, "url" | "version">): OpenRd =>
+  <Url extends string, Version extends string = "v1">(address: { url: Url; version?: Version }): OpenRd =>
   (deposit, validateOnly) =>
-    baseService.add({
+    baseService.add<RecurringAnswer>({
       ...address,
       body: orNull(deposit),
       headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,

@@ -1,6 +1,5 @@
 import { bankProperty } from "@/base-models/bank-property";
 import { getDate } from "@/base-models/dates";
-import type { Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type ListedWallet, walletUpdateOf } from "@/records/wallets";
@@ -31,31 +30,28 @@ export interface Activity extends Partial<ListedWallet> {
 
 /** What is asked for each report, for its table as for its document. */
 const requests = {
-  kyc: ({ emailId, fromDate, toDate, status, mobileNumber }: WalletReportCriteria) => ({
-    url: "wallets",
-    query: { userId: emailId, fromDate, toDate, kycStatus: status, mobileNo: mobileNumber, reportName: "kyc" },
-  }),
+  kyc: ({ emailId, fromDate, toDate, status, mobileNumber }: WalletReportCriteria) =>
+    ({
+      url: "wallets",
+      query: { userId: emailId, fromDate, toDate, kycStatus: status, mobileNo: mobileNumber, reportName: "kyc" },
+    }) as const,
   openToday(_: WalletReportCriteria) {
     const today = getDate("ISO_DATE");
-    return { url: "wallets", query: { fromDate: today, toDate: today, reportName: "openToday" } };
+    return { url: "wallets", query: { fromDate: today, toDate: today, reportName: "openToday" } } as const;
   },
-  transactionActivity: ({ emailId, mobileNumber, transactionType, fromDate, toDate }: WalletReportCriteria) => ({
-    url: "wallets/reports/transactionActivity",
-    query: { emailId, mobileNo: mobileNumber, transactionType, fromDate, toDate },
-  }),
-  useractivity: ({ fromDate, toDate }: WalletReportCriteria, userID: string) => ({
-    url: "audit/search",
-    query: { auditType: "1", userID, startTime: fromDate, endTime: toDate },
-  }),
+  transactionActivity: ({ emailId, mobileNumber, transactionType, fromDate, toDate }: WalletReportCriteria) =>
+    ({
+      url: "wallets/reports/transactionActivity",
+      query: { emailId, mobileNo: mobileNumber, transactionType, fromDate, toDate },
+    }) as const,
+  useractivity: ({ fromDate, toDate }: WalletReportCriteria, userID: string) =>
+    ({ url: "audit/search", query: { auditType: "1", userID, startTime: fromDate, endTime: toDate } }) as const,
 };
 export type ReportName = keyof typeof requests;
 
-type Asked = Pick<Request, "url" | "query">;
-const fetchRows = <Row>(request: Asked, list: string): Promise<readonly Row[]> => fetchList(list, request);
-
 /** The first wallet of these addresses. */
 async function findHolder({ emailId, mobileNumber }: WalletReportCriteria): Promise<ListedWallet | undefined> {
-  const [first] = await fetchRows<ListedWallet>({ url: "wallets", query: { emailId, mobileNo: mobileNumber } }, "listWallets");
+  const [first]: ListedWallet[] = await fetchList("listWallets", { url: "wallets", query: { emailId, mobileNo: mobileNumber } });
   return first;
 }
 
@@ -67,7 +63,7 @@ async function fetchActivities(criteria: WalletReportCriteria): Promise<readonly
   const holder = await findHolder(criteria);
   if (!holder) return [];
   const { walletId, firstName, lastName, emailId, mobileNo } = holder;
-  const activities = await fetchRows<Activity>(requests.useractivity(criteria, await userIdOf(holder)), "auditList");
+  const activities: Activity[] = await fetchList("auditList", requests.useractivity(criteria, await userIdOf(holder)));
   return activities.map((activity) => ({
     ...activity,
     walletId: activity.walletId || walletId,
@@ -79,10 +75,10 @@ async function fetchActivities(criteria: WalletReportCriteria): Promise<readonly
 }
 
 export const reports = {
-  kyc: (criteria: WalletReportCriteria) => fetchRows<ListedWallet>(requests.kyc(criteria), "listWallets"),
-  openToday: (criteria: WalletReportCriteria) => fetchRows<ListedWallet>(requests.openToday(criteria), "listWallets"),
-  transactionActivity: (criteria: WalletReportCriteria) =>
-    fetchRows<Movement>(requests.transactionActivity(criteria), "walletFinancialStatementItemDTOs"),
+  kyc: (criteria: WalletReportCriteria): Promise<readonly ListedWallet[]> => fetchList("listWallets", requests.kyc(criteria)),
+  openToday: (criteria: WalletReportCriteria): Promise<readonly ListedWallet[]> => fetchList("listWallets", requests.openToday(criteria)),
+  transactionActivity: (criteria: WalletReportCriteria): Promise<readonly Movement[]> =>
+    fetchList("walletFinancialStatementItemDTOs", requests.transactionActivity(criteria)),
   useractivity: fetchActivities,
 };
 

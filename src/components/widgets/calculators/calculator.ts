@@ -11,8 +11,11 @@ export const tenureHelp = (min?: Tenure, max?: Tenure) =>
   min && max && format(nls.calculator.validate.helpInstruction, { min: tenureText(min), max: tenureText(max) });
 
 /** Has the bank reckon: the app itself never does. */
-export const calculate = <Result extends object>(resource: string, request: object): Promise<Answer<Result>> =>
-  baseService.add({ url: `calculators/${resource}`, onlyAsks: true, body: request, selfLoader: true });
+export const calculate = <Result extends object, Name extends string, Asked extends object>(
+  resource: Name,
+  request: Asked,
+): Promise<Answer<Result>> =>
+  baseService.add<Result>({ url: `calculators/${resource}` as const, onlyAsks: true, body: request, selfLoader: true });
 
 /** The currency of the bank's country. In the designer's preview it is that of the calculator's sample. */
 export const fetchLocalCurrency = async (sample: string): Promise<string> =>

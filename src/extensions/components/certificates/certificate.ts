@@ -1,6 +1,5 @@
 import { observable, observableRef } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 
@@ -11,30 +10,23 @@ export interface CertificateRequested {
   toDate: string;
 }
 
-const pdf = { media: "application/pdf" };
-/** Of a loan's certificate the bank wants the form named twice. */
-export const loanDocument = { ...pdf, mediaFormat: "pdf" };
-
 /** A certificate about one account, and what the bank is asked for it. */
 export const accountCertificate =
-  <T extends object>(
+  <Told, Query>(
     title: string,
-    resource: string,
-    query: (asked: CertificateRequested & { account: Account }) => Record<string, string>,
-    media: Record<string, string> = pdf,
+    query: (asked: CertificateRequested & { account: Account }) => Query,
+    read: (query: Query) => Promise<Told>,
+    download: (query: Query) => Promise<void>,
   ) =>
   ({ dashboard }: ComponentParams) => {
     const entered = observable<CertificateRequested>({ account: null, fromDate: "", toDate: "" }, { account: observableRef });
-    const request = (form = {}) => {
-      const values = { ...query(entered as CertificateRequested & { account: Account }), ...form };
-      return { url: `certificate/${resource}`, query: values, version: "cz/v1" };
-    };
+    const asked = () => query(entered as CertificateRequested & { account: Account });
     return {
       asked: entered,
-      certificate: reading((): Promise<T> => baseService.fetch(request())),
+      certificate: reading(() => read(asked())),
       opened() {
         dashboard.headerName = title;
       },
-      download: () => baseService.downloadFile(request(media)),
+      download: () => download(asked()),
     };
   };

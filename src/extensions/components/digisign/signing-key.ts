@@ -11,8 +11,10 @@ export interface DigitalKey {
   serialNumber: string;
 }
 
+type Program = Pick<Request, "url" | "showMessage"> & { apiType: "external" };
+
 /** Pages reach the key through a program on the user's own computer, whose address the bank knows. */
-async function reach<T>(call: (program: Request) => Promise<T>): Promise<T> {
+async function reach<T>(call: (program: Program) => Promise<T>): Promise<T> {
   const url = (await bankProperty("dayoneconfig", "SIGNING_PROGRAM_URL")) ?? "";
   try {
     return await call({ url, apiType: "external", showMessage: false });

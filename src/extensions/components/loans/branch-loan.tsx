@@ -18,9 +18,9 @@ interface Application {
   branchCode: string;
 }
 
-interface Loan {
+interface Loan<Url extends string> {
   texts: Record<"heading" | "banner" | "note" | "amount" | "purpose" | "city" | "branch" | "number" | "submitted", string>;
-  url: string;
+  url: Url;
   /** What says to the bank which loan it is, where the address doesn't. */
   kind?: object;
   most?: number;
@@ -28,7 +28,7 @@ interface Loan {
 }
 
 /** Asks a branch for a loan: it does the rest with the customer. */
-export const branchLoan = ({ texts, url, kind, most, actions }: Loan) =>
+export const branchLoan = <Url extends string>({ texts, url, kind, most, actions }: Loan<Url>) =>
   flow({
     transactionName: texts.heading,
     banner: texts.banner,
@@ -60,7 +60,8 @@ export const branchLoan = ({ texts, url, kind, most, actions }: Loan) =>
       { label: texts.purpose, value: purpose },
       { label: texts.branch, value: branch?.branchName ?? branchCode },
     ],
-    send: (application): Promise<Answer<{ urn?: string }>> => baseService.add({ url, version: "cz/v1", body: application }),
+    send: (application): Promise<Answer<{ urn?: string }>> =>
+      baseService.add<{ urn?: string }>({ url, version: "cz/v1", body: application }),
     confirmation: ({ urn }) => ({
       successMessage: texts.submitted,
       confirmScreenDetails: [{ label: texts.number, value: urn }],

@@ -23,8 +23,8 @@ type Receipt = Partial<Record<Told, string>> & { hostRefNo: string; amount: Amou
 
 /** The list, one receipt, and its document. The last two end alike. */
 interface Resources {
-  list: string;
-  one: string;
+  list: "armyrelieffund/listreceipts" | "pmrelieffund/listreceipts" | "regeneratechallan/list";
+  one: "armyrelieffund/print" | "pmrelieffund/print" | "regeneratechallan/details";
   /** Taxes are of several types, which each address names. */
   typed?: boolean;
 }
@@ -39,7 +39,7 @@ const shownOf = (told: Receipt, name: keyof typeof labels) => {
   return name === "country" ? country && countryName(country) : told[name];
 };
 
-function Details({ one, query }: { one: string; query: Record<string, string | undefined> }) {
+function Details({ one, query }: Pick<Resources, "one"> & { query: { hostrefno: string; txnid?: string } }) {
   const receipt = useReading((): Promise<Receipt> => fetchOnlyRecord({ url: one, query, version }));
   return (
     <Loaded reading={receipt}>

@@ -10,9 +10,9 @@ export const validateOTP = (emailId: string, otp: string): Promise<Answer> =>
   baseService.add({ url: "updateemail/validateemailotp", repeatable: true, version, body: { emailId, otp } });
 
 const submitTo =
-  (url: string) =>
+  <Url extends string>(url: Url) =>
   (emailId: string): Promise<Answer> =>
-    baseService.add({ url, version, body: { emailId } });
+    baseService.add<object>({ url, version, body: { emailId } });
 
 export const submitVerifiedEmail = submitTo("updateemail/verifyemail");
 export const submitUpdatedEmail = submitTo("updateemail/updateemail");

@@ -29,7 +29,7 @@ const forexCalculator = () => {
     amount: null as number | null,
     conversion: reading(
       (): Promise<Conversion> =>
-        calculate<Conversion>("foreignExchange", {
+        calculate("foreignExchange", {
           sellCurrency: { currency: vm.local, amount: null },
           buyCurrency: { currency: vm.foreign, amount: vm.amount },
         }),

@@ -27,10 +27,10 @@ interface Schedule {
 const loan = loanCalculator({
   sample: "loan-calculator",
   amounts: ["principalAmount", "installmentAmount"],
-  ask({ principalAmount, installmentAmount }, { tenure: { year, month }, interestRate }) {
+  ask({ principalAmount, installmentAmount }, { tenure: { year, month }, interestRate }): Promise<Schedule> {
     const months = installmentAmount.amount && monthsToRepay(principalAmount.amount, interestRate!, installmentAmount.amount);
     const tenure = months ? { year: Math.floor(months / 12), month: months % 12 } : { year: year ?? 0, month: month ?? 0 };
-    return calculate<Schedule>("mortgage/schedule", { principalAmount, tenure: { ...tenure, day: 0 }, interestRate });
+    return calculate("mortgage/schedule", { principalAmount, tenure: { ...tenure, day: 0 }, interestRate });
   },
 });
 

@@ -23,7 +23,7 @@ interface Eligibility {
 const eligibility = loanCalculator({
   sample: "loan-eligibility-calculator",
   amounts: ["grossMonthlyIncomeAmount", "monthlyExpenseAmount"],
-  ask: (amounts, terms) => calculate<Eligibility>("loanEligibility", { ...amounts, ...terms }),
+  ask: (amounts, terms): Promise<Eligibility> => calculate("loanEligibility", { ...amounts, ...terms }),
 });
 
 /** How much the bank would lend to a household. */

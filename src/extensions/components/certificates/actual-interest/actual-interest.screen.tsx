@@ -1,5 +1,6 @@
 import { getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -10,7 +11,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { everyLoan } from "@/records/loans";
-import { accountCertificate, loanDocument } from "../certificate";
+import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 
 interface CollectedInterest {
@@ -23,11 +24,18 @@ interface CollectedInterest {
   principalCollected: Amount;
 }
 
-const actualInterest = accountCertificate<CollectedInterest>(
+const version = "cz/v1";
+
+const actualInterest = accountCertificate(
   nls.title,
-  "actualinterest",
   ({ account, fromDate, toDate }) => ({ loanAcctNo: account.id.value, fromDate, toDate }),
-  loanDocument,
+  (query): Promise<CollectedInterest> => baseService.fetch({ url: "certificate/actualinterest", query, version }),
+  (query) =>
+    baseService.downloadFile({
+      url: "certificate/actualinterest",
+      query: { ...query, media: "application/pdf", mediaFormat: "pdf" },
+      version,
+    }),
 );
 
 /** The interest that a borrower has paid on a loan in a period. */

@@ -1,5 +1,6 @@
 import { getDate } from "@/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { amountInWords } from "@/extensions/override/amount-in-words";
@@ -25,10 +26,13 @@ interface BalanceCertificate {
 
 const sides = { credit: "Credit", debit: "Debit" };
 
-const balanceCertificate = accountCertificate<BalanceCertificate>(
+const version = "cz/v1";
+
+const balanceCertificate = accountCertificate(
   nls.labels.balanceCertificate,
-  "balancecertificate",
   ({ account, toDate }) => ({ casaAccountNo: account.id.value, asOnDate: toDate }),
+  (query): Promise<BalanceCertificate> => baseService.fetch({ url: "certificate/balancecertificate", query, version }),
+  (query) => baseService.downloadFile({ url: "certificate/balancecertificate", query: { ...query, media: "application/pdf" }, version }),
 );
 
 /** A letter that certifies what stood to the credit or debit of an account at the end of a day. */

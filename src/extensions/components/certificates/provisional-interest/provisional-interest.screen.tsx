@@ -1,4 +1,5 @@
 import { format, formatDate } from "@/base-models/formatters";
+import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -6,7 +7,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
-import { accountCertificate, loanDocument } from "../certificate";
+import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 
 interface Projection {
@@ -25,11 +26,18 @@ interface Projection {
   principalPayable: Amount;
 }
 
-const provisionalInterest = accountCertificate<Projection>(
+const version = "cz/v1";
+
+const provisionalInterest = accountCertificate(
   nls.title,
-  "provisionalinterest",
   ({ account }) => ({ loanAcctNo: account.id.value, accountType: "LON" }),
-  loanDocument,
+  (query): Promise<Projection> => baseService.fetch({ url: "certificate/provisionalinterest", query, version }),
+  (query) =>
+    baseService.downloadFile({
+      url: "certificate/provisionalinterest",
+      query: { ...query, media: "application/pdf", mediaFormat: "pdf" },
+      version,
+    }),
 );
 
 const taxNumber = import.meta.env.VITE_BANK_TAX_NUMBER;

@@ -34,9 +34,9 @@ interface VehicleDetails {
   cc?: number;
 }
 
-async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | "SubType") {
+async function lookUp<Asked extends object>(asked: Asked, kind: "Make" | "Model" | "SubType") {
   const answer = await baseService.add<Record<string, Record<string, Entry[] | undefined> | undefined>>({
-    url: `bajajMotorInsurance/${resource}`,
+    url: `bajajMotorInsurance/vehicle${kind}s` as const,
     version,
     body: asked,
     onlyAsks: true,
@@ -44,9 +44,9 @@ async function lookUp(resource: string, asked: object, kind: "Make" | "Model" | 
   return (answer[`bajajMotorVehicle${kind}ListDTO`]?.[`listBajajMotorVehicle${kind}DTO`] ?? []).map(optionOf);
 }
 
-export const getVehicleMakes = (type: Type) => lookUp("vehicleMakes", type, "Make");
-export const getVehicleModel = (make: Make) => lookUp("vehicleModels", make, "Model");
-export const getVehicleSubType = (model: Model) => lookUp("vehicleSubTypes", model, "SubType");
+export const getVehicleMakes = (type: Type) => lookUp(type, "Make");
+export const getVehicleModel = (make: Make) => lookUp(make, "Model");
+export const getVehicleSubType = (model: Model) => lookUp(model, "SubType");
 
 export const getVehicleSubTypeDetails = (subType: SubType): Promise<VehicleDetails> =>
   baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version, body: subType, onlyAsks: true });

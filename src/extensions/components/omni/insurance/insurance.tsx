@@ -42,9 +42,9 @@ export interface Quote {
 
 const noNumbers = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
 
-interface Product<Entered extends object> {
+interface Product<Entered extends object, Resource extends string, Proposal extends object> {
   /** The insurer's service for it, below the bank's own. */
-  resource: string;
+  resource: Resource;
   /** Where the premium for a proposal is paid. */
   premiumPage: (transactionId: string) => string | undefined;
   texts: { heading: string; cards: Record<string, string> };
@@ -57,7 +57,7 @@ interface Product<Entered extends object> {
   another?: (entered: Entered) => void;
   fields: (entered: Entered & { card: string }, proposer: Proposer) => ReactNode;
   /** What the insurer reckons with. */
-  proposal: (entered: Entered & { card: string }, proposer: Proposer) => object;
+  proposal: (entered: Entered & { card: string }, proposer: Proposer) => Proposal;
   rows: (entered: Entered & { card: string }) => SectionedRows;
   /** Where the answer to a proposal has a form of its own. */
   quoteOf?: (answer: never, entered: Entered) => Quote;
@@ -66,7 +66,7 @@ interface Product<Entered extends object> {
 }
 
 /** One road to all insurances: what is to be insured, the proposal, the insurer's price, and the way to pay it. */
-export const insurance = <Entered extends object>({
+export const insurance = <Entered extends object, Resource extends string, Proposal extends object>({
   resource,
   premiumPage,
   texts,
@@ -79,11 +79,11 @@ export const insurance = <Entered extends object>({
   rows,
   quoteOf,
   issue,
-}: Product<Entered>) => {
+}: Product<Entered, Resource, Proposal>) => {
   const cards = optionsOf(texts.cards);
   const calculatePremium = async (entered: Entered & { card: string }, proposer: Proposer): Promise<Quote> => {
     const answer = await baseService.add<Quote>({
-      url: `${resource}/calculatePremium`,
+      url: `${resource}/calculatePremium` as const,
       version,
       body: proposal(entered, proposer),
       onlyAsks: true,

@@ -31,7 +31,7 @@ export interface KycDocuments {
 export const update = { url: "KYC/reKYCUpdate", version } as const;
 
 /** Asks the host about the user's own KYC, or his company's. */
-async function askHost<Told extends object>(url: string): Promise<Told & { customerId: string }> {
+async function askHost<Told extends object, Url extends string>(url: Url): Promise<Told & { customerId: string }> {
   const { id } = await fetchOwnParty();
   const whose = { customerId: id.value! };
   return { ...(await baseService.add<Told>({ url, version, onlyAsks: true, body: whose })), ...whose };

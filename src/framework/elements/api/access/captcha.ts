@@ -4,7 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import { viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/captcha";
 
-const ours = { version: "cz/v1", selfLoader: true };
+const ours = { version: "cz/v1", selfLoader: true } as const;
 
 const fetchTuringSession = (): Promise<{ idTuring?: string }> => baseService.add({ url: "Captcha", onlyAsks: true, ...ours });
 

@@ -8,7 +8,7 @@ import type { UserProfile } from "@/records/users";
 
 /** Opens a session for somebody who hasn't signed in, with request tokens for the calls that follow. */
 export async function openVisitorSession(): Promise<void> {
-  for (const url of ["session", "session/nonce"]) await baseService.add({ url, repeatable: true, dataType: "text" });
+  for (const url of ["session", "session/nonce"] as const) await baseService.add({ url, repeatable: true, dataType: "text" });
 }
 
 /** Who has signed in, on the page that everybody sees and that knows nobody by itself. Nobody for a visitor. */

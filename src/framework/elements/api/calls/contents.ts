@@ -22,12 +22,11 @@ interface Purpose {
   silent?: boolean;
 }
 
-function at(address: string, { transactionType, ownerId, applicationId }: Purpose): string {
-  const query = Object.entries({ ownerId, applicationId, transactionType }).flatMap(([name, value]) =>
-    value ? `${name}=${encodeURIComponent(value)}` : [],
-  );
-  return query.length ? `${address}${address.includes("?") ? "&" : "?"}${query.join("&")}` : address;
-}
+const askedFor = ({ transactionType, ownerId, applicationId }: Purpose) => ({
+  ownerId: ownerId || undefined,
+  applicationId: applicationId || undefined,
+  transactionType: transactionType || undefined,
+});
 
 let latest: Promise<unknown> = Promise.resolve();
 
@@ -44,7 +43,8 @@ async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
   for (const [name, value] of Object.entries(purpose.fields ?? {})) if (value) formData.append(name, value);
   if (purpose.moduleIdentifier) formData.append("moduleIdentifier", purpose.moduleIdentifier);
   const answer: Contents = await baseService.uploadFile({
-    url: at("contents", purpose),
+    url: "contents",
+    query: askedFor(purpose),
     formData,
     selfLoader: true,
     showMessage: !purpose.silent,
@@ -89,7 +89,7 @@ export async function readFile(id: string): Promise<File> {
 }
 
 export const removeContent = (contentId: string, purpose: Purpose = {}): Promise<unknown> =>
-  baseService.remove({ url: at("contents/{contentId}", purpose) as "contents/{contentId}" }, { contentId });
+  baseService.remove({ url: "contents/{contentId}", query: askedFor(purpose) }, { contentId });
 
 /** Takes away a file that no record names any more. One that stays behind does no harm: nobody is told. */
 export const dropContent = (contentId: string): Promise<unknown> =>
@@ -105,7 +105,7 @@ export async function withdrawFile(file: File, purpose?: Purpose): Promise<void>
 
 /** Has the browser save a file. */
 export const downloadContent = (contentId: string, purpose: Purpose = {}): Promise<void> =>
-  baseService.downloadFile({ url: at("contents/{contentId}?alt=media", purpose) as "contents/{contentId}" }, { contentId });
+  baseService.downloadFile({ url: "contents/{contentId}?alt=media", query: askedFor(purpose) }, { contentId });
 
 const addressOf = (content: string) => `data:image/gif;base64,${content}`;
 

@@ -112,7 +112,7 @@ test("the currency is chosen from the bank's list, and one that isn't offered is
   show(
     <AmountInput
       currency={field(goal, "currency")}
-      url="currencies"
+      url="currency"
       currencyParser={({ currencyList }) => ({ currencies: currencyList })}
       precision={3}
       {...field(goal, "amount")}

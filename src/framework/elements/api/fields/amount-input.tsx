@@ -13,13 +13,13 @@ import { type Bound, currentOf, type FieldProps } from "./field-state";
 import { fraction, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
-interface Props extends Omit<FieldProps<number | null>, "label"> {
+export interface AmountInputProps extends Omit<FieldProps<number | null>, "label"> {
   label?: string;
   /** The code of the one currency, or the place that keeps the chosen one. */
   currency: string | Bound<string>;
   /** The currencies to choose from, or the address of their list with the parser of its answer. */
   currencies?: readonly Currency[];
-  url?: string;
+  url?: "currency";
   // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
   currencyParser?: (answer: any) => { currencies: readonly Currency[] };
   /** The least amount. Without it nothing can't be entered: zero needs a `min` of 0. */
@@ -36,7 +36,7 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
   tooLow?: string;
 }
 
-export const AmountInput = observer((props: Props) => {
+export const AmountInput = observer((props: AmountInputProps) => {
   const { label = generic.common.amount, currency, min, max, signed } = props;
   const currencies = useCurrencies(props);
   const code = (typeof currency === "string" ? currency : currentOf(currency)) ?? "";
@@ -101,7 +101,7 @@ export function amountsBetween(code: string, min?: number | null, max?: number |
   return min ? format(form.limits.least, limits) : limits.max ? format(form.limits.most, limits) : undefined;
 }
 
-function useCurrencies({ currencies, url, currencyParser }: Props): readonly Currency[] | undefined {
+function useCurrencies({ currencies, url, currencyParser }: AmountInputProps): readonly Currency[] | undefined {
   const [read, setRead] = useState<readonly Currency[]>();
   const [parse] = useState(() => currencyParser);
   useEffect(() => {

@@ -5,4 +5,4 @@ export interface Currency {
   description: string;
 }
 
-export const getCurrencyList = (url: string): Promise<object> => baseService.fetch({ url });
+export const getCurrencyList = (url: "currency"): Promise<object> => baseService.fetch({ url });

@@ -18,7 +18,7 @@ import { asEntered } from "./as-entered";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type SecondCall } from "./review";
-import type { CodeWords } from "./use-verification";
+import type { CodeResource, CodeWords } from "./use-verification";
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
@@ -108,7 +108,7 @@ export interface FlowRules<
    */
   send: (request: Request, step: FlowStep) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
-  verification?: (request: Request) => string;
+  verification?: (request: Request) => CodeResource;
   codeWords?: CodeWords;
   /**
    * A second call that belongs to the first, such as another card for one that was blocked: where the bank has several calls for one action, they

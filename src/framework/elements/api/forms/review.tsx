@@ -15,7 +15,7 @@ import { keepEntries } from "./entries";
 import { FormPage } from "./form-page";
 import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
-import { type CodeWords, useVerification } from "./use-verification";
+import { type CodeResource, type CodeWords, useVerification } from "./use-verification";
 
 /** What is said of a second call: what it asks for, that it has failed, or that it may have been carried out. */
 export interface SecondCall {
@@ -37,7 +37,7 @@ interface Props<T extends Answer> extends Transaction<T> {
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
   onConfirm?: () => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
-  verification?: string;
+  verification?: CodeResource;
   codeWords?: CodeWords;
   /**
    * A second call that belongs to the first. Should it fail, or its answer be lost, the confirm screen says so; the first holds. Where its

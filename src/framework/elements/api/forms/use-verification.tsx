@@ -12,20 +12,30 @@ export interface CodeWords {
   wrong: string;
 }
 
-type Verify = <T extends Answer>(answer: T, resource: string | undefined) => Promise<T | undefined>;
+/** What a code proves or has the bank do, by its resource. */
+export type CodeResource =
+  | `me/emailVerification/validateAndResend/${string}`
+  | `payments/payeeGroup/${string}/payees/${string}/${string}`
+  | `payments/transfers/creditCard/${string}`
+  | `registration/${string}`
+  | `registration/prospect/varificationCode/validateAndResend/${string}`
+  | `submissions/${string}/coApplicants/${string}/verificationCode`
+  | "wallets/registration/securityCode/email";
+
+type Verify = <T extends Answer>(answer: T, resource: CodeResource | undefined) => Promise<T | undefined>;
 
 /**
  * For calls that the bank carries out only once a code was told, which their answer says. The resource checks the code; its answer counts in
  * place of the first. Nothing follows if the user gives up. The window must be shown in the page.
  */
 export function useVerification(words?: CodeWords): [verify: Verify, window: ReactNode] {
-  const [asked, setAsked] = useState<{ resource: string; settle: (answer?: Answer) => void } | null>(null);
+  const [asked, setAsked] = useState<{ resource: CodeResource; settle: (answer?: Answer) => void } | null>(null);
   const end = (answer?: Answer) => {
     asked?.settle(answer);
     setAsked(null);
   };
   return [
-    async <T extends Answer>(answer: T, resource: string | undefined) => {
+    async <T extends Answer>(answer: T, resource: CodeResource | undefined) => {
       if (!resource || !("tokenAvailable" in answer && answer.tokenAvailable)) return answer;
       return new Promise<T | undefined>((settle) => setAsked({ resource, settle: settle as (answer?: Answer) => void }));
     },
