@@ -208,11 +208,10 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
   expect(await read()).toMatchObject({ count: 2, status: "STP" });
 });
 
-test("a payment for a later day meets the balance and limits of one now, and on its day those that are left", async () => {
+test("a payment for a later day meets the limits of one now, and on its day the money and the limits that are left", async () => {
   const schedule = { startDate: "2027-03-18" };
   const order = (amount: number) => ({ debitAccountId: from, payeeId: "7001", amount: rupees(amount), schedule });
   const refusal = async (amount: number) => (await call("retail", "POST payments/transfers/internal", order(amount))).body.message?.detail;
-  expect(await refusal(90_000_000)).toBe("The account's balance doesn't suffice.");
   const account = accounts.find(({ id }) => id.value === from.value)!;
   book(account, 90_000_000, "Sale of a house");
   expect(await refusal(1_000_000.01)).toBe("This is beyond your limit of INR 10,00,000. You can still pay INR 10,00,000 now.");

@@ -65,12 +65,13 @@ function costOfBill(payment: Source & Pick<BillPayment, "billAmount">): Amount {
 /** Refuses a source that isn't the payer's, before a payment or an instruction is kept for later. */
 export const checkSource = (payment: Source): void => void sourceOf(payment);
 
-/** Refuses what the account or card, or the user's limits, don't cover. What is paid later needs the money that is there now. */
+/** Refuses what the account or card, or the user's limits, don't cover. What is paid later needs the money on its day. */
 export function checkMeans(payment: BillPayment, on?: string): void {
   const { card, account } = sourceOf(payment);
   const costs = costOfBill(payment);
-  if (card && costs.amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
-  if (account && !suffices(account, costs.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!on && card && costs.amount > card.limits[0]!.available.amount)
+    refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
+  if (!on && account && !suffices(account, costs.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   checkLimits(findOrRefuse(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 

@@ -27,10 +27,10 @@ export const instructions = stored((): Instruction[] => []);
 
 const payerOf = ({ createdBy }: Order): User => findOrRefuse(everyUser(), createdBy, "userName");
 
-/** Refuses what the account or the user's limits don't cover. What is paid later needs the money that is there now, and that day's limits. */
+/** Refuses what the account or the user's limits don't cover. What is paid later needs that day's limits; whether the money is there shows then. */
 export function checkMeans(order: Order, on?: string): void {
   const { transactionType, amount, debitAmount = amount, debitAccountId, network, payeeId, task = taskCodes[transactionType] } = order;
-  if (!suffices(findOrRefuse(accounts, debitAccountId.value), debitAmount.amount))
+  if (!on && !suffices(findOrRefuse(accounts, debitAccountId.value), debitAmount.amount))
     refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   const user = payerOf(order);
   const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // by a later day more may be sent to a new one

@@ -86,7 +86,7 @@ test("a biller that takes no payments is refused before anything is entered", as
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
 });
 
-test("what the limits or the account don't allow is refused beside the amount, also for a later day", async () => {
+test("what the limits don't allow is refused beside the amount, what the account doesn't hold today only remarked on", async () => {
   await open("manage-bill-payments");
   await press("Pay Water at the farm");
   expect(await screen.findByText("From ₹ 1.00 to ₹ 10,00,000.00")).toBeVisible();
@@ -95,11 +95,13 @@ test("what the limits or the account don't allow is refused beside the amount, a
   await press("Review");
   expect(await screen.findByText("Please enter at most ₹ 10,00,000.00.")).toBeVisible();
   await enter("Bill Amount", "999999");
-  await userEvent.tab();
-  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
+  expect(await screen.findByText(/This is more than the account holds today/)).toBeVisible();
   await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  expect(screen.queryByText(/more than the account holds/)).toBeNull();
+  await enter("Payment Date", "2031-02-03");
   await press("Review");
-  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText(/03 Feb 2031/)).toBeVisible();
 });
 
 test("a bill in another currency says what it costs, before and in its review and to its approver", async () => {

@@ -1,20 +1,16 @@
 import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
-import { followEntries } from "@/base-models/calls/follow-entries";
 import { configuration } from "@/base-models/constants/constants";
 import { dayAhead, dayOf, getDate, localDateTime } from "@/base-models/dates";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
-import type { Amount } from "@/base-models/values";
 import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { AwaitedCost } from "@/components/payments/payments-money-transfer/awaited-cost";
-import { costText, newCost } from "@/components/payments/payments-money-transfer/cost";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
+import { amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -25,10 +21,9 @@ import type { SourceKind } from "@/records/accounts";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 import type { Biller, RechargePlan } from "@/records/billers";
 import type { CardAccount } from "@/records/credit-cards";
-import { type AvailableLimits, fetchAvailableLimits, type fetchPaymentQuote } from "@/records/payments";
+import { type AvailableLimits, fetchAvailableLimits } from "@/records/payments";
 import { nls as form } from "@/resources/nls/form";
 import { comma } from "@/resources/nls/formats";
-import { nls as payments } from "@/resources/nls/messages-payments";
 import { amountRule } from "./amount-rule";
 import { getNewModel, isMonth, lastDayOf } from "./payment";
 import { errors, nls } from "./register-biller.texts";
@@ -89,32 +84,17 @@ function rangeOf({ when }: Paying, currency: string, { amountRange }: AvailableL
   return { min: amountRange.minTransaction.amount, max: when === "NOW" ? amountRange.maxTransaction.amount : undefined };
 }
 
-/** What is asked to learn what a payment costs an account in another currency. */
-const quotedFor = ({ source, amount }: Paying, currency: string): Parameters<typeof fetchPaymentQuote> | undefined =>
-  source && amount && source.currencyCode !== currency ? [amount, currency, source.currencyCode] : undefined;
-
-/** Why an amount would be refused on the way to the bank's books, if so. A later payment needs what the account holds now, too. */
-function refusalOf(
-  amount: number,
-  paying: Paying,
-  currency: string,
-  limits?: AvailableLimits,
-  costs: Amount = { amount, currency },
-): string | false | undefined {
-  const { min, max } = rangeOf(paying, currency, limits);
-  if (min && amount < min) return format(form.limits.below, { min: formatCurrency(min, currency) });
-  if (max !== undefined && amount > max) return format(form.limits.above, { max: formatCurrency(max, currency) });
-  const balance = paying.source?.availableBalance;
-  return balance?.currency === costs.currency && costs.amount > balance.amount && payments.payment.noWalletBalanceTotransfer;
-}
+/** Says that an amount is outside the user's limits, if it is. */
+const refusalOf = (amount: number, currency: string, { min, max }: ReturnType<typeof rangeOf>): string | false | undefined =>
+  min && amount < min
+    ? format(form.limits.below, { min: formatCurrency(min, currency) })
+    : max !== undefined && amount > max && format(form.limits.above, { max: formatCurrency(max, currency) });
 
 export const PaymentFields = observer(({ paying, biller, currency, amountLabel = labels.billAmount, plans, rule, last }: Props) => {
   const kinds = kindsOf(biller);
   const limits = useReading(() => fetchAvailableLimits(taskCode)).value;
-  const { min, max } = rangeOf(paying, currency, limits);
-  const [quote] = useState(newCost);
-  useEffect(() => followEntries(quote, () => quotedFor(paying, currency)), [quote, paying, currency]);
-  const cost = quote.value;
+  const range = rangeOf(paying, currency, limits);
+  const { min, max } = range;
   const spent = paying.when === "NOW" && (limits?.maxCount === 0 ? limitTexts.countSpent : max === 0 && limitTexts.amountSpent);
   const choosePlan = (planId: string) => {
     const plan = plans?.find(({ id }) => id === planId);
@@ -156,18 +136,19 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
           {...field(paying, "planId", choosePlan)}
         />
       )}
-      <AmountInput
+      <PaidAmount
         label={amountLabel}
         required
         currency={currency}
         min={0}
-        help={cost ? costText(cost) : amountsBetween(currency, min, max)}
-        rule={(amount) => amountRule(amount!) || rule?.(amount!) || refusalOf(amount!, paying, currency, limits, cost?.debitAmount)}
+        from={paying.source}
+        later={paying.when === "LATER"}
+        help={amountsBetween(currency, min, max)}
+        rule={(amount) => amountRule(amount!) || rule?.(amount!) || refusalOf(amount!, currency, range)}
         {...field(paying, "amount", () => {
           paying.planId = ""; // another amount is no plan's
         })}
       />
-      <AwaitedCost cost={quote} />
       <RadioField
         label={labels.payWhen}
         options={[

@@ -101,21 +101,20 @@ test("of several bills, one that the bank says nothing of isn't called paid or f
   expect(screen.getByText(/may have been carried out/)).toBeVisible();
 });
 
-test("bills that an account can pay one by one, but not together, are refused before the review", async () => {
+test("of bills that an account can pay one by one, but not together, the bank pays the first", async () => {
   const { amount } = accounts.find(({ id }) => id.value === "100100004121")!.availableBalance;
   await open("multiple-bill-payments");
   for (const [at, biller] of [/^Water at the farm$/, /^Water$/].entries()) {
     if (at) await press("Add Another Payment");
     await choose("Select Biller", biller);
     await choose("Pay From", "Household");
-    await enter("Bill Amount", String(Math.floor(amount * 0.6)));
+    await enter("Bill Amount", String(Math.floor(amount * 0.9)));
     await press("Done");
   }
   await press("Review");
-  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[0]!);
-  await press("Review");
-  expect(await screen.findByText(/initiated 1 new bill payments/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
 });
 
 test("a presented bill is paid once, also among several", async () => {

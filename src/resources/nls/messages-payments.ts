@@ -24,7 +24,6 @@ export const nls = bundle("messages-payments", {
   payment: {
     email: "Please enter a valid email ID",
     mobile: "Please enter valid mobile number",
-    noWalletBalanceTotransfer: "Insufficient Account balance.",
     instanceValueError: "Please enter instances value more than 1",
   },
   payeeInternal: { ...account, ...names },

@@ -1,10 +1,10 @@
 import { reading, readLists } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -40,11 +40,11 @@ export default flow({
     <FormSection>
       <AccountSelect label={nls.fromAccount} required accounts={payment.sources} {...field(payment, "from")} />
       <AccountInput label={nls.toAccount} required {...field(payment, "to")} />
-      <AmountInput
+      <PaidAmount
         label={nls.amount}
         required
         currency={payment.from?.currencyCode ?? ""}
-        max={payment.from?.availableBalance?.amount}
+        from={payment.from}
         {...field(payment, "amount")}
       />
       <SelectField label={nls.purpose} options={payment.purposes} {...field(payment, "purpose")} />

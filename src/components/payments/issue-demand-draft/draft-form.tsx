@@ -3,7 +3,6 @@ import { observer } from "mobx-react-lite";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -14,11 +13,10 @@ import { Way } from "@/framework/elements/api/links/way";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
+import { PaidAmount } from "../paid-amount";
 import { ways } from "../payments";
-import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
-import { costText } from "../payments-money-transfer/cost";
 import { Refusal } from "../payments-money-transfer/refusal";
-import { ScheduleFields } from "../payments-money-transfer/schedule";
+import { paysToday, ScheduleFields } from "../payments-money-transfer/schedule";
 import type { DemandDraft } from "./draft";
 import { nls } from "./texts";
 
@@ -31,9 +29,6 @@ const currencies = ["USD", "GBP", "EUR", "AED", "SGD"].map((code) => ({ code, de
 export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
   const isAbroad = entered.kind === "internationalDraft";
-  const balance = entered.from?.availableBalance?.amount ?? Infinity;
-  const cost = vm.quote.value;
-  const suffices = (amount: number) => (vm.isConverted ? (cost?.debitAmount.amount ?? 0) : amount) <= balance;
   return (
     <>
       <Group justify="end" gap="xs">
@@ -92,16 +87,16 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             preselected="first"
             {...field(entered, "from")}
           />
-          <AmountInput
+          <PaidAmount
             key={entered.kind}
             required
+            from={entered.from}
+            later={!paysToday(entered)}
+            charges={isAbroad ? "SHA" : undefined}
             currency={isAbroad ? field(entered, "currency") : localCurrency()}
             currencies={isAbroad ? currencies : undefined}
-            rule={(amount) => entered.when === "now" && !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
-            help={cost && costText(cost)}
             {...field(entered, "amount")}
           />
-          <AwaitedCost cost={vm.quote} />
           <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
           <ScheduleFields record={entered} once />
         </FormSection>

@@ -1,7 +1,6 @@
 import { observable, reaction } from "mobx";
 import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { followEntries } from "@/base-models/calls/follow-entries";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
@@ -12,7 +11,6 @@ import { fetchPayeeGroups, type Payee, payeePlaceOf, readPayee } from "@/records
 import { fetchAvailableLimits } from "@/records/payments";
 import type { Again } from "../again";
 import { createPayment, ways } from "../payments";
-import { newCost } from "../payments-money-transfer/cost";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
 
@@ -48,7 +46,6 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     }),
     countries: reading(() => enumeration("intCountry", "cz/v1")),
     limits: reading(fetchAvailableLimits),
-    quote: newCost(),
     stageTwo: false,
     paymentId: "",
     todayId: undefined as string | undefined,
@@ -59,10 +56,6 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     get currency() {
       return entered.kind === "internationalDraft" ? entered.currency : localCurrency();
     },
-    /** The draft costs something else than its amount. */
-    get isConverted() {
-      return entered.kind === "internationalDraft" || (!!entered.from && entered.from.currencyCode !== localCurrency());
-    },
     async opened() {
       dashboard.headerName = heading;
       stops.push(
@@ -71,11 +64,6 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
           (asked) => vm.limits.read(...asked),
           { fireImmediately: true },
         ),
-        followEntries(vm.quote, () => {
-          const { from, amount, kind } = entered;
-          if (!from || !amount || !vm.isConverted) return undefined;
-          return [amount, vm.currency, from.currencyCode, kind === "internationalDraft" ? "SHA" : undefined];
-        }),
       );
       if (isAdhoc) return vm.countries.read();
       const isNew = !vm.payees.value;

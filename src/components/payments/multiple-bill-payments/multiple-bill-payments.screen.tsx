@@ -19,7 +19,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "../multiple-bill-payments.texts";
 import { nls as warning } from "../multiple-payments/multiple-payments.texts";
 
@@ -55,20 +54,6 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
 const summaryOf = ({ registration, paying }: Block, at: number) =>
   `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, paying.currency)}`;
 
-/** Each payment keeps to its account's balance by itself: whether those of today do so together. */
-function overdrawn(payments: readonly Block[]): string | false {
-  const spent = new Map<string, number>();
-  for (const { paying } of payments) {
-    const { source, amount, currency, when } = paying;
-    if (when === "LATER" || source?.availableBalance?.currency !== currency) continue;
-    const sum = (spent.get(source.id.value) ?? 0) + (amount ?? 0);
-    // a sum of fractions isn't exact
-    if (sum - source.availableBalance.amount > 0.001) return messages.payment.noWalletBalanceTotransfer;
-    spent.set(source.id.value, sum);
-  }
-  return false;
-}
-
 /** A presented bill is paid once. */
 function repeated(payments: readonly Block[]): string | false {
   const bills = payments.flatMap(({ registration }) => registration?.ebill?.billId ?? []);
@@ -100,7 +85,7 @@ export default screen(
                 help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
                 create={() => ({ id: "", registration: null, paying: newPaying() })}
                 summary={summaryOf}
-                rule={(payments) => repeated(payments) || overdrawn(payments)}
+                rule={repeated}
                 {...field(vm.form, "payments")}
               >
                 {(block, at) => (

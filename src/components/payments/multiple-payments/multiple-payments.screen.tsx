@@ -1,7 +1,5 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useEffect } from "react";
-import { followEntries } from "@/base-models/calls/follow-entries";
 import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -9,7 +7,6 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
@@ -17,14 +14,11 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as messages } from "@/resources/nls/messages-payments";
-import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
-import { costText } from "../payments-money-transfer/cost";
-import { ScheduleFields } from "../payments-money-transfer/schedule";
+import { PaidAmount } from "../paid-amount";
+import { paysToday, ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
 import { nls } from "./multiple-payments.texts";
-import { quotedFor } from "./ready-transfers";
 import { rowsOfTransfer } from "./rows";
 import { type MultiplePayments, multiplePayments, type Transfer, totalOf } from "./view-model";
 
@@ -49,7 +43,6 @@ export default screen(
 );
 
 const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transfer: Transfer; number: number }) => {
-  useEffect(() => followEntries(transfer.quote, () => quotedFor(transfer)), [transfer]);
   const heading = format(nls.label.payee, { count: number });
   const warning = vm.warningFor(transfer);
   const remove = (
@@ -76,23 +69,19 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
         <Rows rows={rowsOfTransfer({ ...transfer, cost: transfer.quote.value })} />
       </PageSection>
     );
-  const balance = transfer.from?.availableBalance?.amount ?? Infinity;
-  const cost = transfer.quote.value;
   return (
     <FormSection heading={heading}>
       <ValidationGroup tracker={transfer.fields}>
         <TargetSelect targets={vm.targets} required help={nls.onlyInternal} {...field(transfer, "target")} />
         <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
-        <AmountInput
+        <PaidAmount
           required
           currency={localCurrency()}
-          rule={(amount) =>
-            (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance && messages.payment.noWalletBalanceTotransfer
-          }
-          help={cost && costText(cost)}
+          from={transfer.from}
+          later={!paysToday(transfer)}
+          cost={transfer.quote}
           {...field(transfer, "amount")}
         />
-        <AwaitedCost cost={transfer.quote} />
         <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />
         <ScheduleFields record={transfer} once />
         {warning && (

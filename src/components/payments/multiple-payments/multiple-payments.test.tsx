@@ -109,8 +109,7 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await choose("Transfer To", "Nila Kapoor");
   await choose("Transfer From", /Exports/);
   await enter("Amount", "83200000");
-  await press("Save"); // before its price is told
-  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
+  expect(await screen.findByText(/This is more than the account holds today/)).toBeVisible();
   await enter("Amount", "8320");
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
   await press("Save");

@@ -33,6 +33,9 @@ export const startNow = (when: When["when"] = "now"): When => ({
   transfertoday: false,
 });
 
+/** Whether anything is paid today. */
+export const paysToday = ({ when, transfertoday }: When): boolean => when === "now" || (when === "repeat" && transfertoday);
+
 /** What the bank is told of it; nothing for a payment at once. */
 export function scheduleOf({ when, startDate, frequency, ends, endDate, instances }: When): Schedule | undefined {
   if (when === "now") return undefined;

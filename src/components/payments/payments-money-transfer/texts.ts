@@ -38,6 +38,7 @@ export const nls = bundle("payments-money-transfer", {
   costs: "At the rate of {rate} and with charges of {charges} this costs {total}.",
   costsByRate: "At the rate of {rate} this costs {total}.",
   costsWithCharges: "With charges of {charges} this costs {total}.",
+  beyondBalance: "This is more than the account holds today. The bank decides whether it can be paid.",
   beneficiaryType: "Beneficiary Type",
   accountNumber: "Account Number",
   confirmAccountNumber: "Confirm Account Number",

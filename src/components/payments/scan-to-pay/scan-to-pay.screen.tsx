@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { followEntries } from "@/base-models/calls/follow-entries";
 import { onceRead } from "@/base-models/calls/once-read";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
@@ -9,15 +8,14 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { AwaitedCost } from "../payments-money-transfer/awaited-cost";
-import { costText, newCost } from "../payments-money-transfer/cost";
+import { PaidAmount } from "../paid-amount";
+import { newCost } from "../payments-money-transfer/cost";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
@@ -32,20 +30,10 @@ const scanToPay = screen(
       {},
       { deep: false },
     );
-    let stop = () => {};
     const vm = viewModel({
       entered,
       isInvalid: false,
       quote: newCost(),
-      opened() {
-        stop = followEntries(vm.quote, () => {
-          const { amount, account } = entered;
-          return amount && account && account.currencyCode !== localCurrency()
-            ? [amount, localCurrency(), account.currencyCode]
-            : undefined;
-        });
-      },
-      closed: () => stop(),
       onCode(text: string) {
         const code = readCode(text);
         return onceRead(
@@ -108,14 +96,14 @@ const scanToPay = screen(
         <FormSection>
           <ReadOnly label={nls.transferTo} value={entered.name} />
           <AccountInput label={nls.transferFrom} taskCode="PC_F_QR" required preselected="first" {...field(entered, "account")} />
-          <AmountInput
+          <PaidAmount
             label={nls.amount}
             required
             currency={localCurrency()}
-            help={vm.quote.value && costText(vm.quote.value)}
+            from={entered.account}
+            cost={vm.quote}
             {...field(entered, "amount")}
           />
-          <AwaitedCost cost={vm.quote} />
           <TextField label={nls.notes} maxLength={40} validator="COMMENTS" {...field(entered, "notes")} />
         </FormSection>
       </FormPage>

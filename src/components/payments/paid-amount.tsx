@@ -1,0 +1,56 @@
+import { Alert } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { followEntries } from "@/base-models/calls/follow-entries";
+import { compare } from "@/base-models/money";
+import { AmountInput, type AmountInputProps } from "@/framework/elements/api/fields/amount-input";
+import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { useArriving } from "@/framework/elements/api/fields/validation-group";
+import type { Account } from "@/records/accounts";
+import type { fetchPaymentQuote } from "@/records/payments";
+import { type Cost, costText, newCost } from "./payments-money-transfer/cost";
+import { nls } from "./payments-money-transfer/texts";
+
+interface Props extends AmountInputProps {
+  /** The account or card that pays. */
+  from: Pick<Account, "availableBalance" | "currencyCode"> | null | undefined;
+  /** Nothing is paid today: what the account will hold by then, nobody knows. */
+  later?: boolean;
+  /** Who bears the charges of a payment abroad, by which it costs more than its amount. */
+  charges?: string;
+  /** Of a deal whose rate holds. */
+  dealNumber?: string;
+  /** Keeps what it costs, where the form goes on with that. */
+  cost?: Cost;
+}
+
+/**
+ * An amount that is paid from an account or card, and what it costs there if that isn't the amount itself: the form waits for it. What is more than
+ * the account holds today is remarked on, not refused. Whether an overdraft or a linked deposit pays the rest, the bank knows.
+ */
+export const PaidAmount = observer(({ from, later, charges, dealNumber, cost: kept, ...input }: Props) => {
+  const [own] = useState(newCost);
+  const cost = kept ?? own;
+  const amount = currentOf(input);
+  const currency = typeof input.currency === "string" ? input.currency : (currentOf(input.currency) ?? "");
+  const isConverted = !!from && (!!charges || from.currencyCode !== currency);
+  const question: Parameters<typeof fetchPaymentQuote> | undefined =
+    isConverted && amount ? [amount, currency, from.currencyCode, charges, dealNumber] : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the question is asked anew when it says something else
+  useEffect(() => followEntries(cost, () => question), [cost, JSON.stringify(question)]);
+  useArriving(cost.busy);
+
+  const quote = cost.value;
+  const taken = isConverted ? quote?.debitAmount.amount : amount;
+  const held = from?.availableBalance;
+  return (
+    <div>
+      <AmountInput {...input} help={quote ? costText(quote) : input.help} />
+      {!later && held && compare(taken ?? 0, held.amount, held.currency) > 0 && (
+        <Alert color="yellow" role="status" mt="xs">
+          {nls.beyondBalance}
+        </Alert>
+      )}
+    </div>
+  );
+});
