@@ -45,13 +45,13 @@ export const counted = (forms: Forms, count: number): string =>
   format((count ? undefined : forms.zero) ?? forms[new Intl.PluralRules(locale()).select(count)] ?? forms.other, { count });
 
 /** Of the months, or of the days from Sunday on. */
-export const namesOf = (kind: keyof typeof calendar): string[] => calendar[kind].split(" ");
+export const calendarNames = (kind: keyof typeof calendar): string[] => calendar[kind].split(" ");
 
 const two = (value: number) => String(value).padStart(2, "0");
 
 const parts: Record<string, (date: Date) => string | number> = {
   yyyy: (date) => date.getFullYear(),
-  MMM: (date) => namesOf("monthsShort")[date.getMonth()]!,
+  MMM: (date) => calendarNames("monthsShort")[date.getMonth()]!,
   MM: (date) => two(date.getMonth() + 1),
   dd: (date) => two(date.getDate()),
   HH: (date) => two(date.getHours()),

@@ -13,7 +13,7 @@ export interface Deed {
 }
 
 /** The places of an address that name what lasts, such as a card. What is made ready for the write alone has another number each time. */
-const lasting = /\{((?:acc(?:ount)?|card|creditCard|investmentAccount|goal|wallet|biller|user)(?:Id|No|Num|Name))\}/g;
+const lastingKeys = /\{((?:acc(?:ount)?|card|creditCard|investmentAccount|goal|wallet|biller|user)(?:Id|No|Num|Name))\}/g;
 
 /** What a write does. Nothing where it does no harm when it happens twice, as what is replaced or deleted. */
 export function deedOf(
@@ -21,7 +21,7 @@ export function deedOf(
   values: Filling = {},
 ): Deed | undefined {
   if (repeatable) return undefined;
-  const things: Value[] = [...url.matchAll(lasting)].map(([, name]) => values[name!]);
+  const things: Value[] = [...url.matchAll(lastingKeys)].map(([, name]) => values[name!]);
   return {
     call: `${type} ${url.replace(/^\//, "").replace(/\{\w+\}|[^/?&=]*\d[^/?&=]*/g, "*")}`,
     about: things.concat(about).filter(Boolean).join(" "),

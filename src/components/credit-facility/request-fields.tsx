@@ -34,8 +34,8 @@ const create = (currency = localCurrency()): FacilityRequest => ({
 });
 
 /** Requests that the bank has kept, as they were entered. */
-export const asEntered = (requests: readonly FacilityRequest[] = []): FacilityRequest[] =>
-  requests.map((request) => ({ ...complete({ ...request }, create()), facilityDetailsList: asEntered(request.facilityDetailsList) }));
+export const withAllFields = (requests: readonly FacilityRequest[] = []): FacilityRequest[] =>
+  requests.map((request) => ({ ...complete({ ...request }, create()), facilityDetailsList: withAllFields(request.facilityDetailsList) }));
 
 const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }: FacilityRequest, types?: readonly FacilityType[]) => [
   { label: nls.facilityType, value: facilityType, options: typeOptions(types) },

@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { readMoment } from "@/base-models/dates";
-import { format, namesOf } from "@/base-models/formatters";
+import { calendarNames, format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -29,8 +29,8 @@ const dayInWords = (date: Date) =>
   new Intl.DateTimeFormat(locale(), { weekday: "short", month: "short", day: "2-digit", year: "numeric", numberingSystem: "latn" })
     .formatToParts(date)
     .flatMap(({ type, value }) => {
-      if (type === "month") return namesOf("monthsShort")[date.getMonth()]!;
-      if (type === "weekday") return namesOf("weekdaysShort")[date.getDay()]!;
+      if (type === "month") return calendarNames("monthsShort")[date.getMonth()]!;
+      if (type === "weekday") return calendarNames("weekdaysShort")[date.getDay()]!;
       return type === "literal" ? [] : value;
     })
     .join(" ");

@@ -32,7 +32,7 @@ import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
-import { asEntered, entered, FacilityRequests, isLarger, OwnWords, requestRows, within } from "../request-fields";
+import { entered, FacilityRequests, isLarger, OwnWords, requestRows, withAllFields, within } from "../request-fields";
 
 /** What nobody has entered yet. */
 const nothingMore = () => ({
@@ -77,7 +77,7 @@ export default segment(
       payload.partyDemographics = { partyId: (data as Facility).partyId.value };
     }
     const details = complete<FacilityDetails>(payload.facilityDetailsModel, nothingMore());
-    details.facilityDetailsList = asEntered(details.facilityDetailsList);
+    details.facilityDetailsList = withAllFields(details.facilityDetailsList);
     return viewModel({
       details,
       amendment: details.amendment!,

@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { namesOf } from "@/base-models/formatters";
+import { calendarNames } from "@/base-models/formatters";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -38,7 +38,7 @@ const getpdf = (cardId: string, statementMonth: Month, statementYear: number) =>
 const years = () => [0, 1].map((back) => getDate().getFullYear() - back).map((value) => ({ value, label: String(value) }));
 
 const months = () => {
-  const named = namesOf("monthsShort").map((label, month) => ({ value: month as Month, label }));
+  const named = calendarNames("monthsShort").map((label, month) => ({ value: month as Month, label }));
   return [{ value: "all" as Month, label: labels.allMonths }, ...named];
 };
 

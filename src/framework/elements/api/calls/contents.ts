@@ -22,7 +22,7 @@ interface Purpose {
   silent?: boolean;
 }
 
-const askedFor = ({ transactionType, ownerId, applicationId }: Purpose) => ({
+const purposeQuery = ({ transactionType, ownerId, applicationId }: Purpose) => ({
   ownerId: ownerId || undefined,
   applicationId: applicationId || undefined,
   transactionType: transactionType || undefined,
@@ -44,7 +44,7 @@ async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
   if (purpose.moduleIdentifier) formData.append("moduleIdentifier", purpose.moduleIdentifier);
   const answer: Contents = await baseService.uploadFile({
     url: "contents",
-    query: askedFor(purpose),
+    query: purposeQuery(purpose),
     formData,
     selfLoader: true,
     showMessage: !purpose.silent,
@@ -89,7 +89,7 @@ export async function readFile(id: string): Promise<File> {
 }
 
 export const removeContent = (contentId: string, purpose: Purpose = {}): Promise<unknown> =>
-  baseService.remove({ url: "contents/{contentId}", query: askedFor(purpose) }, { contentId });
+  baseService.remove({ url: "contents/{contentId}", query: purposeQuery(purpose) }, { contentId });
 
 /** Takes away a file that no record names any more. One that stays behind does no harm: nobody is told. */
 export const dropContent = (contentId: string): Promise<unknown> =>
@@ -105,7 +105,7 @@ export async function withdrawFile(file: File, purpose?: Purpose): Promise<void>
 
 /** Has the browser save a file. */
 export const downloadContent = (contentId: string, purpose: Purpose = {}): Promise<void> =>
-  baseService.downloadFile({ url: "contents/{contentId}?alt=media", query: askedFor(purpose) }, { contentId });
+  baseService.downloadFile({ url: "contents/{contentId}?alt=media", query: purposeQuery(purpose) }, { contentId });
 
 const addressOf = (content: string) => `data:image/gif;base64,${content}`;
 

@@ -1,7 +1,7 @@
 import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
-import { formatDate, namesOf } from "@/base-models/formatters";
+import { calendarNames, formatDate } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 
 interface Props {
@@ -13,16 +13,16 @@ interface Props {
   onChange: (date: string) => void;
 }
 
-const weekdays = namesOf("weekdays");
+const weekdays = calendarNames("weekdays");
 
 dayjs.locale(
   {
     name: "user",
-    months: namesOf("months"),
-    monthsShort: namesOf("monthsShort"),
+    months: calendarNames("months"),
+    monthsShort: calendarNames("monthsShort"),
     weekdays,
-    weekdaysShort: namesOf("weekdaysShort"),
-    weekdaysMin: namesOf("weekdaysMin"),
+    weekdaysShort: calendarNames("weekdaysShort"),
+    weekdaysMin: calendarNames("weekdaysMin"),
     ordinal: (day) => `${day}`,
     formats: {},
     relativeTime: {},

@@ -1,5 +1,5 @@
 import { dayOf, readMoment } from "@/base-models/dates";
-import { namesOf } from "@/base-models/formatters";
+import { calendarNames } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 import styles from "./date-box.module.css";
 
@@ -16,7 +16,7 @@ export function DateBox({ date, showTimeStamp }: Props) {
   return (
     <time className={styles.leaf} dateTime={dayOf(day)}>
       <span className={styles.day}>{`${day.getDate()}`.padStart(2, "0")}</span>
-      <span>{namesOf("monthsShort")[day.getMonth()]}</span>
+      <span>{calendarNames("monthsShort")[day.getMonth()]}</span>
       <span>{day.getFullYear()}</span>
       {showTimeStamp && <span className={styles.time}>{day.toLocaleTimeString(locale(), { numberingSystem: "latn" })}</span>}
     </time>

@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { formatDate, namesOf } from "@/base-models/formatters";
+import { calendarNames, formatDate } from "@/base-models/formatters";
 import { pieces } from "./pieces";
 
 type Part = "day" | "month" | "year";
@@ -16,7 +16,7 @@ const word = /[\p{L}\p{M}\u200c\u200d]+/u;
 
 /** The month that a name begins, or begins with: "mar", "March". */
 function monthOf(name: string): number {
-  const months = namesOf("monthsShort").map((month) => month.match(word)?.[0]?.toLowerCase() ?? "");
+  const months = calendarNames("monthsShort").map((month) => month.match(word)?.[0]?.toLowerCase() ?? "");
   const typed = name.toLowerCase();
   const isMeant = (month: string) => typed === month || (typed.length > 2 && (month.startsWith(typed) || typed.startsWith(month)));
   return months.findIndex((month) => month && isMeant(month)) + 1;

@@ -1,5 +1,5 @@
 import { readMoment } from "@/base-models/dates";
-import { format, formatCurrency, formatDate, formatNumber, namesOf } from "@/base-models/formatters";
+import { calendarNames, format, formatCurrency, formatDate, formatNumber } from "@/base-models/formatters";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
@@ -52,7 +52,7 @@ const figuresOf = ({ annualPercentageRate: rate, financeCharge, amountFinanced, 
 ];
 
 function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: LoanCost): string {
-  const day = namesOf("weekdays")[readMoment(dueDate).getDay()];
+  const day = calendarNames("weekdays")[readMoment(dueDate).getDay()];
   return format(count > 1 ? nls.monthlyPayments : nls.onePayment, { count, amount: money(amount), date: `${day}, ${formatDate(dueDate)}` });
 }
 

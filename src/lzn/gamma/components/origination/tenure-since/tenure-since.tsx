@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/base-models/dates";
-import { namesOf } from "@/base-models/formatters";
+import { calendarNames } from "@/base-models/formatters";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import styles from "@/framework/elements/api/fields/field.module.css";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
@@ -15,7 +15,7 @@ interface Props extends DateFieldProps {
   years?: number;
 }
 
-const months = namesOf("months").map((label, at) => ({ value: `${at + 1}`.padStart(2, "0"), label }));
+const months = calendarNames("months").map((label, at) => ({ value: `${at + 1}`.padStart(2, "0"), label }));
 
 /** Since when something lasts, as a year and a month. Its value is the first day of the month. */
 export const TenureSince = observer(({ years = 70, ...props }: Props) => {
