@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchAnsweredQuestions, fetchQuestionConfiguration, fetchQuestions, type QuestionAnswer } from "@/records/security-questions";
@@ -37,7 +37,7 @@ export const questionForm =
         this.form.value!.entries.push({ questionId: "", answer: "" });
       },
       review() {
-        const userSecurityQuestionList = this.form.value!.entries.filter(({ questionId }) => questionId);
+        const userSecurityQuestionList = toJS(this.form.value!.entries).filter(({ questionId }) => questionId);
         const data: QuestionAnswers = { userSecurityQuestionList };
         return dashboard.loadComponent("review-user-security-question", { mode, data }, this);
       },

@@ -30,8 +30,6 @@ interface Params {
   moduleURL?: string;
 }
 
-export type StatementFlow = ReturnType<ReturnType<typeof statementFlow>>;
-
 const statementFlow =
   ({ medium, review }: Kind) =>
   ({ dashboard, params }: ComponentParams<Params>) =>
@@ -42,14 +40,10 @@ const statementFlow =
       fromDate: "",
       toDate: "",
 
-      get request(): StatementRequest {
-        return { accountId: this.account!.id, fromDate: this.fromDate, toDate: this.toDate };
-      },
       review() {
-        dashboard.loadNamed(review, { data: this.request }, this);
-      },
-      confirm() {
-        return requestStatement(this.request, medium);
+        const request: StatementRequest = { accountId: this.account!.id, fromDate: this.fromDate, toDate: this.toDate };
+        const data = { ...request, ofSavings: this.moduleURL === "demandDeposit" };
+        return dashboard.loadNamed(review, { data, send: () => requestStatement(request, medium) });
       },
     });
 

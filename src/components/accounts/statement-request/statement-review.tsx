@@ -3,7 +3,6 @@ import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/statement-request";
 import type { StatementRequest } from "./model";
-import type { StatementFlow } from "./statement-form";
 
 interface Texts {
   header: string;
@@ -14,8 +13,8 @@ const { statementRequest: labels } = nls;
 
 /** The review of a statement that is asked for. Its texts may depend on the kind of account that the request was opened for. */
 export const statementReview = (texts: (ofSavings: boolean) => Texts): Screen =>
-  reviewScreen<StatementRequest, StatementFlow>((data, flow) => {
-    const { header, banner } = texts(flow?.moduleURL === "demandDeposit");
+  reviewScreen<StatementRequest & { ofSavings?: boolean }>((data, send) => {
+    const { header, banner } = texts(!!data.ofSavings);
     return (
       <Review
         transactionName={header}
@@ -26,7 +25,7 @@ export const statementReview = (texts: (ofSavings: boolean) => Texts): Screen =>
           { label: labels.toDate, value: data.toDate },
         ]}
         confirmation={{ successMessage: nls.confirmationMsg }}
-        onConfirm={flow?.confirm}
+        onConfirm={send}
       />
     );
   });

@@ -7,7 +7,6 @@ import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { ChequeBookDetails } from "./model";
 import { nls } from "./texts";
-import type { ChequeBookRequest } from "./view-model";
 
 const { chequeBookRequest: labels, common, confirmationMsg } = nls;
 
@@ -20,8 +19,8 @@ const Holder = observer(({ of }: { of: Identifier }) => {
   return accounts.find(({ id }) => id.value === of.value)?.partyName;
 });
 
-export default reviewScreen<ChequeBookDetails & { accountName?: string }, ChequeBookRequest>(
-  ({ chequeDeliveryDetailsDTO: { address, deliveryOption }, ...data }, flow) => (
+export default reviewScreen<ChequeBookDetails & { accountName?: string }>(
+  ({ chequeDeliveryDetailsDTO: { address, deliveryOption }, ...data }, send) => (
     <Review
       transactionName={labels.transactionName}
       banner={common.reviewHeader}
@@ -36,7 +35,7 @@ export default reviewScreen<ChequeBookDetails & { accountName?: string }, Cheque
       ]}
       messages={deliveryOption === "ACC" ? posted : confirmationMsg}
       confirmation={() => ({ successMessage: `${confirmationMsg.AUTO_AUTH} ${labels.chequeBookRequestConfirm}` })}
-      onConfirm={flow?.confirm}
+      onConfirm={send}
     />
   ),
 );

@@ -66,22 +66,20 @@ export const chequeBookRequest =
       },
       review() {
         if (!showComponentValidationErrors(this.box)) return;
-        dashboard.loadComponent(
-          "review-cheque-book-request",
-          { data: { ...toJS(this.chequeBookDetails), accountName: this.account!.partyName } },
-          this,
-        );
-      },
-      confirm() {
-        const { chequeBookDetails: details, account } = this;
-        // The code is that of the branch that keeps the account; where the book goes, the address tells.
-        const chequeDeliveryDetailsDTO = { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" };
-        // The kind may have been chosen before the account.
-        const chequeBookTypeList = details.chequeBookTypeList.map((type) => ({
-          ...type,
-          stockCurrency: type.stockCode && details.currency,
-        }));
-        const size = this.leaves.value?.find((one) => toSelectOption(one).value === details.noOfChequeLeaves);
-        return layer.send({ ...details, bookCode: size?.bookCode, chequeBookTypeList, chequeDeliveryDetailsDTO });
+        const { account, leaves } = this;
+        const details = toJS(this.chequeBookDetails);
+        const size = leaves.value?.find((one) => toSelectOption(one).value === details.noOfChequeLeaves);
+        const request: ChequeBookDetails = {
+          ...details,
+          bookCode: size?.bookCode,
+          // The kind may have been chosen before the account.
+          chequeBookTypeList: details.chequeBookTypeList.map((type) => ({ ...type, stockCurrency: type.stockCode && details.currency })),
+          // The code is that of the branch that keeps the account; where the book goes, the address tells.
+          chequeDeliveryDetailsDTO: { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" },
+        };
+        dashboard.loadComponent("review-cheque-book-request", {
+          data: { ...details, accountName: account!.partyName },
+          send: () => layer.send(request),
+        });
       },
     });

@@ -12,7 +12,7 @@ interface Usage {
 }
 
 /** Shows to its approver that a card is to work abroad, or no longer. */
-export default reviewScreen<Usage, object>(({ cardNo, isInternationalUsage }) => (
+export default reviewScreen<Usage>(({ cardNo, isInternationalUsage }) => (
   <Review
     transactionName={labels.internationalTransactions}
     rows={[

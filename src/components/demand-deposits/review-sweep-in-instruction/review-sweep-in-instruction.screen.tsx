@@ -9,7 +9,7 @@ import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { manageAnother } from "../sweep-in-instruction/manage-another";
 import { outcomeOf } from "../sweep-in-instruction/outcome";
-import type { SweepIn, SweepInRequest, SweepInStatus } from "../sweep-in-instruction/view-model";
+import type { SweepInAnswer, SweepInRequest, SweepInStatus } from "../sweep-in-instruction/view-model";
 
 const { labels, message } = nls;
 const { confirm: confirmTexts } = confirmScreen;
@@ -21,12 +21,12 @@ const outcome = (statuses: SweepInStatus[]) => {
   return statuses.every(isTaken) ? message.successMessage : message.failureMessage;
 };
 
-export default reviewScreen<SweepInRequest, SweepIn>((data, flow) => (
+export default reviewScreen<SweepInRequest, SweepInAnswer>((data, send) => (
   <Review
     transactionName={nls.title}
     banner={labels.reviewHeader}
     rows={[{ label: labels.sourceAcct, value: data.accountId }]}
-    onConfirm={flow?.confirm}
+    onConfirm={send}
     inParts
     confirmation={({ statuses }) => ({
       successMessage: outcome(statuses),

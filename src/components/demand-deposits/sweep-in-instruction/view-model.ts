@@ -48,7 +48,7 @@ export interface SweepInStatus {
   failureReason?: string;
 }
 
-export type SweepIn = ReturnType<ReturnType<typeof sweepInInstruction>>;
+export type SweepInAnswer = Answer<Pick<Created, "status"> & { statuses: SweepInStatus[] }>;
 
 const statusOf = (beneficiary: Account, { id, partyName }: Account, { status, answer, reason }: Part<Created>): SweepInStatus => ({
   accountId: id.displayValue,
@@ -62,6 +62,11 @@ const statusOf = (beneficiary: Account, { id, partyName }: Account, { status, an
 export const sweepInInstruction =
   (rules: SweepInRules) =>
   ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) => {
+    const link = async (beneficiary: Account, providers: readonly Account[]): Promise<SweepInAnswer> => {
+      const { parts, ...answer } = await confirmSweepInInstructions(rules, beneficiary.id.value, providers);
+      const statuses = parts.map((part, at) => statusOf(beneficiary, providers[at]!, part));
+      return { ...answer, status: parts.find((part) => part.answer)?.answer?.status, statuses };
+    };
     const vm = viewModel({
       id: params.id,
       taskCode: rules.taskCode,
@@ -106,13 +111,9 @@ export const sweepInInstruction =
       saveInstructions() {
         if (!this.chosen.length) return showMessages(null, [nls.errorMessage.selectAtLeastOneAccount]);
         const links = [...this.chosen.map((account) => ({ ...account, isNew: true })), ...this.providers.value!.linked];
-        const data: SweepInRequest = { accountId: this.selectedAccount!.id, links };
-        dashboard.loadComponent("review-sweep-in-instruction", { data }, this);
-      },
-      async confirm(): Promise<Answer<Pick<Created, "status"> & { statuses: SweepInStatus[] }>> {
-        const { parts, ...answer } = await confirmSweepInInstructions(rules, this.selectedAccount!.id.value, this.chosen);
-        const statuses = parts.map((part, at) => statusOf(this.selectedAccount!, this.chosen[at]!, part));
-        return { ...answer, status: parts.find((part) => part.answer)?.answer?.status, statuses };
+        const { selectedAccount: account, chosen } = this;
+        const data: SweepInRequest = { accountId: account!.id, links };
+        dashboard.loadComponent("review-sweep-in-instruction", { data, send: () => link(account!, chosen) });
       },
       deleteAccount(account: Account) {
         const { instructionNumber } = linkOf(account, this.providers.value!.instructions)!;

@@ -14,10 +14,12 @@ import { nls as texts } from "../initiate-lc.texts";
 
 const { labels } = nls;
 
+const mostDays = 999;
+
 /** What the beneficiary has to present, and until when. */
 export default screenOf<LetterApplication>(({ lc, product, incoterms, today }) => {
   const isTooLate = (days: number | null) => {
-    const last = dayAfter(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE"), days ?? 0);
+    const last = dayAfter(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE"), Math.min(days ?? 0, mostDays));
     return !!lc.expiryDate && last > dayOf(lc.expiryDate) && errors.documentDetails.invalidDescription;
   };
   return (
@@ -33,7 +35,7 @@ export default screenOf<LetterApplication>(({ lc, product, incoterms, today }) =
           label={labels.documentsToBePresented}
           help={labels.daysAfterShipment}
           min={0}
-          max={999}
+          max={mostDays}
           rule={isTooLate}
           {...field(lc, "presentationDays")}
         />

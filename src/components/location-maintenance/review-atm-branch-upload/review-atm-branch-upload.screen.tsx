@@ -13,7 +13,7 @@ interface Upload {
 }
 
 /** Many ATMs or branches from a file. What became of each is told by a file, also to who looks for it later. */
-export default reviewScreen<Upload, object>(({ type, file }, flow, recordId) => (
+export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
   <Review
     transactionName={nls.header}
     banner={nls.reviewBanner}
@@ -22,7 +22,7 @@ export default reviewScreen<Upload, object>(({ type, file }, flow, recordId) => 
       { label: nls.inputType, value: nls.reviewFile[type] },
       { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },
     ]}
-    onConfirm={flow && (() => uploadDocument(file as File, type))}
+    onConfirm={() => uploadDocument(file as File, type)}
     confirmation={({ recordId }) => ({ actions: [{ label: nls.recordStatus, onClick: () => downloadStatus(recordId) }] })}
   >
     {recordId && <CallButton onClick={() => downloadStatus(recordId)}>{nls.recordStatus}</CallButton>}

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { asEntered } from "@/framework/elements/api/forms/as-entered";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchNominees } from "@/records/nominees";
@@ -64,7 +65,7 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     },
     review() {
       this.question = "answered";
-      dashboard.loadComponent("investment-account-review", {}, this);
+      dashboard.loadComponent("investment-account-review", {}, asEntered(this));
     },
     /** Leads back from the review into one of its sections. */
     edit(part: AccountPart) {

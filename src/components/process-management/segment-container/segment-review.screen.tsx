@@ -1,18 +1,24 @@
+import { observable } from "mobx";
 import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { Review } from "@/framework/elements/api/forms/review";
-import { SegmentSummary } from "@/framework/elements/api/forms/segment";
-import { screenOf } from "@/framework/screen";
+import { type Application, SegmentSummary } from "@/framework/elements/api/forms/segment";
+import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/segment-review";
 import type { SegmentContainer } from "./view-model";
 
-export default screenOf<SegmentContainer>((vm) => (
+const segmentReview = ({ params, rootModel }: ComponentParams<Pick<Application, "productData">, SegmentContainer>) => ({
+  application: observable(params),
+  vm: rootModel,
+});
+
+export default screen(segmentReview, ({ application, vm }) => (
   <Review
     rows={[]}
     transactionName={vm.name}
     banner={format(nls.reviewMessage, { product: vm.name })}
-    onConfirm={vm.confirm}
+    onConfirm={() => vm.confirm(application.productData.payload)}
     agreement={
       <TermsField label={nls.accept} link={nls.terms} required={nls.errorForTermsAndCondition} {...field(vm, "accepted")}>
         <ul>
@@ -23,6 +29,6 @@ export default screenOf<SegmentContainer>((vm) => (
       </TermsField>
     }
   >
-    <SegmentSummary whole segments={vm.segments} application={vm} onEdit={vm.goToSegment} />
+    <SegmentSummary whole segments={vm.segments} application={application} onEdit={vm.goToSegment} />
   </Review>
 ));

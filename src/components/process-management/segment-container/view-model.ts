@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { observable, toJS } from "mobx";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
@@ -82,7 +82,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       return begun;
     },
     review() {
-      return dashboard.loadComponent("segment-review", {}, this);
+      return dashboard.loadComponent("segment-review", { productData: toJS(this.productData) }, this);
     },
     goToSegment(id: string) {
       this.progress.current = id;
@@ -100,8 +100,9 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       else showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
     },
 
-    async confirm(): Promise<undefined> {
-      const { payload, rests, confirmPage } = this.productData;
+    /** Sends the application as its user has looked it through. */
+    async confirm(payload: object): Promise<undefined> {
+      const { rests, confirmPage } = this.productData;
       const answer = await createSegmentReview(rests.review, payload);
       if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId).catch(ignored);
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);

@@ -1,13 +1,10 @@
 import { compareStructural, observable, toJS } from "mobx";
 import { askAbout } from "@/base-models/calls/ask-about";
 import { showMessages } from "@/base-models/messages";
-import { answerOf } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { NewInvoice } from "@/records/supply-chain";
-import { type Part, sendAll } from "../batch";
-import { blankInvoice, type EnteredInvoice, enteredOf, invoiceEntryOf, payloadOf } from "../invoice-entry";
-import { createInvoice } from "../invoices";
-import { isNameFree, saveTemplate } from "./templates";
+import { blankInvoice, type EnteredInvoice, enteredOf, invoiceEntryOf } from "../invoice-entry";
+import { isNameFree } from "./templates";
 import { nls } from "./texts";
 
 /** One invoice of the batch. Only saved ones are sent. */
@@ -48,8 +45,6 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
       /** What the bank has said of the name; nothing until it was asked. */
       isFree: null as boolean | null,
     }),
-    /** What became of each part, the template last. */
-    parts: [] as readonly Part[],
 
     get saved(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ isNewInvoice }) => !isNewInvoice);
@@ -57,9 +52,6 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
     /** The invoices in which there is something to lose, saved or not. */
     get begun(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ invoice }) => !compareStructural(toJS(invoice), blankInvoice()));
-    },
-    get payloads(): NewInvoice[] {
-      return vm.saved.map(({ invoice }) => payloadOf(invoice));
     },
     get savesTemplate(): boolean {
       return vm.template.save === "Y";
@@ -92,15 +84,10 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
         (vm.savesTemplate && isFree === null && errors.unchecked) ||
         (vm.savesTemplate && !isFree && errors.taken);
       if (problem) return showMessages(null, [problem]);
-      await dashboard.loadComponent("review-multiple-invoices", {}, vm);
-    },
-    async confirm() {
-      const invoices = vm.payloads;
-      vm.parts = await sendAll(() => [
-        ...invoices.map(createInvoice),
-        ...(vm.savesTemplate ? [saveTemplate(vm.template.name.trim(), invoices)] : []),
-      ]);
-      return answerOf(vm.parts.slice(0, invoices.length));
+      await dashboard.loadComponent("review-multiple-invoices", {
+        invoices: vm.saved.map(({ invoice }) => toJS(invoice)),
+        templateName: vm.savesTemplate ? vm.template.name.trim() : undefined,
+      });
     },
   });
   return vm;

@@ -1,25 +1,25 @@
 import { Button, Group } from "@mantine/core";
-import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { answerOf } from "@/base-models/service-base";
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
-import { screenOf } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { wordsFor } from "../batch";
+import { type Part, sendAll, wordsFor } from "../batch";
 import { overview } from "../follow-ups";
-import type { EnteredInvoice } from "../invoice-entry";
-import type { MultipleInvoices } from "../multiple-invoice-creation/view-model";
+import { type EnteredInvoice, payloadOf } from "../invoice-entry";
+import { createInvoice } from "../invoices";
+import { saveTemplate } from "../multiple-invoice-creation/templates";
 import { nls as labels } from "../review-invoice-creation-form/texts";
 import { nls } from "./texts";
 
 const { confirmation: texts } = nls;
 
-const Invoices = observer(({ vm }: { vm: MultipleInvoices }) => {
+const Invoices = ({ invoices }: { invoices: readonly EnteredInvoice[] }) => {
   // A new table begins with all its rows closed.
   const [{ round, expanded }, setOpen] = useState({ round: 0, expanded: false });
-  const [invoices] = useState(() => vm.saved.map(({ invoice }) => invoice));
   return (
     <PageSection
       heading={nls.invoiceDetails}
@@ -49,21 +49,42 @@ const Invoices = observer(({ vm }: { vm: MultipleInvoices }) => {
       />
     </PageSection>
   );
-});
+};
 
-function wordsOf(vm: MultipleInvoices): string {
-  const invoices = wordsFor(vm.parts.slice(0, vm.saved.length), nls.header, texts);
-  if (!vm.savesTemplate) return invoices;
-  const isSaved = vm.parts.at(-1)!.status < 400;
+interface Params {
+  invoices: readonly EnteredInvoice[];
+  /** The invoices are kept as a template, too. */
+  templateName?: string;
+}
+
+const reviewInvoices = ({ params: { invoices, templateName } }: ComponentParams<Params>) => {
+  const payloads = invoices.map(payloadOf);
+  return viewModel({
+    invoices,
+    templateName,
+    payloads,
+    /** What became of each part, the template last. */
+    parts: [] as readonly Part[],
+    async confirm() {
+      this.parts = await sendAll(() => [...payloads.map(createInvoice), ...(templateName ? [saveTemplate(templateName, payloads)] : [])]);
+      return answerOf(this.parts.slice(0, payloads.length));
+    },
+  });
+};
+
+function wordsOf({ parts, payloads, templateName }: ReturnType<typeof reviewInvoices>): string {
+  const invoices = wordsFor(parts.slice(0, payloads.length), nls.header, texts);
+  if (!templateName) return invoices;
+  const isSaved = parts.at(-1)!.status < 400;
   return `${invoices}${/[.!]$/.test(invoices) ? "" : "."} ${isSaved ? texts.templateSaved : texts.templateNotSaved}`;
 }
 
 /** All invoices of the batch, which are sent at once. */
-export default screenOf((vm: MultipleInvoices) => (
+export default screen(reviewInvoices, (vm) => (
   <Review
     transactionName={nls.header}
     banner={nls.banner}
-    rows={[{ label: nls.templateName, value: vm.savesTemplate && vm.template.name }]}
+    rows={[{ label: nls.templateName, value: vm.templateName }]}
     submit={reviewed.confirm}
     onConfirm={vm.confirm}
     messages={() => wordsOf(vm)}
@@ -79,6 +100,6 @@ export default screenOf((vm: MultipleInvoices) => (
       ],
     }}
   >
-    <Invoices vm={vm} />
+    <Invoices invoices={vm.invoices} />
   </Review>
 ));

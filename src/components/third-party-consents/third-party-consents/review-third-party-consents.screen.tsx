@@ -5,7 +5,6 @@ import { nls as generic } from "@/resources/nls/generic";
 import type { AccountOptions } from "./model";
 import { nls } from "./texts";
 import { states } from "./third-party-consents.screen";
-import type { ThirdPartyConsents } from "./view-model";
 
 const { labels, messages } = nls;
 
@@ -29,13 +28,13 @@ const rowsOf = ({ description, granted, allTransactions, accounts: chosen }: Con
     : []),
 ];
 
-export default reviewScreen<Data, ThirdPartyConsents>(({ consent, before, accounts }, flow) => (
+export default reviewScreen<Data>(({ consent, before, accounts }, send) => (
   <Review
     transactionName={consent.granted && !before.granted ? labels.createThirdPartyConsent : labels.updateThirdPartyConsent}
     banner={labels.confirmMessage}
     rows={rowsOf(consent, accounts)}
     before={rowsOf(before, accounts)}
     confirmation={{ successMessage: messages.successMessage }}
-    onConfirm={flow?.confirm}
+    onConfirm={send}
   />
 ));

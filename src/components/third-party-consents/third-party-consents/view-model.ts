@@ -1,10 +1,8 @@
-import { observable } from "mobx";
+import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Consent } from "@/records/consents";
 import { type AccountOptions, fetchAccountOptions, fetchConsents, updateConsent } from "./model";
-
-export type ThirdPartyConsents = ReturnType<typeof thirdPartyConsents>;
 
 export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
   viewModel({
@@ -24,11 +22,11 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
     },
     review() {
       const [consents, accounts] = this.consents.value!;
-      const before = consents.find(({ accessPointId }) => accessPointId === this.consent!.accessPointId)!;
-      const data = { consent: this.consent!, before, accounts };
-      return dashboard.loadComponent("review-third-party-consents", { data }, this);
-    },
-    confirm() {
-      return updateConsent(this.consent!);
+      const consent = toJS(this.consent!);
+      const before = consents.find(({ accessPointId }) => accessPointId === consent.accessPointId)!;
+      return dashboard.loadComponent("review-third-party-consents", {
+        data: { consent, before, accounts },
+        send: () => updateConsent(consent),
+      });
     },
   });

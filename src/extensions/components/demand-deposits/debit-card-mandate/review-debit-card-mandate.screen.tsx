@@ -5,7 +5,7 @@ import { nls as common } from "../bank-cards.texts";
 import { nls } from "./texts";
 
 /** Shows to its approver that a card's e-mandates are to end, all of them. */
-export default reviewScreen<{ cardNumber: Identifier }, object>(({ cardNumber }) => (
+export default reviewScreen<{ cardNumber: Identifier }>(({ cardNumber }) => (
   <Review transactionName={nls.deleteEmandateHeader} rows={[{ label: common.cardNum, value: cardNumber }]}>
     <p>{nls.deleteAll}</p>
   </Review>

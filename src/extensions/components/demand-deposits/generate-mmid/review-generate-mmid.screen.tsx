@@ -3,9 +3,8 @@ import type { Identifier } from "@/base-models/values";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls } from "./texts";
-import type { GenerateMmid } from "./view-model";
 
-export default reviewScreen<{ accountId: Identifier }, GenerateMmid>(({ accountId }, flow) => {
+export default reviewScreen<{ accountId: Identifier }, Answer<{ mmid?: string }>>(({ accountId }, send) => {
   const account = { label: nls.sourceAccount, value: accountId };
   return (
     <Review
@@ -13,8 +12,8 @@ export default reviewScreen<{ accountId: Identifier }, GenerateMmid>(({ accountI
       banner={nls.reviewHeader}
       submit={nls.confirm}
       rows={[account]}
-      confirmation={({ mmid }: Answer<{ mmid?: string }>) => ({ confirmScreenDetails: [account, { label: nls.mmid, value: mmid }] })}
-      onConfirm={flow?.confirm}
+      confirmation={({ mmid }) => ({ confirmScreenDetails: [account, { label: nls.mmid, value: mmid }] })}
+      onConfirm={send}
     />
   );
 });

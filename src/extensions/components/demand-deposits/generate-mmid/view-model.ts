@@ -7,8 +7,6 @@ import type { Account } from "@/records/accounts";
 
 const version = "cz/v1";
 
-export type GenerateMmid = ReturnType<typeof generateMmid>;
-
 const viewMmidDetails = (srcAccount: string): Promise<{ mmid?: string }> =>
   baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version, mayLack: true }, { srcAccount });
 
@@ -25,10 +23,8 @@ export const generateMmid = ({ dashboard }: ComponentParams) =>
       if (account) this.details.read(account.id.value);
     },
     review() {
-      dashboard.loadComponent("review-generate-mmid", { data: { accountId: this.account!.id } }, this);
-    },
-    confirm() {
       const { displayValue, value } = this.account!.id;
-      return generateMmidDetails({ displayValue, value });
+      const accountId = { displayValue, value };
+      dashboard.loadComponent("review-generate-mmid", { data: { accountId }, send: () => generateMmidDetails(accountId) });
     },
   });

@@ -4,8 +4,6 @@ import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
-export type FinancialTransaction = ReturnType<typeof financialTransaction>;
-
 interface Facility {
   enabled: boolean;
 }
@@ -32,12 +30,9 @@ export const financialTransaction = ({ dashboard }: ComponentParams) =>
         this.message = enabled ? nls.addOnServices.popup : nls.addOnServices.popupDisable;
         return;
       }
-      return dashboard.loadComponent("review-enable-financial-transaction", { data: { enabled } }, this);
+      return dashboard.loadComponent("review-enable-financial-transaction", { data: { enabled }, send: () => changeFacility({ enabled }) });
     },
     closeMessage() {
       this.message = "";
-    },
-    confirm() {
-      return changeFacility({ enabled: this.wanted });
     },
   });

@@ -2,11 +2,11 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { actions } from "./block-unblock-mb.screen";
 import { nls } from "./texts";
-import type { BlockReview, BlockUnblock } from "./view-model";
+import type { BlockReview } from "./view-model";
 
 const { label: labels } = nls;
 
-export default reviewScreen<BlockReview, BlockUnblock>(({ mobileNumber, action }, flow) => (
+export default reviewScreen<BlockReview>(({ mobileNumber, action }, send) => (
   <Review
     transactionName={labels.cardHeading}
     banner={labels.reviewHeader}
@@ -16,6 +16,6 @@ export default reviewScreen<BlockReview, BlockUnblock>(({ mobileNumber, action }
       { label: labels.action, value: action, options: actions },
     ]}
     confirmation={{ home: labels.okay }}
-    onConfirm={flow?.confirm}
+    onConfirm={send}
   />
 ));

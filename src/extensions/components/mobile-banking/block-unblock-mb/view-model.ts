@@ -5,8 +5,6 @@ import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
 
-export type BlockUnblock = ReturnType<typeof blockUnblock>;
-
 interface BlockRequest {
   action: "BLOCK" | "UNBLOCK" | "";
   userName: string;
@@ -32,13 +30,11 @@ export const blockUnblock = ({ dashboard }: ComponentParams) =>
       if (!this.asking) return this.review();
     },
     review() {
-      const data: BlockReview = { ...this.request, mobileNumber: this.registration.value?.mobileNumber };
-      return dashboard.loadComponent("review-block-unblock-mb", { data }, this);
+      const request = { ...this.request };
+      const data: BlockReview = { ...request, mobileNumber: this.registration.value?.mobileNumber };
+      return dashboard.loadComponent("review-block-unblock-mb", { data, send: () => blockMobileBanking(request) });
     },
     closeQuestion() {
       this.asking = false;
-    },
-    confirm() {
-      return blockMobileBanking(this.request);
     },
   });

@@ -2,11 +2,11 @@ import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistr
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as details } from "./texts";
-import type { MobileBankingRegistration, RegistrationRequest } from "./view-model";
+import type { RegistrationRequest } from "./view-model";
 
 const { mobreg: labels } = nls;
 
-export default reviewScreen<RegistrationRequest, MobileBankingRegistration>((data, flow) => {
+export default reviewScreen<RegistrationRequest>((data, send) => {
   const { registration } = data;
   return (
     <Review
@@ -21,7 +21,7 @@ export default reviewScreen<RegistrationRequest, MobileBankingRegistration>((dat
         { label: labels.dateofregistration, value: registration?.dateOfRegistration },
       ]}
       confirmation={{ successMessage: details.requestsubmittedsuccess, home: labels.ok }}
-      onConfirm={flow?.confirm}
+      onConfirm={send}
     />
   );
 });

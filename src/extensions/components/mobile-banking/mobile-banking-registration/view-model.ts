@@ -6,8 +6,6 @@ import type { MobileBanking, MobileBankingChange } from "@/records/mobile-bankin
 import { type ActionName, actionCode, actionLabel } from "./actions";
 import { changeRegistration, fetchRegistration } from "./model";
 
-export type MobileBankingRegistration = ReturnType<typeof mobileBankingRegistration>;
-
 /** What the review shows, to the customer as to an approver. */
 export interface RegistrationRequest extends MobileBankingChange {
   action?: string;
@@ -35,11 +33,9 @@ export const mobileBankingRegistration = ({ dashboard }: ComponentParams) =>
       };
     },
     review() {
-      const data: RegistrationRequest = { ...this.change, action: actionLabel(this.action), registration: this.registration.value };
-      return dashboard.loadComponent("review-mobile-banking-registration", { data }, this);
-    },
-    confirm() {
-      return changeRegistration(this.change);
+      const { change } = this;
+      const data: RegistrationRequest = { ...change, action: actionLabel(this.action), registration: this.registration.value };
+      return dashboard.loadComponent("review-mobile-banking-registration", { data, send: () => changeRegistration(change) });
     },
   });
 

@@ -1,4 +1,4 @@
 import { modeReview } from "./mode-review";
 import { nls } from "./texts";
 
-export default modeReview(nls.otpcancelmode, (flow) => flow.confirmDeletion());
+export default modeReview(nls.otpcancelmode);

@@ -3,7 +3,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";
 import { nls } from "./texts";
-import { type ModeChange, modes, type OtpRequestMode } from "./view-model";
+import { type ModeChange, modes } from "./view-model";
 
 const { otpmode: labels } = nls;
 
@@ -12,15 +12,12 @@ interface Confirmed {
 }
 
 /** The old mode and the new one before the change is sent. The bank says itself from when on it holds. */
-export const modeReview = (
-  heading: string,
-  confirm: (flow: OtpRequestMode) => Promise<Answer<Confirmed>>,
-): Screen<{ data: ModeChange }, OtpRequestMode> =>
-  reviewScreen<ModeChange, OtpRequestMode>(({ oldotp, newotp }, flow) => (
+export const modeReview = (heading: string): Screen<{ data: ModeChange; send?: () => Promise<Answer<Confirmed>> }> =>
+  reviewScreen<ModeChange, Answer<Confirmed>>(({ oldotp, newotp }, send) => (
     <Review
       transactionName={heading}
       submit={labels.confirm}
-      onConfirm={flow && (() => confirm(flow))}
+      onConfirm={send}
       confirmation={({ message }) => ({
         transactionName: labels.otp,
         heading: nls.otpconfirm,

@@ -1,4 +1,4 @@
 import { modeReview } from "./mode-review";
 import { nls } from "./texts";
 
-export default modeReview(nls.otpdelev, (flow) => flow.confirm());
+export default modeReview(nls.otpdelev);

@@ -34,26 +34,19 @@ export interface ModeChange {
   newotp: CodeMode;
 }
 
-export type OtpRequestMode = ReturnType<typeof otpRequestMode>;
-
 export const otpRequestMode = ({ dashboard }: ComponentParams) =>
   viewModel({
     delivery: reading(userDetails),
     OTP: "" as CodeMode | "",
 
     review() {
-      const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp: this.OTP as CodeMode };
-      dashboard.loadComponent("review-otprequestmode", { data }, this);
+      const newotp = this.OTP as CodeMode;
+      const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp };
+      dashboard.loadComponent("review-otprequestmode", { data, send: () => submitmyresponse(newotp, "UPDATE") });
     },
     reviewDeletion() {
       const { currentMode, defaultMode } = this.delivery.value!;
       const data: ModeChange = { oldotp: currentMode, newotp: defaultMode };
-      dashboard.loadComponent("delete-otprequestmode", { data }, this);
-    },
-    confirm() {
-      return submitmyresponse(this.OTP as CodeMode, "UPDATE");
-    },
-    confirmDeletion() {
-      return submitmyresponse(this.delivery.value!.currentMode, "DELETE");
+      dashboard.loadComponent("delete-otprequestmode", { data, send: () => submitmyresponse(currentMode, "DELETE") });
     },
   });

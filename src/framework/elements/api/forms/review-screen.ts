@@ -1,9 +1,12 @@
 import type { ReactNode } from "react";
+import type { Answer } from "@/base-models/request";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 
-interface Params<Data> {
-  /** What the flow sends, or the approver's stored copy of it. */
+interface Params<Data, T> {
+  /** What is sent, with what the review says beyond it, or the approver's stored copy of the request. */
   data: Data;
+  /** Sends just that, whatever the form says by then. */
+  send?: () => Promise<T>;
   mode?: "approval";
 }
 
@@ -13,17 +16,16 @@ interface Stored {
 }
 
 /**
- * The review of a flow, which opens it with `{ data: … }`. An approver sees what was stored in the same review: there is no flow then,
- * so what is shown stands in `data`. Whoever reads it once the bank has carried it out may find more by its number there.
+ * The review of a form, which opens it with `{ data: …, send: () => … }`. An approver sees what was stored in the same review: there is no form
+ * then, so what is shown stands in `data`. Whoever reads it once the bank has carried it out may find more by its number there.
  */
-export const reviewScreen = <Data extends object, Flow extends object>(
-  template: (data: Data, flow: Flow | undefined, doneAs?: string) => ReactNode,
-): Screen<Params<Data>, Flow> =>
+export const reviewScreen = <Data extends object, T extends Answer = Answer>(
+  template: (data: Data, send: (() => Promise<T>) | undefined, doneAs?: string) => ReactNode,
+): Screen<Params<Data, T>, Stored> =>
   screen(
-    ({ params: { data, mode }, rootModel }: ComponentParams<Params<Data>, Flow>) => ({
-      data,
-      flow: mode === "approval" ? undefined : rootModel,
-      doneAs: mode === "approval" ? (rootModel as Stored).transactionDetails?.externalReferenceId : undefined,
+    ({ params, rootModel }: ComponentParams<Params<Data, T>, Stored>) => ({
+      ...params,
+      doneAs: params.mode === "approval" ? rootModel.transactionDetails?.externalReferenceId : undefined,
     }),
-    ({ data, flow, doneAs }) => template(data, flow, doneAs),
+    ({ data, send, doneAs }) => template(data, send, doneAs),
   );

@@ -1,6 +1,5 @@
 import { screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import type { Answer } from "@/base-models/request";
 import { state } from "@/base-models/service/state";
 import { provide } from "@/framework/component";
 import { show } from "@/test/show";
@@ -8,8 +7,8 @@ import { Review } from "./review";
 import { reviewScreen } from "./review-screen";
 import { StoredReview } from "./stored-review";
 
-const review = reviewScreen<{ name: string }, { confirm(): Promise<Answer> }>((payee, flow) => (
-  <Review rows={[{ label: "Name", value: payee.name }]} transactionName="Add Payee" onConfirm={flow?.confirm} />
+const review = reviewScreen<{ name: string }>((payee, send) => (
+  <Review rows={[{ label: "Name", value: payee.name }]} transactionName="Add Payee" onConfirm={send} />
 ));
 
 test("what a decided request reads is of its day, and what comes after it of today", () => {
