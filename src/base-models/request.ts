@@ -40,6 +40,8 @@ export interface Request<Url extends string = string, T = any> {
   selfLoader?: boolean;
   /** Sample data shown while a dashboard is being designed. */
   mockedUrl?: string;
+  /** The parts of a form that is sent in place of a record. An undefined one is left out. */
+  form?: Readonly<Record<string, string | Blob | undefined>>;
   formData?: FormData;
   /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
   dataType?: "json" | "text" | "blob";

@@ -26,10 +26,16 @@ type Operation<With = Answer> = <T extends object, Url extends string = string>(
 
 type OperationFor<Result> = <Url extends string>(request: Request<Url, Result>, ...values: Values<Url>) => Promise<Result>;
 
+function formOf(parts: NonNullable<Request["form"]>): FormData {
+  const formData = new FormData();
+  for (const [name, part] of Object.entries(parts)) if (part !== undefined) formData.append(name, part);
+  return formData;
+}
+
 /** Lets a request's own `success` know before the caller does. */
 function operation(run: (request: Request, values?: Filling) => Promise<unknown>) {
-  return ({ body, ...request }: Request, values?: Filling): Promise<never> => {
-    const written = body ? { ...request, data: JSON.stringify(body) } : request;
+  return ({ body, form, ...request }: Request, values?: Filling): Promise<never> => {
+    const written = { ...request, ...(body && { data: JSON.stringify(body) }), ...(form && { formData: formOf(form) }) };
     const answer = run(...withQuery(written, values)) as Promise<never>;
     if (request.success) answer.then(request.success, () => {});
     return answer;

@@ -172,11 +172,8 @@ export async function addPayee(groupId: string, payeeType: PayeeType, payee: obj
 
 /** Keeps a payee's photo. Returns the id under which the bank has it. */
 export async function uploadPayeeImage(file: File): Promise<string> {
-  const formData = new FormData();
-  formData.append("file", file);
-  for (const [name, value] of Object.entries({ moduleIdentifier: "PAYEE", isThumbnail: "true", isShared: "true" }))
-    formData.append(name, value);
-  const { contentDTOList }: { contentDTOList?: { contentId: Identifier }[] } = await baseService.uploadFile({ url: "contents", formData });
+  const form = { file, moduleIdentifier: "PAYEE", isThumbnail: "true", isShared: "true" };
+  const { contentDTOList }: { contentDTOList?: { contentId: Identifier }[] } = await baseService.uploadFile({ url: "contents", form });
   return contentDTOList?.[0]?.contentId.value ?? "";
 }
 

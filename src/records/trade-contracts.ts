@@ -41,10 +41,13 @@ export interface ContractDocumentUpdate {
   deletedDocuments?: readonly AttachedDocument[];
 }
 
-export const documentsOf = (kind: ContractPlace["kind"]) => ({ url: `${kind}/{id}/documents` }) as const;
+/** The contracts to which documents can be attached. */
+export type DocumentedPlace = ContractPlace & { kind: "bankguarantees" | "letterofcredits" };
+
+export const documentsOf = (kind: DocumentedPlace["kind"]) => ({ url: `${kind}/{id}/documents` }) as const;
 
 export const updateContractDocuments = <T extends object>(
-  { kind, id }: ContractPlace,
+  { kind, id }: DocumentedPlace,
   update: ContractDocumentUpdate & T,
 ): Promise<Answer> => baseService.update({ ...documentsOf(kind), body: update }, { id });
 

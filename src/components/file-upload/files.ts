@@ -56,13 +56,10 @@ export const downloadTemplate = (fileIdentifier: string): Promise<void> =>
   baseService.downloadFile({ url: "fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template" }, { fileIdentifier });
 
 function send(fileIdentifier: string, file: File, total: Amount | null): Promise<Answer<{ fileRefId: string }>> {
-  const formData = new FormData();
-  formData.append("file", file);
-  formData.append("FI", fileIdentifier);
-  if (!total) return baseService.uploadFile({ url: "fileUploads/files", formData });
-  formData.append("amount", String(total.amount));
-  formData.append("currency", total.currency);
-  return baseService.uploadFile({ url: "fileUploads/files", version: "cz/v1", formData });
+  const form = { file, FI: fileIdentifier };
+  if (!total) return baseService.uploadFile({ url: "fileUploads/files", form });
+  const { amount, currency } = total;
+  return baseService.uploadFile({ url: "fileUploads/files", version: "cz/v1", form: { ...form, amount: `${amount}`, currency } });
 }
 
 /** A file that has just arrived. What the bank has found in it is told where it could be read. */

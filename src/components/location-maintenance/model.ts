@@ -37,11 +37,8 @@ export const updateLocation = (location: BankLocation): Promise<Answer> => {
 
 export const deleteLocation = (location: BankLocation): Promise<Answer> => baseService.remove(...placeOf(location));
 
-export function uploadDocument(file: File, type: LocationKind): Promise<Answer<{ recordId: string }>> {
-  const formData = new FormData();
-  formData.append("file", file);
-  return baseService.uploadFile({ url: "locator/upload", query: { type }, formData });
-}
+export const uploadDocument = (file: File, type: LocationKind): Promise<Answer<{ recordId: string }>> =>
+  baseService.uploadFile({ url: "locator/upload", query: { type }, form: { file } });
 
 /** The report of an upload. It is made when the upload is carried out, so the file is today's also where that is looked at as it was. */
 export const downloadStatus = (recordId: string): Promise<unknown> =>

@@ -23,15 +23,16 @@ export const downloadImageAssets = (brandId: string): Promise<void> =>
 
 /** Sends a new brand or a changed one. Without a new zip file the bank keeps the images that it has. */
 export function saveBrand({ brandId, images, ...design }: Design): Promise<Answer> {
-  const formData = new FormData();
-  formData.append("brandName", design.brandName);
-  formData.append("brandDescription", design.brandDescription ?? "");
-  formData.append("availableForSelection", String(design.availableForSelection));
-  formData.append("styleAsset", textOf(design.styleAsset));
-  if (images) formData.append("imageAsset", images);
+  const form = {
+    brandName: design.brandName,
+    brandDescription: design.brandDescription ?? "",
+    availableForSelection: `${design.availableForSelection}`,
+    styleAsset: textOf(design.styleAsset),
+    imageAsset: images ?? undefined,
+  };
   return brandId
-    ? baseService.uploadFile({ url: "brands/{brandId}", type: "PUT", formData }, { brandId })
-    : baseService.uploadFile({ url: "brands", formData });
+    ? baseService.update({ url: "brands/{brandId}", form }, { brandId })
+    : baseService.uploadFile({ url: "brands", form });
 }
 
 /** What has no value isn't sent. */

@@ -5,7 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type ContractPlace, documentsOf, updateContractDocuments } from "@/records/trade-contracts";
+import { type DocumentedPlace, documentsOf, updateContractDocuments } from "@/records/trade-contracts";
 import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
@@ -17,7 +17,7 @@ import type { DocumentChanges } from "./document-changes";
 const { labels } = nls;
 
 interface Props {
-  contract: ContractPlace;
+  contract: DocumentedPlace;
   /** The documents that the bank has already. */
   documents: readonly AttachedDocument[] | undefined;
   changes: DocumentChanges;

@@ -10,7 +10,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { ContractDocumentUpdate, ContractPlace } from "@/records/trade-contracts";
+import type { ContractDocumentUpdate, DocumentedPlace } from "@/records/trade-contracts";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls as letter } from "@/resources/nls/view-letter-of-credit";
@@ -87,7 +87,7 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.guarantee}>
       {({ guarantee, names }) => {
-        const contract: ContractPlace = { kind: "bankguarantees", id: guarantee.bgId };
+        const contract: DocumentedPlace = { kind: "bankguarantees", id: guarantee.bgId };
         const { beneName, contractAmount } = guarantee;
         return (
           <ContractView

@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLetter, readLetterNames } from "@/records/letters-of-credit";
-import type { ContractDocumentUpdate, ContractPlace } from "@/records/trade-contracts";
+import type { ContractDocumentUpdate, DocumentedPlace } from "@/records/trade-contracts";
 import { nls as documents } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
@@ -49,7 +49,7 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.letter}>
       {({ lc, names }) => {
-        const contract: ContractPlace = { kind: "letterofcredits", id: lc.id };
+        const contract: DocumentedPlace = { kind: "letterofcredits", id: lc.id };
         const isImport = lc.lcType === "Import";
         return (
           <ContractView

@@ -75,7 +75,7 @@ const testMerchant = () =>
         showMessage: false,
         repeatable: true,
         beforeSend: (headers: Record<string, string>) => void Object.assign(headers, { "Content-type": contentType }),
-      };
+      } as const;
       /** What a merchant has put together goes out as it is. */
       const url = "payments/externaltransfer/verify/{code}";
       const code = this.values[1]!;

@@ -6,6 +6,15 @@ interface Contents {
   contentDTOList?: BankContent[];
 }
 
+type Detail =
+  | "documentChecklistId"
+  | "documentTypeId"
+  | "documentCategoryId"
+  | "documentNatureType"
+  | "isShared"
+  | "ownerId"
+  | "transactionType";
+
 /** What a file belongs to: the bank keeps some kinds of files by other rules. */
 interface Purpose {
   /** "IM" for mails. */
@@ -17,7 +26,7 @@ interface Purpose {
   /** What the file belongs to, such as "BILLER". */
   moduleIdentifier?: string;
   /** What else the bank wants to know of the file, such as the document that it is. It stands in the form in this order. */
-  fields?: Readonly<Record<string, string | undefined>>;
+  fields?: Readonly<Partial<Record<Detail, string>>>;
   /** The caller says beside the file what is wrong with it. */
   silent?: boolean;
 }
@@ -38,14 +47,12 @@ export function upload(file: File, purpose?: Purpose): Promise<BankContent> {
 }
 
 async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
-  const formData = new FormData();
-  formData.append("file", file);
-  for (const [name, value] of Object.entries(purpose.fields ?? {})) if (value) formData.append(name, value);
-  if (purpose.moduleIdentifier) formData.append("moduleIdentifier", purpose.moduleIdentifier);
+  const known = Object.entries(purpose.fields ?? {}).filter(([, value]) => value);
+  const fields: Purpose["fields"] = Object.fromEntries(known);
   const answer: Contents = await baseService.uploadFile({
     url: "contents",
     query: purposeQuery(purpose),
-    formData,
+    form: { file, ...fields, moduleIdentifier: purpose.moduleIdentifier || undefined },
     selfLoader: true,
     showMessage: !purpose.silent,
     repeatable: true, // a file counts only once a record names it
