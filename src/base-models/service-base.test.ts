@@ -558,6 +558,12 @@ describe("a failure without a word from the bank", () => {
     expect(pendingCalls.get()).toBe(0);
   });
 
+  it("says that somebody else has changed the record, where that is the reason", async () => {
+    answerWith(() => new Response("", { status: 412 }));
+    await failure(baseService.update({ url: "payments" }));
+    expect(messageTexts()).toEqual(["Somebody else has changed this meanwhile. Load it again."]);
+  });
+
   it("may have the screen's own words when the time is up", async () => {
     answerWith(() => Promise.reject(timeout));
     await failure(baseService.add({ url: "payments", timeoutMessage: "Look into your payments.", showMessage: false }));

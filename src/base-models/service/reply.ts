@@ -49,7 +49,8 @@ export async function askBank(
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
-    const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
+    const failure = status === 412 ? "changed" : "failed";
+    const reason = !ok ? failure : outcome === "refused" ? "refused" : record && request.method !== "GET" ? "unclear" : "unreadable";
     return { ...reply, ok: false, outcome, ...explained(status, record, reason, outcome === "refused" ? whenRefused : undefined) };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";

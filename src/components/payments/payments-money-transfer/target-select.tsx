@@ -6,7 +6,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
-import { searched, shortened } from "@/framework/elements/api/fields/long-list";
+import { searched, firstOptions } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls as form } from "@/resources/nls/form";
@@ -83,7 +83,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
             const text = `${label} ${about}`.toLowerCase();
             return words.every((word) => text.includes(word));
           };
-          return shortened(options.flatMap((option) => ("items" in option ? [{ ...option, items: option.items.filter(fits) }] : [])));
+          return firstOptions(options.flatMap((option) => ("items" in option ? [{ ...option, items: option.items.filter(fits) }] : [])));
         }}
         allowDeselect={false}
         clearable

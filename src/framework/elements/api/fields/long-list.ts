@@ -24,11 +24,11 @@ export const notShown = {
 const most = 200;
 
 /** Of the options that match as many as can be looked through. */
-export function shortened<T extends OptionValue>(found: ComboboxParsedItem<T>[]): ComboboxParsedItem<T>[] {
+export function firstOptions<T extends OptionValue>(found: ComboboxParsedItem<T>[]): ComboboxParsedItem<T>[] {
   const first = found.slice(0, most).map((one) => ("items" in one ? { ...one, items: one.items.slice(0, most) } : one));
   const isWhole = found.length <= most && found.every((one) => !("items" in one) || one.items.length <= most);
   return isWhole ? found : [...first, notShown as ComboboxParsedItem<T>];
 }
 
 export const firstFound = <T extends OptionValue>(asked: Parameters<OptionsFilter<T>>[0]): ComboboxParsedItem<T>[] =>
-  shortened(defaultOptionsFilter(asked) as ComboboxParsedItem<T>[]);
+  firstOptions(defaultOptionsFilter(asked) as ComboboxParsedItem<T>[]);
