@@ -43,7 +43,7 @@ const withCards = (shown: (account: DemandDeposit) => object) => (call: Pick<Cal
 function worthOf(amounts: Amount[]): Amount {
   const local = localCurrency();
   const worth = amounts.map(({ amount, currency }) => (amount * rateOf(currency).buyRate) / rateOf(local).buyRate);
-  return { amount: sumOf(worth), currency: local };
+  return { amount: sumOf(worth, local), currency: local };
 }
 
 /** What the active accounts of each type hold, the conventional ones apart from the Islamic ones. */

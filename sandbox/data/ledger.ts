@@ -26,9 +26,9 @@ export const ledger = stored((): Entry[] => []);
 /** Books an amount, negative for a debit, and with it changes the account's balances. */
 export function book(account: Account, amount: number, description: string, date = now().toISOString()): Entry {
   const currency = account.currencyCode;
-  const balance = rounded(account.currentBalance.amount + amount);
+  const balance = rounded(account.currentBalance.amount + amount, currency);
   account.currentBalance = { amount: balance, currency };
-  account.availableBalance = { amount: rounded(balance - account.holdAmount.amount), currency };
+  account.availableBalance = { amount: rounded(balance - account.holdAmount.amount, currency), currency };
   if (account.type === "TRD") account.currentPrincipalAmount = { amount: balance, currency };
   if (account.type === "LON") account.outstandingAmount = { amount: -balance, currency };
   const isTaken = (number: string) =>
@@ -39,7 +39,7 @@ export function book(account: Account, amount: number, description: string, date
     valueDate: date,
     description,
     transactionType: amount < 0 ? "D" : "C",
-    amount: { amount: rounded(Math.abs(amount)), currency },
+    amount: { amount: rounded(Math.abs(amount), currency), currency },
     runningBalance: { amount: balance, currency },
   };
   ledger.push(entry);

@@ -1,4 +1,3 @@
-import { sumOf } from "@/base-models/money";
 import { today } from "../server/clock";
 import { findOrRefuse } from "../server/records";
 import { by, get, post } from "../server/resource";
@@ -29,7 +28,7 @@ export default by("anyone", [
       checkTerms(product, money(amount), maturityDate);
       const interestRate = rateFor(product, today(), maturityDate);
       const interest = interestOn({ amount, since: today() }, interestRate, maturityDate, product.compounding);
-      return { interestRate, maturityDate, interestAmount: money(interest), maturityAmount: money(sumOf([amount, interest])) };
+      return { interestRate, maturityDate, interestAmount: money(interest), maturityAmount: money(amount + interest) };
     },
   ),
 ]);

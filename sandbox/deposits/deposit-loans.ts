@@ -1,4 +1,4 @@
-import { sumOf } from "@/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import { loanInList } from "../accounts/data/account-lists";
 import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "../data/accounts";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
@@ -70,7 +70,7 @@ function secured({ user, body }: { user: User; body: Shaped<typeof request> }): 
   const deposit = runningDeposit(user, body.tdAccount);
   const refusal = refusalOf(deposit);
   if (refusal) refuse(refusal.code, refusal.detail);
-  const most = sumOf([(deposit.currentPrincipalAmount.amount * lendable) / 100]);
+  const most = rounded((deposit.currentPrincipalAmount.amount * lendable) / 100, deposit.currencyCode);
   if (Number(body.loanAmount.amount) <= 0 || Number(body.loanAmount.amount) > most)
     refuse("PERN_LD_0003", say`At most ${most} is lent on this deposit.`);
   return deposit;
@@ -84,9 +84,9 @@ function runningLoan(user: User, number: string): Loan {
 }
 
 /** What was lent and what it has cost up to today. */
-function owed({ principalAmount, openingDate, interestRate }: Loan): number {
+function owed({ principalAmount, openingDate, interestRate, currencyCode }: Loan): number {
   const { amount } = principalAmount;
-  return sumOf([amount, interestOn({ amount, since: openingDate }, interestRate, today(), false)]);
+  return sumOf([amount, interestOn({ amount, since: openingDate }, interestRate, today(), false)], currencyCode);
 }
 
 const depositOf = ({ securedBy }: Loan) => accounts.find(({ id }) => id.value === securedBy) as Deposit;
@@ -130,7 +130,7 @@ export default [
     post("cz/v1/loandeposit", request, (call) => {
       const { user, body } = call;
       const deposit = secured(call);
-      const amount = sumOf([Number(body.loanAmount.amount)]);
+      const amount = rounded(Number(body.loanAmount.amount), deposit.currencyCode);
       const credited = accountOf(user, body.casaAccount, "CSA");
       const months = termsOf(deposit).tenureinMonths;
       const account = loan(
@@ -172,7 +172,8 @@ export default [
       const account = runningLoan(user, body.ldAccount);
       const amount = owed(account);
       pay(accountOf(user, body.casaAccount, "CSA"), money(amount, account.currencyCode), `${product.name} ${account.id.displayValue}`);
-      if (amount > account.principalAmount.amount) book(account, sumOf([account.principalAmount.amount, -amount]), "Interest");
+      if (amount > account.principalAmount.amount)
+        book(account, sumOf([account.principalAmount.amount, -amount], account.currencyCode), "Interest");
       book(account, amount, "Repayment");
       account.status = "CLOSED";
       const deposit = depositOf(account);

@@ -1,4 +1,4 @@
-import { sumOf } from "@/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import { accountOf, accountsOf, type Deposit } from "../data/accounts";
 import { branches } from "../data/branches";
 import { asPaper, paperFor, tableOf } from "../data/customer-papers";
@@ -30,7 +30,7 @@ const taxRate = `${taxOn(100, false).total}%`;
 const summed = (type: string, deposits: Deposit[]) => ({
   type,
   count: deposits.length,
-  totalAmount: money(sumOf(deposits.map(inRupees)), "INR"),
+  totalAmount: money(sumOf(deposits.map(inRupees), "INR"), "INR"),
 });
 
 export default [
@@ -38,9 +38,12 @@ export default [
     const [from, to] = financialYear();
     const incomes = running(user).map((deposit) => ({
       deposit,
-      income: sumOf([earned(deposit, from, to) * rateOf(deposit.currencyCode).buyRate]),
+      income: rounded(earned(deposit, from, to) * rateOf(deposit.currencyCode).buyRate, "INR"),
     }));
-    const all = sumOf(incomes.map(({ income }) => income));
+    const all = sumOf(
+      incomes.map(({ income }) => income),
+      "INR",
+    );
     const taxed = !exemptionIn(user.party.id.value, Number(from.slice(0, 4)));
     const taxOf = (income: number) => money(taxOn(income, !taxed).total, "INR");
     if (asPaper(query))

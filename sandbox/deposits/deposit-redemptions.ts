@@ -1,4 +1,4 @@
-import { sumOf } from "@/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import type { Deposit } from "../data/accounts";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
@@ -35,14 +35,15 @@ type Redemption = { user: User; accountId: string; body: Shaped<typeof redemptio
 /** The least that must stay in a deposit of which a part is taken out. */
 const least = (one: Deposit) => productOf(one).amountParameters.find(({ currency }) => currency === one.currencyCode)!.minAmount.amount;
 
-const mostOf = (one: Deposit) => Math.max(0, sumOf([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)]));
+const mostOf = (one: Deposit) =>
+  Math.max(0, sumOf([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)], one.currencyCode));
 
 /** Fractions don't count against the limit, but where nothing may be taken out, no fraction may be either. */
 function partOf(one: Deposit, amount: number): number {
   const most = mostOf(one);
   if (amount <= 0 || !most || Math.floor(amount) > Math.floor(most))
     refuse("PERN_TD_0005", say`At most ${most} can be taken out of this deposit.`);
-  return sumOf([amount]);
+  return rounded(amount, one.currencyCode);
 }
 
 /** What a redemption comes to. */

@@ -1,7 +1,8 @@
-import { sumOf } from "@/base-models/money";
+import { rounded, sumOf, unitsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
+import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { findOrRefuse, where } from "../server/records";
@@ -18,7 +19,7 @@ function savedUp(productId: string, instalment: number, months: number) {
   const interestRate = rateFor(product, today(), maturityDate);
   const parts = Array.from({ length: months }, (_, month) => ({ amount: instalment, since: later(today(), { months: month }) }));
   const interest = interestOnAll(parts, interestRate, maturityDate, product.compounding);
-  return { product, interestRate, maturityDate, maturityAmount: sumOf([instalment * months, interest]) };
+  return { product, interestRate, maturityDate, maturityAmount: sumOf([instalment * months, interest], localCurrency()) };
 }
 
 /** More than so many instalments' worth isn't taken in a month. */
@@ -33,13 +34,13 @@ interface Payment {
 function payRecurring({ user, body }: Payment, topUp: boolean): void {
   const deposit = runningDeposit(user, body.rdAccount);
   const instalment = deposit.installmentDetails?.installmentAmount.amount ?? refuse("PERN_RD_0001", "This isn't a recurring deposit.");
-  const amount = sumOf([Number(body.topupAmt.amount)]);
+  const amount = rounded(Number(body.topupAmt.amount), deposit.currencyCode);
   if (body.topupAmt.currency !== deposit.currencyCode) refuse("PERN_RD_0006", say`This deposit is kept in ${deposit.currencyCode}.`);
   if (!topUp && amount !== instalment) refuse("PERN_RD_0002", "Payment amount is not equal to Installment Amount.");
-  if (amount <= 0 || Math.round(amount * 100) % Math.round(instalment * 100))
+  if (amount <= 0 || unitsOf(amount, deposit.currencyCode) % unitsOf(instalment, deposit.currencyCode))
     refuse("PERN_RD_0003", "Payment amount should be multiple of the Installment Amount.");
   const paid = partsOf(deposit).filter(({ since }) => since.slice(0, 7) === today().slice(0, 7));
-  if (topUp && sumOf([...paid.map((part) => part.amount), amount]) > mostInstalments * instalment)
+  if (topUp && sumOf([...paid.map((part) => part.amount), amount], deposit.currencyCode) > mostInstalments * instalment)
     refuse("PERN_RD_0004", say`At most ${mostInstalments} times the Installment Amount is taken in a month.`);
   pay(accountOf(user, body.casaAccount, "CSA"), body.topupAmt, `${deposit.productDTO.name} ${deposit.id.displayValue}`);
   payIn(deposit, amount, topUp ? "Top up" : "Instalment", topUp);

@@ -117,7 +117,7 @@ function sweepAway(order: SweepOut): void {
   const source = openOne(order.sourceAccount);
   const target = order.destinationType === "CASA" ? openOne(order.destinationAccount!) : undefined;
   if (!source || (order.destinationType === "CASA" && !target)) return;
-  const amount = Math.min(rounded(source.availableBalance.amount - order.thresholdAmount), order.maxAmount);
+  const amount = Math.min(rounded(source.availableBalance.amount - order.thresholdAmount, source.currencyCode), order.maxAmount);
   if (amount <= 0 || amount < order.minAmount) return;
   if (target) book(target, amount, order.narrative);
   else openDeposit(order, source, amount);

@@ -78,7 +78,11 @@ function reasonOf({ result, transaction }: Pick<FileRecord, "result" | "transact
   return transaction.errors?.[0]?.errorMessage ?? transaction.approvalDetails.remarks;
 }
 
-const totalOf = (records: FileRecord[]) => sumOf(records.map(({ amount }) => amount?.amount));
+const totalOf = (records: FileRecord[]) =>
+  sumOf(
+    records.map(({ amount }) => amount?.amount),
+    "INR",
+  );
 
 const shownRecord = (file: UploadedFile, record: FileRecord) => ({
   ...record.fields,

@@ -89,7 +89,10 @@ export default by(
           "remarks?": "text",
         },
         ({ user, body: { title, amount, friends, remarks } }) => {
-          const shared = sumOf(friends.map((friend) => friend.amount.amount));
+          const shared = sumOf(
+            friends.map((friend) => friend.amount.amount),
+            amount.currency,
+          );
           if (shared !== amount.amount) refuse("PERN_FND_0002", "The shares don't add up to the amount.");
           for (const { contact, amount } of friends) requests.push(newRequest(user.party, { title, contact, amount, remarks }));
         },

@@ -41,7 +41,7 @@ const inward = (user: User) =>
     .filter(({ key, description }) => senders[description] && accountsOf(user, "CSA").some(({ id }) => id.value === key.accountId))
     .map(({ key, date, description, amount }) => {
       const { name, address, bank, currency, rate, purpose } = senders[description]!;
-      const remitted = { amount: rounded(amount.amount / rate), currency };
+      const remitted = { amount: rounded(amount.amount / rate, currency), currency };
       return {
         referenceNumber: key.transactionReferenceNumber,
         transactionDate: date,

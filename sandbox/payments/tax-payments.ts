@@ -28,7 +28,7 @@ export default by(
             userReferenceNo: merchRefNbr,
             merchantCode,
             amount: txnAmt,
-            serviceCharge: { ...total, amount: rounded(total.amount - txnAmt.amount) },
+            serviceCharge: { ...total, amount: rounded(total.amount - txnAmt.amount, total.currency) },
             total,
             currency: txnAmt.currency,
             createdBy,

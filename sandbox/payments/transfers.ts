@@ -83,12 +83,12 @@ const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
 /** What a payment costs in the currency of its account. Within the country only the exchange does. */
 function quote({ amount, currency }: Sent["amount"], from: string, charges?: keyof typeof foreignCharges, rate?: number) {
   const cost = rate ?? costOf(currency, from);
-  const chargesAmount = charges && { amount: rounded(foreignCharges[charges] * costOf("INR", from)), currency: from };
+  const chargesAmount = charges && { amount: rounded(foreignCharges[charges] * costOf("INR", from), from), currency: from };
   return {
     /** Rates are told in rupees wherever these are paid or received. */
     exchangeRate: currency === from ? undefined : Number((currency === "INR" ? 1 / cost : cost).toFixed(4)),
     chargesAmount,
-    debitAmount: { amount: rounded(amount * cost + (chargesAmount?.amount ?? 0)), currency: from },
+    debitAmount: { amount: rounded(amount * cost + (chargesAmount?.amount ?? 0), from), currency: from },
   };
 }
 
@@ -98,7 +98,8 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
     sent;
   const from = accountOf(user, debitAccountId.value, "CSA");
   if (from.status !== "ACTIVE") refuse("PERN_PAY_0022", "Nothing can be paid from this account.");
-  if (amount.amount <= 0 || amount.amount !== rounded(amount.amount)) refuse("PERN_PAY_0023", "This amount can't be paid.");
+  if (amount.amount <= 0 || amount.amount !== rounded(amount.amount, amount.currency))
+    refuse("PERN_PAY_0023", "This amount can't be paid.");
   if (purpose && !purposesOf(taskCodes[transactionType]).some(({ code }) => code === purpose))
     refuse("PERN_PAY_0029", "This purpose isn't offered for this payment.");
   const isAbroad = transactionType.startsWith("INTERNATIONAL");

@@ -1,4 +1,4 @@
-import { sumOf } from "@/base-models/money";
+import { totalIn } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { accountOf, accounts } from "../data/accounts";
 import { suffices } from "../data/cover";
@@ -235,7 +235,7 @@ export default by(
           { ...money, userAmount: "amount", contributors: listOf({ name: "text", vpaId: "text", amount: "amount" }) },
           ({ user, body: { creditVpaId, amount, userAmount, contributors, ...request } }) => {
             checkService(user);
-            const shared = sumOf([userAmount, ...contributors.map((one) => one.amount)].map((one) => one.amount));
+            const shared = totalIn(amount.currency, [userAmount, ...contributors.map((one) => one.amount)]).amount;
             if (!contributors.length || contributors.length > mostContributors)
               refuse("PERN_UPI_0009", "A bill is split among one to five others.");
             if (shared !== amount.amount) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");

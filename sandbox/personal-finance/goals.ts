@@ -1,4 +1,4 @@
-import { compare, sumOf } from "@/base-models/money";
+import { compare, rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { GoalInstruction } from "@/records/goals";
 import { accountOf } from "../data/accounts";
@@ -76,7 +76,7 @@ function offered(categoryId: string, subCategoryId?: string) {
   return productOf(category);
 }
 
-const amountOf = ({ amount, currency }: Amount) => ({ amount: sumOf([Number(amount)]), currency });
+const amountOf = ({ amount, currency }: Amount) => ({ amount: rounded(Number(amount), currency), currency });
 
 function calculate({ body }: { body: Shaped<typeof calculation> }) {
   const { tenure, frequency } = body;

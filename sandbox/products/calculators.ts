@@ -27,7 +27,7 @@ export default by("anyone", [
   get("calculators/defaultRange", ({ query }) => ranges[query.get("var") ?? ""] ?? ranges.amount!),
   post("calculators/mortgage/schedule", { principalAmount: "amount", ...terms }, ({ body }) => {
     const { amount, currency } = body.principalAmount;
-    const installmentAmount = { amount: rounded(amount * instalment(body)), currency };
+    const installmentAmount = { amount: rounded(amount * instalment(body), currency), currency };
     return { loanScheduleDetails: Array.from({ length: monthsOf(body) }, () => ({ installmentAmount })) };
   }),
   post(
@@ -36,8 +36,8 @@ export default by("anyone", [
     ({ body: { grossMonthlyIncomeAmount: income, monthlyExpenseAmount: expenses, ...rest } }) => {
       const affordable = Math.max(0, (income.amount - expenses.amount) / 2);
       return {
-        eligibleAmount: { amount: rounded(affordable / instalment(rest)), currency: income.currency },
-        averageInstallment: { amount: rounded(affordable), currency: income.currency },
+        eligibleAmount: { amount: rounded(affordable / instalment(rest), income.currency), currency: income.currency },
+        averageInstallment: { amount: rounded(affordable, income.currency), currency: income.currency },
       };
     },
   ),
@@ -46,8 +46,8 @@ export default by("anyone", [
     const until = later(today(), { years: tenure.year ?? 0, months: tenure.month ?? 0, days: tenure.day ?? 0 });
     const interest = interestOn({ amount: deposit.amount, since: today() }, interestRate, until);
     return {
-      totalReturns: { amount: rounded(deposit.amount + interest), currency: deposit.currency },
-      interestEarned: { amount: rounded(interest), currency: deposit.currency },
+      totalReturns: { amount: rounded(deposit.amount + interest, deposit.currency), currency: deposit.currency },
+      interestEarned: { amount: rounded(interest, deposit.currency), currency: deposit.currency },
     };
   }),
   get("forex/currencyPairs", () => ({

@@ -9,7 +9,7 @@ import { stored } from "../server/state";
 /** Proposals with the insurer's price, by their numbers. The bank's server signs in at the insurer's: no browser knows how. */
 const proposals = stored(() => new Map<string, { partyId: string; policyNo?: string }>());
 
-const rupees = (amount: number) => ({ amount: rounded(amount), currency: "INR" });
+const rupees = (amount: number) => ({ amount: rounded(amount, "INR"), currency: "INR" });
 
 /** What the insurer answers to a proposal: its price with the tax on it. Where that is paid, the app knows. */
 function quote(user: User, base: number, fromDate?: string, toDate?: string) {
@@ -19,7 +19,7 @@ function quote(user: User, base: number, fromDate?: string, toDate?: string) {
     transactionId,
     basePremium: rupees(base),
     serviceTax: rupees(base * 0.18),
-    totalPremium: rupees(rounded(base) + rounded(base * 0.18)),
+    totalPremium: rupees(rupees(base).amount + rupees(base * 0.18).amount),
     fullTermPremium: rupees(base),
     fromDate,
     toDate,

@@ -1,4 +1,4 @@
-import { sumOf } from "@/base-models/money";
+import { totalPercentage } from "@/base-models/money";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
@@ -81,7 +81,7 @@ export default [
         refuse("PERN_WM_0001", "You already have maximum number of investment accounts allowed.");
       if (personalDetails.birthDate.slice(0, 10) > today()) refuse("PERN_WM_0002", "The date of birth lies in the future.");
       if (nominees.length > allowed.nominees) refuse("PERN_WM_0003", say`An account has ${allowed.nominees} nominees at the most.`);
-      if (nominees.length && sumOf(nominees.map(({ sharePercentage }) => sharePercentage)) !== 100)
+      if (nominees.length && totalPercentage(nominees.map(({ sharePercentage }) => sharePercentage)) !== 100)
         refuse("PERN_WM_0004", "The shares of the nominees must add up to 100%.");
       if (!residencies.length || new Set(residencies).size < residencies.length)
         refuse("PERN_WM_0005", "State each country of tax residence once.");

@@ -63,6 +63,7 @@ const promised = (bankAccountId: string, currency: string, except?: Order) =>
       .filter((order) => order !== except && order.bankAccountId === bankAccountId && !order.frequency && order.status === "ACCEPTED")
       .filter(({ transactionTypeCode }) => transactionTypeCode === "PURCHASE")
       .map(({ amount, schemeCode }) => (amount ?? 0) * costOf(schemeOf(schemeCode).currency, currency)),
+    currency,
   );
 
 function payerOf(user: User, id: string, amount: number, schemeCode: string, before?: Order): string {

@@ -1,22 +1,27 @@
 import { afterEach, expect, test } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { compare, divideAmount, localCurrency, rounded, sumOf, totalIn, unitsOf } from "./money";
+import { compare, divideAmount, localCurrency, rounded, sumOf, totalIn, totalPercentage, unitsOf } from "./money";
 
 afterEach(() => {
   configuration.bankConfig = null;
 });
 
 test("money is reckoned to the currency's smallest unit", () => {
-  expect(sumOf([0.1, 0.1, 0.1])).toBe(0.3);
-  expect(compare(0.1 + 0.2, 0.3)).toBe(0);
-  expect(compare(1.004, 1)).toBe(0);
-  expect(compare(0.29, 0.3)).toBe(-1);
-  expect(unitsOf(1.005)).toBe(101);
-  expect(unitsOf(-1.005)).toBe(-101);
+  expect(sumOf([0.1, 0.1, 0.1], "INR")).toBe(0.3);
+  expect(compare(0.1 + 0.2, 0.3, "INR")).toBe(0);
+  expect(compare(1.004, 1, "INR")).toBe(0);
+  expect(compare(0.29, 0.3, "INR")).toBe(-1);
+  expect(unitsOf(1.005, "INR")).toBe(101);
+  expect(unitsOf(-1.005, "INR")).toBe(-101);
   expect(rounded(1234.5678, "JPY")).toBe(1235);
   expect(rounded(1234.5678, "KWD")).toBe(1234.568);
-  for (const amount of [25_000_000_000_000.37, 50_000_000_000_000, 50_000_000_000_000.12]) expect(rounded(amount)).toBe(amount);
-  expect(sumOf([10, null, undefined, -2.55])).toBe(7.45);
+  for (const amount of [25_000_000_000_000.37, 50_000_000_000_000, 50_000_000_000_000.12]) expect(rounded(amount, "INR")).toBe(amount);
+  expect(sumOf([10, null, undefined, -2.55], "INR")).toBe(7.45);
+});
+
+test("shares in per cent are added up to two decimals", () => {
+  expect(totalPercentage([33.34, 33.33, 33.33])).toBe(100);
+  expect(totalPercentage([50, null, 49.99])).toBe(99.99);
 });
 
 test("a total leaves out what is in another currency", () => {
@@ -25,8 +30,8 @@ test("a total leaves out what is in another currency", () => {
 });
 
 test("what can't be divided goes to the first part", () => {
-  expect(divideAmount(100, [1, 1, 1])).toEqual([33.34, 33.33, 33.33]);
-  expect(divideAmount(10, [50, 30, 20])).toEqual([5, 3, 2]);
+  expect(divideAmount(100, [1, 1, 1], "INR")).toEqual([33.34, 33.33, 33.33]);
+  expect(divideAmount(10, [50, 30, 20], "INR")).toEqual([5, 3, 2]);
 });
 
 test("the bank's own currency is the one that its server tells", () => {

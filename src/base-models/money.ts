@@ -19,7 +19,7 @@ export function decimalsOf(currency: string): number {
 }
 
 /** An amount in its currency's smallest unit, in which sums and comparisons are exact: three times 0.10 is 0.30. */
-export function unitsOf(amount: number | null | undefined, currency = localCurrency()): number {
+export function unitsOf(amount: number | null | undefined, currency: string): number {
   const units = Math.abs(amount ?? 0) * 10 ** decimalsOf(currency);
   const lost = Math.min(units * Number.EPSILON, 0.25); // 1.005 makes 100.49999999999999; of large amounts it would be whole units
   return Math.sign(amount ?? 0) * Math.round(units + lost) || 0;
@@ -27,14 +27,18 @@ export function unitsOf(amount: number | null | undefined, currency = localCurre
 
 const fromUnits = (units: number, currency: string) => units / 10 ** decimalsOf(currency);
 
-export const rounded = (amount: number, currency = localCurrency()): number => fromUnits(unitsOf(amount, currency), currency);
+export const rounded = (amount: number, currency: string): number => fromUnits(unitsOf(amount, currency), currency);
 
 /** What amounts of one currency are together. */
-export const sumOf = (amounts: readonly (number | null | undefined)[], currency = localCurrency()): number =>
+export const sumOf = (amounts: readonly (number | null | undefined)[], currency: string): number =>
   fromUnits(
     amounts.reduce<number>((sum, amount) => sum + unitsOf(amount, currency), 0),
     currency,
   );
+
+/** What shares in per cent come to: three times 33.3 and 0.1 are a hundred. */
+export const totalPercentage = (shares: readonly (number | null | undefined)[]): number =>
+  Number(shares.reduce<number>((sum, share) => sum + (share ?? 0), 0).toFixed(2));
 
 /** What records are worth in one currency, without those in another. */
 export const totalIn = (currency: string, amounts: readonly (Amount | null | undefined)[]): Amount => ({
@@ -50,11 +54,10 @@ export const totalsOf = (amounts: readonly (Amount | null | undefined)[]): Amoun
   [...new Set(amounts.flatMap((one) => one?.currency ?? []))].map((currency) => totalIn(currency, amounts));
 
 /** Below 0 if the first is less, 0 if both are the same to the smallest unit. */
-export const compare = (one: number, other: number, currency = localCurrency()): number =>
-  unitsOf(one, currency) - unitsOf(other, currency);
+export const compare = (one: number, other: number, currency: string): number => unitsOf(one, currency) - unitsOf(other, currency);
 
 /** Divides an amount by weights. What the smallest unit can't divide goes to the first part. */
-export function divideAmount(amount: number, weights: readonly number[], currency = localCurrency()): number[] {
+export function divideAmount(amount: number, weights: readonly number[], currency: string): number[] {
   const whole = weights.reduce((sum, weight) => sum + weight, 0);
   const [, ...others] = weights.map((weight) => (whole ? Math.floor((unitsOf(amount, currency) * weight) / whole) : 0));
   const first = unitsOf(amount, currency) - others.reduce((sum, part) => sum + part, 0);

@@ -149,7 +149,7 @@ export const depositBalanceOf = ({ currentPrincipalAmount, availableBalance }: D
 export function depositInRupees(deposit: Deposit): number | undefined {
   const inRupees = extendedField(deposit, "inrequivalent");
   const value = inRupees ? Number(inRupees) : deposit.currencyCode === "INR" ? depositBalanceOf(deposit)?.amount : undefined;
-  return value === undefined ? undefined : rounded(value);
+  return value === undefined ? undefined : rounded(value, "INR");
 }
 
 /** Of residents, of people who came back or live abroad, in foreign currency. */

@@ -129,7 +129,8 @@ export function carryOut(payment: BillPayment): void {
     const { totalAmount, earlyPayBillAmount, latePayBillAmount } = registration.ebill;
     if (billAmount.amount >= totalAmount.amount) registration.ebill = undefined;
     else
-      for (const due of [totalAmount, earlyPayBillAmount, latePayBillAmount]) if (due) due.amount = rounded(due.amount - billAmount.amount);
+      for (const due of [totalAmount, earlyPayBillAmount, latePayBillAmount])
+        if (due) due.amount = rounded(due.amount - billAmount.amount, due.currency);
   }
   const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
   raise(findOrRefuse(everyUser(), createdBy, "userName"), "PC_BILL", values, { amount: countedIn(localCurrency(), costs) });

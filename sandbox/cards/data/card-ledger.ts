@@ -1,4 +1,4 @@
-import { rounded } from "@/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
 import { type CreditCard, creditCards } from "../../data/cards";
@@ -19,12 +19,12 @@ const cardLedger = stored((): CardEntry[] => []);
 export const sentByMail = stored(() => new Set<string>());
 
 const signed = ({ transactionType, amount }: CardEntry) => (transactionType === "D" ? amount.amount : -amount.amount);
-const sum = (entries: CardEntry[]) => rounded(entries.reduce((total, entry) => total + signed(entry), 0));
+const sum = (entries: CardEntry[], { cardCurrency }: CreditCard) => sumOf(entries.map(signed), cardCurrency);
 
 const cardEntries = ({ billId }: CreditCard) => cardLedger.filter((entry) => entry.billId === billId);
 
 /** What is owed on a card's bill, negative where the bank owes the customer. */
-export const cardBalance = (card: CreditCard) => sum(cardEntries(card));
+export const cardBalance = (card: CreditCard) => sum(cardEntries(card), card);
 
 /** Books what was spent with a card, or negative what was paid back, and with it changes what is left of its limits. */
 export function bookOnCard(card: CreditCard, spent: number, description: string, date = now().toISOString()): CardEntry {
@@ -34,7 +34,7 @@ export function bookOnCard(card: CreditCard, spent: number, description: string,
     date,
     description,
     transactionType: spent < 0 ? "C" : "D",
-    amount: { amount: rounded(Math.abs(spent)), currency: card.cardCurrency },
+    amount: { amount: rounded(Math.abs(spent), card.cardCurrency), currency: card.cardCurrency },
   };
   cardLedger.push(entry);
   reckonLimits(card);
@@ -48,7 +48,7 @@ export function reckonLimits(card: CreditCard): void {
   const whole = Math.max(...together.map(({ limits }) => limits[0]!.total.amount));
   for (const { limits } of together) {
     const [credit, cash] = limits;
-    const left = rounded(Math.min(credit!.total.amount, whole - owed));
+    const left = rounded(Math.min(credit!.total.amount, whole - owed), card.cardCurrency);
     credit!.available = { ...credit!.total, amount: left };
     cash!.available = { ...cash!.total, amount: Math.max(0, Math.min(cash!.total.amount, left)) };
   }
@@ -88,7 +88,13 @@ export function statementOf(card: CreditCard, year: number, month: number) {
     statementNo: `ST${year}${String(month + 1).padStart(2, "0")}${card.billId.slice(-4)}`,
     fromDate: from.toISOString(),
     toDate: new Date(to.getTime() - 86_400_000).toISOString(),
-    closingBalance: { amount: sum(cardEntries(card).filter(({ date }) => date < to.toISOString())), currency: card.cardCurrency },
+    closingBalance: {
+      amount: sum(
+        cardEntries(card).filter(({ date }) => date < to.toISOString()),
+        card,
+      ),
+      currency: card.cardCurrency,
+    },
   };
 }
 
@@ -100,8 +106,8 @@ export function duesOf(card: CreditCard) {
   const [year, month] = latestStatement(card);
   const billed = statementOf(card, year, month).closingBalance.amount;
   const paid = unbilledEntries(card).reduce((total, entry) => total + Math.max(0, -signed(entry)), 0);
-  const total = Math.max(0, rounded(billed - paid));
-  const minimum = Math.max(0, rounded(Math.min(billed, Math.max(leastPayment, billed * 0.05)) - paid));
+  const total = Math.max(0, rounded(billed - paid, card.cardCurrency));
+  const minimum = Math.max(0, rounded(Math.min(billed, Math.max(leastPayment, billed * 0.05)) - paid, card.cardCurrency));
   const money = (amount: number) => ({ amount, currency: card.cardCurrency });
   const owed = cardBalance(card);
   const dueDate = closing(card, year, month);

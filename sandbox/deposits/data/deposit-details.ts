@@ -67,10 +67,8 @@ export function detailsOf(one: Deposit) {
   const nominee = nominees.get(one.id.value);
   const { amountParameters } = productOf(one);
   const closed = one.status === "CLOSED";
-  const room = sumOf([
-    amountParameters.find(({ currency }) => currency === one.currencyCode)!.maxAmount.amount,
-    -one.currentBalance.amount,
-  ]);
+  const most = amountParameters.find(({ currency }) => currency === one.currencyCode)!.maxAmount.amount;
+  const room = sumOf([most, -one.currentBalance.amount], one.currencyCode);
   return {
     ...pick(
       reckon(one),
@@ -109,7 +107,10 @@ export function recurringFigures(one: Deposit) {
   return pairs("genericName", {
     redeemamt: one.status === "CLOSED" ? 0 : yieldOf(one).payout,
     total_no_installments: one.tenure.years * 12 + one.tenure.months,
-    amt_paid: sumOf(topUps.map((part) => part.amount)),
+    amt_paid: sumOf(
+      topUps.map((part) => part.amount),
+      one.currencyCode,
+    ),
     installemnt_count: topUps.length,
   });
 }

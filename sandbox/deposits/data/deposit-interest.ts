@@ -1,4 +1,5 @@
 import { sumOf } from "@/base-models/money";
+
 /** A length of time; parts that are left out are none. */
 export interface Tenure {
   years?: number | string | null;
@@ -63,6 +64,7 @@ export function interestOn({ amount, since }: Part, rate: number, until: string,
 
 /** What a deposit earns that was paid in at several times. */
 export const interestOnAll = (parts: readonly Part[], rate: number, until: string, compounding = true): number =>
-  sumOf(parts.filter(({ since }) => since.slice(0, 10) < until.slice(0, 10)).map((part) => interestOn(part, rate, until, compounding)));
-
-/** A sum of amounts, to the paisa. */
+  sumOf(
+    parts.filter(({ since }) => since.slice(0, 10) < until.slice(0, 10)).map((part) => interestOn(part, rate, until, compounding)),
+    "INR",
+  );

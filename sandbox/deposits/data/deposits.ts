@@ -1,4 +1,4 @@
-import { divideAmount, sumOf } from "@/base-models/money";
+import { divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { type Account, accountNumbered, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
@@ -14,7 +14,7 @@ import { book, ledger } from "../../data/ledger";
 import { localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
 
-export const money = (amount: number, currency = localCurrency()): Amount => ({ amount: sumOf([amount]), currency });
+export const money = (amount: number, currency = localCurrency()): Amount => ({ amount: sumOf([amount], currency), currency });
 
 export const productOf = ({ productDTO }: Deposit): DepositProduct => findOrRefuse(depositProducts, productDTO.productId, "productId");
 
@@ -45,14 +45,14 @@ export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(d
   const amount = installmentDetails?.installmentAmount.amount ?? 0;
   const all = [...paid, ...toCome.map((day) => ({ amount, since: [day, today()].sort()[1]! }))];
   const interest = interestOnAll(all, interestRate, maturityDate, productOf(deposit).compounding);
-  return money(sumOf([...all.map((part) => part.amount), interest]), currencyCode);
+  return money(sumOf([...all.map((part) => part.amount), interest], currencyCode), currencyCode);
 }
 
 /** What a deposit earns between two days. */
 export function earned(deposit: Deposit, from: string, to: string): number {
   const until = (day: string) =>
     interestOnAll(partsOf(deposit), deposit.interestRate, [day, deposit.maturityDate].sort()[0]!, productOf(deposit).compounding);
-  return sumOf([until(to), -until(from)]);
+  return sumOf([until(to), -until(from)], deposit.currencyCode);
 }
 
 /** Brings a deposit's figures up to what is in it. */
@@ -68,19 +68,22 @@ export function reckon(deposit: Deposit): Deposit {
 
 /** Takes the same share out of each part of a deposit; to the paisa it's the amount in all. */
 function divided(deposit: Deposit, amount: number): { taken: PaidIn[]; left: PaidIn[] } {
+  const { currencyCode } = deposit;
   const principal = deposit.currentPrincipalAmount.amount;
   let paid = 0;
   let before = 0;
   const shares = partsOf(deposit).map((part) => {
     paid += part.amount;
-    const until = sumOf([(paid * amount) / principal]);
-    const share = sumOf([until, -before]);
+    const until = sumOf([(paid * amount) / principal], currencyCode);
+    const share = sumOf([until, -before], currencyCode);
     before = until;
     return { part, share };
   });
   return {
     taken: shares.map(({ part, share }) => ({ ...part, amount: share })),
-    left: shares.map(({ part, share }) => ({ ...part, amount: sumOf([part.amount, -share]) })).filter((part) => part.amount > 0),
+    left: shares
+      .map(({ part, share }) => ({ ...part, amount: sumOf([part.amount, -share], currencyCode) }))
+      .filter((part) => part.amount > 0),
   };
 }
 
@@ -111,7 +114,7 @@ const penaltyRate = 1;
 
 /** What a deposit, or a part of it, yields today. Before its end it bears the rate of the time that it ran, less the penalty. */
 export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmount.amount) {
-  const { openingDate, maturityDate, interestRate } = deposit;
+  const { openingDate, maturityDate, interestRate, currencyCode } = deposit;
   const product = productOf(deposit);
   const on = today() < maturityDate.slice(0, 10) ? today() : maturityDate;
   const early = on !== maturityDate;
@@ -125,15 +128,15 @@ export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmoun
     rate: paidRate,
     interest,
     netInterest,
-    penalty: sumOf([interest, -netInterest]),
-    payout: sumOf([amount, netInterest]),
+    penalty: sumOf([interest, -netInterest], currencyCode),
+    payout: sumOf([amount, netInterest], currencyCode),
     ran: monthsBetween(openingDate, on),
   };
 }
 
 /** An amount in another currency: the bank buys the one and sells the other. */
 export const exchanged = (amount: number, from: string, to: string): number =>
-  from === to ? amount : sumOf([(amount * rateOf(from).buyRate) / rateOf(to).sellRate]);
+  from === to ? amount : rounded((amount * rateOf(from).buyRate) / rateOf(to).sellRate, to);
 
 type Target = Pick<PayoutInstruction, "type"> &
   Partial<Pick<PayoutInstruction, "percentage" | "payoutComponentType">> & { accountId?: { value?: string }; account?: string };
@@ -172,7 +175,7 @@ export function takeOut(deposit: Deposit, amount: number, instructions: readonly
   const remaining = partsWithout(deposit, amount);
   instructions.forEach(payoutAccount); // before anything is booked: it may be refused
   if (netInterest) book(deposit, netInterest, "Interest");
-  book(deposit, -sumOf([amount, netInterest]), remaining.length ? "Partial redemption" : "Redemption");
+  book(deposit, -sumOf([amount, netInterest], deposit.currencyCode), remaining.length ? "Partial redemption" : "Redemption");
   payOut(deposit, amount, netInterest, instructions);
   parts.set(deposit.id.value, remaining.length ? remaining : before); // of a closed one it's still told what it was
   if (remaining.length) reckon(deposit);
@@ -223,6 +226,6 @@ seed(() => {
   }
   const date = months(-2);
   const interest = interestOn({ amount: 90_000, since: months(-24) }, 6.8, date);
-  const closed = { amount: 90_000, rate: 6.8, interest, netInterest: interest, penalty: 0, payout: sumOf([90_000, interest]) };
+  const closed = { amount: 90_000, rate: 6.8, interest, netInterest: interest, penalty: 0, payout: sumOf([90_000, interest], "INR") };
   closures.set("100430008217", { ...closed, ran: { months: 22, days: 0 }, date });
 });

@@ -11,7 +11,7 @@ import { dueDays, parts, partsOf, payers, payIn, payOut, payoutAccount, productO
 
 /** How much of a deposit begins anew when it ends, by what its owner wants. */
 const renewed: Record<string, (figures: { amount: number; netInterest: number }, deposit: Deposit) => number> = {
-  I: ({ amount, netInterest }) => sumOf([amount, netInterest]),
+  I: ({ amount, netInterest }, { currencyCode }) => sumOf([amount, netInterest], currencyCode),
   P: ({ amount }) => amount,
   S: (_, { rollOverAmount }) => rollOverAmount?.amount ?? 0,
   T: ({ netInterest }) => netInterest,
@@ -31,7 +31,7 @@ function isPayable({ payoutInstructions }: Deposit): boolean {
 export function end(deposit: Deposit): void {
   const figures = yieldOf(deposit);
   const keep = renewed[deposit.rollOverType]?.(figures, deposit) ?? 0;
-  const paid = sumOf([figures.payout, -keep]);
+  const paid = sumOf([figures.payout, -keep], deposit.currencyCode);
   if (paid > 0 && (!isPayable(deposit) || deposit.holdAmount.amount > 0)) {
     deposit.status = "MATURED";
     return;
@@ -44,7 +44,7 @@ export function end(deposit: Deposit): void {
   if (paid > 0) {
     book(deposit, -paid, "Paid out at maturity");
     const interest = deposit.rollOverType === "T" ? 0 : Math.min(paid, figures.netInterest);
-    payOut(deposit, sumOf([paid, -interest]), interest, deposit.payoutInstructions);
+    payOut(deposit, sumOf([paid, -interest], deposit.currencyCode), interest, deposit.payoutInstructions);
   }
   const since = today();
   const maturityDate = later(since, deposit.tenure);

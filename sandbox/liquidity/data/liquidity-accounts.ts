@@ -75,5 +75,8 @@ export const liquidityAccount = (partyId: string, number: string): LiquidityAcco
 export function move(number: string, amount: number, description: string): void {
   const own = accounts.find(({ id }) => id.value === number);
   if (own) book(own, amount, description);
-  else elsewhere[number]!.balance = rounded(elsewhere[number]!.balance + amount);
+  else {
+    const { currencyCode } = externalAccounts.find(({ accountNumber }) => accountNumber.value === number)!;
+    elsewhere[number]!.balance = rounded(elsewhere[number]!.balance + amount, currencyCode);
+  }
 }

@@ -154,7 +154,7 @@ const furtherOf = ({ merchantCode, freeFieldList }: HandedPayment): string =>
 /** What the customer pays in all. Of a further charge only whole amounts count. */
 export function totalOf(payment: HandedPayment): Amount {
   const { txnAmt, txnScAmt } = payment;
-  return { ...txnAmt, amount: rounded(txnAmt.amount + txnScAmt.amount + (Number.parseInt(furtherOf(payment), 10) || 0)) };
+  return { ...txnAmt, amount: rounded(txnAmt.amount + txnScAmt.amount + (Number.parseInt(furtherOf(payment), 10) || 0), txnAmt.currency) };
 }
 
 /** The tax office's own figures, by their places among its fields: it counts whole amounts. */

@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { GoalProduct as AppGoalProduct } from "@/records/goals";
-import { local } from "../../data/market";
+import { local, localCurrency } from "../../data/market";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
@@ -90,5 +90,5 @@ export function contributionTo(target: number, saved: number, months: number, fr
   const periods = Math.max(1, Math.floor((months * periodsAYear[frequency]) / 12));
   const interest = rate / 100 / periodsAYear[frequency];
   const growth = (1 + interest) ** periods;
-  return rounded(Math.max(0, ((target - saved * growth) * interest) / (growth - 1)));
+  return rounded(Math.max(0, ((target - saved * growth) * interest) / (growth - 1)), localCurrency());
 }

@@ -48,7 +48,10 @@ const goalEntries = stored((): GoalEntry[] => []);
 export const entriesOf = ({ id }: Goal): GoalEntry[] => goalEntries.filter(({ goalId }) => goalId === id);
 
 export const balanceOf = (goal: Goal): number =>
-  sumOf(entriesOf(goal).map(({ transactionType, amount }) => (transactionType === "C" ? amount.amount : -amount.amount)));
+  sumOf(
+    entriesOf(goal).map(({ transactionType, amount }) => (transactionType === "C" ? amount.amount : -amount.amount)),
+    goal.targetAmount.currency,
+  );
 
 export function enter(goal: Goal, amount: number, description: string, date = today()): void {
   goalEntries.push({
@@ -57,7 +60,7 @@ export function enter(goal: Goal, amount: number, description: string, date = to
     date,
     description,
     transactionType: amount < 0 ? "D" : "C",
-    amount: { amount: rounded(Math.abs(amount)), currency: goal.targetAmount.currency },
+    amount: { amount: rounded(Math.abs(amount), goal.targetAmount.currency), currency: goal.targetAmount.currency },
   });
 }
 
@@ -160,7 +163,7 @@ daily(() => {
     }
     if (today() > openingDate && isDueOn({ startDate: openingDate, frequency: "50" }, today())) {
       const rate = rateOfGoal(productOf(goal), goal.targetAmount.amount, monthsOf(goal));
-      const interest = rounded((balanceOf(goal) * rate) / 1200);
+      const interest = rounded((balanceOf(goal) * rate) / 1200, goal.targetAmount.currency);
       if (interest) enter(goal, interest, "Interest");
     }
     if (today() < tenure.date) continue;

@@ -1,4 +1,4 @@
-import { rounded, sumOf } from "@/base-models/money";
+import { rounded } from "@/base-models/money";
 import { day } from "../../data/dates";
 import { identifier, parties } from "../../data/parties";
 
@@ -70,7 +70,9 @@ export const instructions = [
 }));
 
 const held = (isin: string, until: string) =>
-  sumOf(movements.filter((line) => line.isin === isin && line.date.slice(0, 10) <= until.slice(0, 10)).map(({ quantity }) => quantity));
+  movements
+    .filter((line) => line.isin === isin && line.date.slice(0, 10) <= until.slice(0, 10))
+    .reduce((sum, { quantity }) => sum + quantity, 0);
 
 const holding = (isin: string, quantity: number, statusDescription: string) => {
   const { companyName, scripType, marketRate } = securityOf(isin);
@@ -80,7 +82,7 @@ const holding = (isin: string, quantity: number, statusDescription: string) => {
     scripType,
     quantity,
     marketRate,
-    marketValue: money(rounded(quantity * marketRate.amount)),
+    marketValue: money(rounded(quantity * marketRate.amount, marketRate.currency)),
     statusDescription,
   };
 };

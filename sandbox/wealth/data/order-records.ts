@@ -137,7 +137,7 @@ export const statusOf = (order: Order) => {
     status: order.status,
     orderType: plans.includes(instructionTypeCode) ? `${kind} (${instructionTypeCode})` : kind,
     transactionTypeCode,
-    amount: money(amount ?? rounded(units * priceOn(schemeCode, carriedOut)), schemeCode),
+    amount: money(amount ?? rounded(units * priceOn(schemeCode, carriedOut), schemeOf(schemeCode).currency), schemeCode),
     cancellationAllowed: order.status === "ACCEPTED",
   };
 };

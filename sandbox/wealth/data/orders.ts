@@ -130,7 +130,8 @@ export function carryOut(order: Order): void {
     movements.push(moved);
     const { currency, schemeName } = schemeOf(schemeCode);
     if (switchIn) {
-      const worth = rounded(moved.amount * priceOf(currency, schemeOf(switchIn.schemeCode).currency));
+      const target = schemeOf(switchIn.schemeCode).currency;
+      const worth = rounded(moved.amount * priceOf(currency, target), target);
       movements.push(worthOf(worth, { ...given, ...switchIn, type: "PURCHASE" }));
     } else {
       const account = findOrRefuse(accounts, bankAccountId!);

@@ -1,4 +1,4 @@
-import { divideAmount, rounded, sumOf } from "@/base-models/money";
+import { divideAmount, rounded, sumOf, totalPercentage } from "@/base-models/money";
 import type { FundHolding, InvestmentSummary, RecurringFundHolding } from "@/records/mutual-funds";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
@@ -119,7 +119,7 @@ function holding(lines: readonly Movement[]): FundHolding {
       availableUnits: freeUnits(holdingIdOf(lines[0]!), found.units),
       currentUnits: found.units,
       irr,
-      irrChange: rounded(irr - irrBefore),
+      irrChange: totalPercentage([irr, -irrBefore]),
       asOnDate: now().toISOString(),
     },
   };
@@ -162,7 +162,7 @@ export function figuresOn(accountIds: readonly string[], date = today()) {
   const positions = linesByHolding(accountIds, date).map((lines) => position(lines, date));
   const sum = (figure: (one: ReturnType<typeof position>) => number) =>
     sumOf(
-      positions.map((one) => rounded(toLocal(figure(one), one.currency))),
+      positions.map((one) => toLocal(figure(one), one.currency)),
       local,
     );
   const value = sum((one) => one.value);
@@ -183,9 +183,10 @@ function allocation(positions: ReturnType<typeof figuresOn>["positions"]): Inves
   const shares = divideAmount(
     100,
     held.map(({ value, currency }) => toLocal(value, currency)),
+    "%",
   );
   const shareOf = (matches: (schemeCode: string) => boolean) =>
-    sumOf(held.map(({ schemeCode }, at) => (matches(schemeCode) ? shares[at] : 0)));
+    totalPercentage(held.map(({ schemeCode }, at) => (matches(schemeCode) ? shares[at] : 0)));
   return fundCategories.flatMap(({ fundCategoryCode, fundCategoryDesc, subCategories }) => {
     const percentAllocation = shareOf((code) => categoryOf(code).fundCategoryCode === fundCategoryCode);
     if (!percentAllocation) return [];
@@ -215,7 +216,7 @@ export function summaryOf(accountIds: readonly string[]): InvestmentSummary {
     ).length,
     irr: present.rate,
     profLossChange: money(present.gain - before.gain),
-    irrChange: rounded(present.rate - before.rate),
+    irrChange: totalPercentage([present.rate, -before.rate]),
     asOnDate: now().toISOString(),
   };
 }

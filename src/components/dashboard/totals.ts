@@ -1,17 +1,18 @@
-import { sumOf } from "@/base-models/money";
+import { localCurrency, sumOf } from "@/base-models/money";
 import type { Holding, HoldingType } from "@/records/accounts";
 
 /** What a customer has and owes, in the local currency. What is overdrawn is below zero. */
 export function totalsOfHoldings(holdings: readonly Holding[]) {
+  const sum = (amounts: number[]) => sumOf(amounts, localCurrency());
   const total = (types: HoldingType[], counts = (_amount: number) => true) =>
-    sumOf(holdings.map(({ type, local }) => (local && types.includes(type) && counts(local.amount) ? local.amount : 0)));
+    sum(holdings.map(({ type, local }) => (local && types.includes(type) && counts(local.amount) ? local.amount : 0)));
   const totalCASAPositiveAmount = total(["CSA"], (amount) => amount > 0);
   const totalCASANegativeAmount = total(["CSA"], (amount) => amount < 0);
   const totalTDAmount = total(["TRD", "RD"]);
   const totalLoanAmount = Math.abs(total(["LON"]));
   const totalCreditCardAmount = Math.abs(total(["CCA"]));
-  const assetsAmount = sumOf([totalCASAPositiveAmount, totalTDAmount]);
-  const liabilitiesAmount = sumOf([totalLoanAmount, totalCreditCardAmount, -totalCASANegativeAmount]);
+  const assetsAmount = sum([totalCASAPositiveAmount, totalTDAmount]);
+  const liabilitiesAmount = sum([totalLoanAmount, totalCreditCardAmount, -totalCASANegativeAmount]);
   return {
     totalCASAPositiveAmount,
     totalCASANegativeAmount,
@@ -20,6 +21,6 @@ export function totalsOfHoldings(holdings: readonly Holding[]) {
     totalCreditCardAmount,
     assetsAmount,
     liabilitiesAmount,
-    netWorth: sumOf([assetsAmount, -liabilitiesAmount]),
+    netWorth: sum([assetsAmount, -liabilitiesAmount]),
   };
 }

@@ -48,8 +48,8 @@ export interface Level {
 /** An own figure counts only where it is lower than the bank's. */
 export const inForce = ({ bank, own }: Figure): number => (own && own < bank ? own : bank);
 /** Own limits may have been lowered below what was used before. */
-export const left = (figure: Figure): number | undefined =>
-  figure.used === undefined ? undefined : Math.max(0, rounded(inForce(figure) - figure.used));
+export const left = (figure: Figure, currency: string): number | undefined =>
+  figure.used === undefined ? undefined : Math.max(0, rounded(inForce(figure) - figure.used, currency));
 /** The smallest amount of a transaction is raised, not lowered. */
 export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
 

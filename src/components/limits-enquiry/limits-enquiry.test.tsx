@@ -77,7 +77,7 @@ test("what is used at one touch point isn't what is used at all of them", () => 
     ...{ utilizedAmount: inr([100, 300][at]!), utilizedCount: 1 },
   }));
   const levels = levelsOn("2026-02-01", { packages, own: [], use, groups: [] }).get(target.value)!;
-  expect(levels.map(({ id, DAILY }) => [id, left(DAILY!.amount)])).toEqual([
+  expect(levels.map(({ id, DAILY }) => [id, left(DAILY!.amount, "INR")])).toEqual([
     ["TL", 900],
     ["CL", 700],
   ]);

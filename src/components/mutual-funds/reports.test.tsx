@@ -54,10 +54,13 @@ test("what is sold takes the oldest units first, and the report's gains are the 
   // 259.97 units were bought 400 days ago, and more of them before.
   movements.push(unitsOf(250, { accountId, schemeCode: "BNYLC", folioNumber: "5101001", type: "REDEEM" }));
   const sold = capitalGainsOf(accountId);
-  expect(sumOf(sold.flatMap(({ shortTermGainLoss, longTermGainLoss }) => [shortTermGainLoss.amount, longTermGainLoss.amount]))).toBeCloseTo(
-    figuresOn([accountId]).realised,
-    1,
-  );
+  expect(
+    sumOf(
+      sold.flatMap(({ shortTermGainLoss, longTermGainLoss }) => [shortTermGainLoss.amount, longTermGainLoss.amount]),
+      "INR",
+    ),
+  ).toBeCloseTo(figuresOn([accountId]).realised, 1);
   const units = sold.filter(({ schemeCode }) => schemeCode === "BNYLC").map(({ totalUnitsLT }) => totalUnitsLT);
-  expect([units.length, sumOf(units)]).toEqual([2, 250]);
+  expect(units).toHaveLength(2);
+  expect(units[0]! + units[1]!).toBeCloseTo(250, 3);
 });

@@ -64,7 +64,7 @@ export function enteredOf(invoice: NewInvoice & { programName?: string }): Enter
 export const invoiceEntryOf = (invoice: EnteredInvoice): EnteredInvoice => observable(invoice, {}, { deep: false });
 
 export const costOf = ({ quantity, costPerUnit }: Commodity, currency: string): number =>
-  sumOf([(quantity ?? 0) * (costPerUnit ?? 0)], currency || undefined);
+  sumOf([(quantity ?? 0) * (costPerUnit ?? 0)], currency);
 
 /** The amount before discount and tax. What was entered in the other way doesn't count. */
 export const baseOf = ({ isCommodityAdded, invoiceAmount, commodityList, currency }: EnteredInvoice): number | null =>
@@ -72,7 +72,7 @@ export const baseOf = ({ isCommodityAdded, invoiceAmount, commodityList, currenc
     ? invoiceAmount
     : sumOf(
         commodityList.map((one) => costOf(one, currency)),
-        currency || undefined,
+        currency,
       );
 
 /** The invoice's record, as the bank takes it. */

@@ -1,4 +1,4 @@
-import { sumOf, totalsOf } from "@/base-models/money";
+import { localCurrency, sumOf, totalsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { Invoice } from "@/records/supply-chain";
 import { isInvoiceOutstanding } from "./reckoning";
@@ -21,4 +21,5 @@ export const openOf = (invoices: readonly Invoice[]): Open[] =>
 export const openInLocal = (invoices: readonly Invoice[]): number =>
   sumOf(
     invoices.filter(isInvoiceOutstanding).map(({ localCurrencyEquivalentOutstandingAmount }) => localCurrencyEquivalentOutstandingAmount),
+    localCurrency(),
   );

@@ -12,11 +12,11 @@ export const isInvoiceOutstanding = ({ invoiceStatus, paymentStatus }: Pick<Invo
 type Reckoned = Pick<NewInvoice, "discountAmount" | "taxAmount" | "totalInvoiceAmount">;
 
 /** Tax is charged on what the discount leaves. The total, which somebody pays, is what the amounts come to as they are shown. */
-export function reckonInvoice({ amount, discountPercentage, taxPercentage, currency }: Partial<NewInvoice>): Reckoned {
+export function reckonInvoice({ amount, discountPercentage, taxPercentage, currency = "" }: Partial<NewInvoice>): Reckoned {
   const base = amount ?? 0;
   const discountAmount = ((discountPercentage ?? 0) * base) / 100;
   const taxAmount = ((taxPercentage ?? 0) * (base - discountAmount)) / 100;
-  return { discountAmount, taxAmount, totalInvoiceAmount: sumOf([base, -discountAmount, taxAmount], currency || undefined) };
+  return { discountAmount, taxAmount, totalInvoiceAmount: sumOf([base, -discountAmount, taxAmount], currency) };
 }
 
 /**

@@ -26,7 +26,7 @@ export const DepositTable = observer(({ deposits, recurring, note, product, empt
   const texts = recurring ? nls.recurring : nls.term;
   const list = listOf(deposits);
   const [first] = list;
-  const worth = (some: readonly Deposit[]) => rupees(sumOf(some.map(depositInRupees)));
+  const worth = (some: readonly Deposit[]) => rupees(sumOf(some.map(depositInRupees), "INR"));
   return (
     <>
       {first && (

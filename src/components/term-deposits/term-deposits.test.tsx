@@ -153,7 +153,7 @@ test("a part of a deposit is taken out, and its review says what an account in d
   const sent = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout, typeRedemption: "P", amount: 8320 });
   expect(sent.redemptionAmount).toEqual({ amount: 8320, currency: "INR" });
   const names = await rules.names!(sent);
-  const value = { amount: rounded(names.priced.netCreditAmt!.amount / 83.2), currency: "USD" };
+  const value = { amount: rounded(names.priced.netCreditAmt!.amount / 83.2, "USD"), currency: "USD" };
   expect(rules.rows(sent, names)).toContainEqual({ label: "Amount To Be Credited", value });
 });
 

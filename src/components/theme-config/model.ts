@@ -30,9 +30,7 @@ export function saveBrand({ brandId, images, ...design }: Design): Promise<Answe
     styleAsset: textOf(design.styleAsset),
     imageAsset: images ?? undefined,
   };
-  return brandId
-    ? baseService.update({ url: "brands/{brandId}", form }, { brandId })
-    : baseService.uploadFile({ url: "brands", form });
+  return brandId ? baseService.update({ url: "brands/{brandId}", form }, { brandId }) : baseService.uploadFile({ url: "brands", form });
 }
 
 /** What has no value isn't sent. */

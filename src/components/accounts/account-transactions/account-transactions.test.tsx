@@ -1,6 +1,6 @@
 import { screen, waitFor, within } from "@testing-library/react";
-import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { expect, onTestFinished, test } from "vitest";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 const entries = async () =>
@@ -30,6 +30,21 @@ test("a customer finds entries of a period, sees their sum, and downloads them",
       /demandDeposit\/100100004121\/transactions\?searchBy=LQT.*transactionType=C.*media=text\/csv/,
     ),
   );
+});
+
+test("an account in dinars has sums to the fils", async () => {
+  document.documentElement.dataset.bankLayer = "off"; // which writes all amounts with two decimals
+  onTestFinished(() => void delete document.documentElement.dataset.bankLayer);
+  const dinars = (amount: number) => ({ amount, currency: "KWD" });
+  tell<{ items: object[] }>("GET accounts/demandDeposit/100100004121/transactions", ({ items }) => ({
+    items: items.slice(0, 2).map((item, at) => ({
+      ...item,
+      ...{ transactionType: "C", amount: dinars([1.112, 2.223][at]!), runningBalance: dinars([13.336, 12.224][at]!) },
+    })),
+  }));
+  await open("demand-deposit-transactions");
+  expect((await screen.findByText("Credits:")).nextSibling).toHaveTextContent(/3\.335$/);
+  expect(screen.getByText("Opening Balance:").nextSibling).toHaveTextContent(/10\.001$/);
 });
 
 test("a period of one's own is read once both of its dates are there", async () => {

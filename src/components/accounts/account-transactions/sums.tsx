@@ -16,6 +16,7 @@ export function Sums({ transactions, complete }: Props) {
   const [newest] = transactions;
   const oldest = transactions.at(-1);
   if (!newest || !oldest) return null;
+  const { currency } = newest.amount;
   const total = (type: AccountTransaction["transactionType"], some = transactions) =>
     some.reduce((sum, { transactionType, amount }) => sum + (transactionType === type ? amount.amount : 0), 0);
   const change = total("C", [oldest]) - total("D", [oldest]);
@@ -33,7 +34,7 @@ export function Sums({ transactions, complete }: Props) {
             <div key={label}>
               <dt>{label}</dt>
               <dd>
-                <Shown value={{ amount: rounded(amount), currency: newest.amount.currency }} />
+                <Shown value={{ amount: rounded(amount, currency), currency }} />
               </dd>
             </div>
           ),

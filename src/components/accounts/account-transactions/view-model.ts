@@ -1,5 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { formatDate } from "@/base-models/formatters";
+import { decimalsOf } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account, AccountTransaction } from "@/records/accounts";
@@ -14,7 +15,7 @@ interface Params {
 
 /** What an entry can be found by. */
 const wordsOf = ({ key, date, description, amount }: AccountTransaction) =>
-  plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.amount.toFixed(2)}`);
+  plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.amount.toFixed(decimalsOf(amount.currency))}`);
 
 /** An amount is found with and without the commas between its digits. */
 const plain = (text: string) => text.toLowerCase().replaceAll(",", "");

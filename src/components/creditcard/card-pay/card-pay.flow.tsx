@@ -3,9 +3,9 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -69,7 +69,7 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
         {...field(entered, "payAmtType")}
       />
       {payAmtType === "specify" && (
-        <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "amount")} />
+        <PaidAmount label={labels.amount} required currency={card.cardCurrency} from={entered.account} {...field(entered, "amount")} />
       )}
     </>
   );

@@ -39,7 +39,7 @@ export default screen(
         const money = (amount: number) => ({ amount, currency: level.currency });
         const use = (heading: string, names: { amount: string; count: string }, { amount, count }: LimitPeriod) => {
           const bar = (label: string, figure: Figure, shown: (figure: number) => number | Amount) => {
-            const remaining = left(figure);
+            const remaining = left(figure, level.currency);
             return (
               <>
                 <UtilisationBar

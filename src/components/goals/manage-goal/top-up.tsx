@@ -3,10 +3,10 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useAction } from "@/framework/elements/api/display/action";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -43,7 +43,7 @@ export const TopUp = observer(({ goal, run }: PartProps) => {
     <>
       <FormPage submit={texts.tabs.topUp} onSubmit={ask} onCancel={null}>
         <FormSection>
-          <AmountInput label={texts.topUpAmount} required currency={currency} {...field(entered, "amount")} />
+          <PaidAmount label={texts.topUpAmount} required currency={currency} from={entered.account} {...field(entered, "amount")} />
           <AccountInput label={texts.debitAccount} required currency={currency} {...field(entered, "account")} />
         </FormSection>
       </FormPage>

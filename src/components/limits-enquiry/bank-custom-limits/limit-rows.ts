@@ -55,7 +55,11 @@ export function customLimitRows(level: Level): LimitRow[] {
       const period = level[periodicity];
       if (!period) return [];
       return (["amount", "count"] as const).map((kind) =>
-        row(texts[periodicity][kind], kind, period[kind], { periodicity, utilized: period[kind].used, available: left(period[kind]) }),
+        row(texts[periodicity][kind], kind, period[kind], {
+          periodicity,
+          utilized: period[kind].used,
+          available: left(period[kind], level.currency),
+        }),
       );
     }),
   ];

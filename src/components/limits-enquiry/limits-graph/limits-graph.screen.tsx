@@ -39,7 +39,11 @@ export default screen(
       const { used } = figure;
       if (used === undefined) return <UtilisationBar label={title} total={shown(total)} />;
       const share = total ? Math.min(100, Math.round((100 * used) / total)) : 100;
-      const texts = { total: valueAsText(shown(total)), utilized: valueAsText(shown(used)), available: valueAsText(shown(left(figure)!)) };
+      const texts = {
+        total: valueAsText(shown(total)),
+        utilized: valueAsText(shown(used)),
+        available: valueAsText(shown(left(figure, level.currency)!)),
+      };
       return (
         <figure aria-label={title}>
           <strong>{title}</strong>

@@ -47,7 +47,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
     <div>
       {now.used !== undefined && (
         <div>
-          {messages.remaining}: {shown(left(now)!)}
+          {messages.remaining}: {shown(left(now, currency)!)}
         </div>
       )}
       {inForce(now) !== inForce(then) && (

@@ -1,12 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -66,9 +66,10 @@ export const repaymentFlow = ({ loans, details, send, template, ways }: Rules) =
               {...field(repayment, "loan", loanChanged)}
             />
             <AccountInput label={labels.transferFrom} taskCode="LN_F_LRP" currency={currency} required {...field(repayment, "source")} />
-            <AmountInput
+            <PaidAmount
               label={labels.amount}
               required
+              from={repayment.source}
               currency={currency}
               max={loan?.outstandingAmount?.amount}
               {...field(repayment, "amount")}

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { dayOf } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
-import { sumOf } from "@/base-models/money";
+import { totalPercentage } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -22,7 +22,7 @@ import { nomineeRows } from "./rows";
 import { nomination as texts } from "./texts";
 import type { OpeningViewModel } from "./view-model";
 
-const sharesOf = (nominees: readonly NewNominee[]) => sumOf(nominees.map(({ sharePercentage }) => sharePercentage));
+const sharesOf = (nominees: readonly NewNominee[]) => totalPercentage(nominees.map(({ sharePercentage }) => sharePercentage));
 
 export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
   const { openInvestmentAccountData: record, nominee: choice, noOfNomineesAllowed: most } = vm;

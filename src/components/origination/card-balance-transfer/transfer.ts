@@ -18,17 +18,17 @@ export const maskedCard = (cardId: string): string => pieces(cardId.replace(/.(?
 
 /** What an offer allows. Without its terms the bank says so. */
 export function limitsOf({ balanceTransferAttributes: [terms] = [], creditCardLimitDetail: [limit] = [] }: CardTerms = {}) {
-  const { amount, currency } = limit?.maximumCreditLimit ?? {};
+  const most = limit?.maximumCreditLimit;
   return {
     count: terms?.maximumNumberBalanceTransfer ?? 0,
     min: terms?.minimumBalanceTransferAmount,
-    max: terms && amount !== undefined ? rounded((amount * terms.maximumPercentCreditLimit) / 100, currency) : undefined,
+    max: terms && most && rounded((most.amount * terms.maximumPercentCreditLimit) / 100, most.currency),
     promoCode: terms?.balanceTransferPromoCode ?? "",
   };
 }
 
 /** The bank's list of them. It takes the place of the one before, so each card comes with its number every time. */
-export const transferRecords = ({ cards }: Transfers, currencyCode: string): object[] =>
+export const transferRecords = ({ cards }: Transfers, currencyCode: string): (BalanceTransfer & { currencyCode: string })[] =>
   cards.map((transfer) => ({ ...transfer, currencyCode }));
 
 /** What the bank holds of them. */

@@ -47,7 +47,10 @@ const blank = (): Transfer =>
 export type MultiplePayments = ReturnType<typeof multiplePayments>;
 
 export const totalOf = (transfers: readonly Entered[]): Amount => ({
-  amount: sumOf(transfers.map(({ amount }) => amount)),
+  amount: sumOf(
+    transfers.map(({ amount }) => amount),
+    localCurrency(),
+  ),
   currency: localCurrency(),
 });
 

@@ -12,9 +12,9 @@ type Asked = Parameters<typeof fetchPaymentQuote>;
 export type Cost = Reading<PaymentQuote | undefined, Asked>;
 export const newCost = (): Cost => reading(fetchPaymentQuote);
 
-/** The price of a currency. Amounts have two decimals; a small rate needs more to check the cost by it. */
+/** The price of a currency. Amounts have few decimals; a small rate needs more to check the cost by it. */
 export const priceText = (rate: number, currency: string): string =>
-  rate === rounded(rate) ? formatCurrency(rate, currency) : `${currency} ${formatNumber(rate, "decimal", 4)}`;
+  rate === rounded(rate, currency) ? formatCurrency(rate, currency) : `${currency} ${formatNumber(rate, "decimal", 4)}`;
 
 /** Banks tell how much of one currency the other costs, whichever of them is paid: the two amounts say which. */
 export function costRateText(rate: number, paid: Amount, debited: Amount = paid): string {

@@ -6,7 +6,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { mayOpen, useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
-import { searched, firstOptions } from "@/framework/elements/api/fields/long-list";
+import { firstOptions, searched } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls as form } from "@/resources/nls/form";

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { complete } from "@/base-models/left-out";
+import { totalPercentage } from "@/base-models/money";
 import { entered } from "@/components/credit-facility/request-fields";
 import { AnyAmount, noAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
 import { ChoiceTable } from "@/components/trade-finance/choice-table";
@@ -35,7 +36,7 @@ const linkedRows = ({ facilityId, priority, percentage }: LinkedFacility, facili
 function wrongWith(linked: readonly LinkedFacility[]): string | false {
   if (!linked.length) return false;
   if (new Set(linked.map(({ priority }) => priority)).size < linked.length) return texts.samePriority;
-  return linked.reduce((sum, { percentage }) => sum + (percentage ?? 0), 0) !== 100 && texts.wrongTotal;
+  return totalPercentage(linked.map(({ percentage }) => percentage)) !== 100 && texts.wrongTotal;
 }
 
 interface LinkingProps {

@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
 import { newNominee } from "@/components/nominee/nominee";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -63,9 +63,10 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
         />
         <InterestSlabs productId={product?.productId} />
         {product && (
-          <AmountInput
+          <PaidAmount
             label={texts.depositAmount}
             required
+            from={source}
             currency={field(entry, "currency", () => {
               entry.amount = null; // what was entered was meant in the other currency
             })}

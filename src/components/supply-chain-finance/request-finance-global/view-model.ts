@@ -76,7 +76,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     get most(): number {
       return sumOf(
         vm.selected.map((invoice) => financeableOf(invoice, vm.program!.maxFinancePercentage).left),
-        vm.invoiceCurrency || undefined,
+        vm.invoiceCurrency,
       );
     },
     clear: () => void Object.assign(details, { financeFor: "INVOICE", associatedParty: "", program: "", disbursementCcy: "" }),

@@ -1,11 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
 import { format, rateText } from "@/base-models/formatters";
+import { unitsOf } from "@/base-models/money";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -48,14 +49,15 @@ export default flow({
             <>
               <ReadOnly label={texts.currentPrincipal} value={currentPrincipalAmount} />
               <AccountInput label={texts.sourceAccount} required query={{ accountCurrency: currencyCode }} {...field(entered, "source")} />
-              <AmountInput
+              <PaidAmount
                 label={texts.topUpAmount}
                 required
+                from={entered.source}
                 currency={currencyCode}
                 help={topUpUnit && format(texts.unitMessage, { unit: valueAsText(topUpUnit) })}
                 rule={(amount) =>
                   (topUpUnit &&
-                    Math.round(amount! * 100) % Math.round(topUpUnit.amount * 100) !== 0 &&
+                    unitsOf(amount, currencyCode) % unitsOf(topUpUnit.amount, currencyCode) !== 0 &&
                     format(texts.unitMessage, { unit: valueAsText(topUpUnit) })) ||
                   (maximumTopUp && amount! > maximumTopUp.amount && format(texts.limitMessage, { max: valueAsText(maximumTopUp) }))
                 }

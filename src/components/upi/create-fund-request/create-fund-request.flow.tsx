@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { divideAmount, localCurrency } from "@/base-models/money";
+import { divideAmount, localCurrency, totalPercentage } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -35,6 +35,7 @@ const sharesOf = ({ amount, split, friends }: Entered): number[] =>
   divideAmount(
     amount ?? 0,
     friends.map(({ percentage }) => (split === "equally" ? 1 : (percentage ?? 0))),
+    localCurrency(),
   );
 
 const Friends = observer(({ entered }: { entered: Entered }) => (
@@ -46,7 +47,7 @@ const Friends = observer(({ entered }: { entered: Entered }) => (
     create={(): Friend => ({ contact: "", percentage: null })}
     summary={({ contact, percentage }) => (entered.split === "equally" ? contact : `${contact}: ${percentage ?? 0} %`)}
     rule={(friends) =>
-      entered.split === "percentage" && friends.reduce((sum, { percentage }) => sum + (percentage ?? 0), 0) !== whole && labels.invalidError
+      entered.split === "percentage" && totalPercentage(friends.map(({ percentage }) => percentage)) !== whole && labels.invalidError
     }
     {...field(entered, "friends")}
   >

@@ -33,11 +33,11 @@ interface Entered {
   shares: Share[];
 }
 
-const shared = ({ userAmount, shares }: Entered) => sumOf([userAmount, ...shares.map(({ amount }) => amount)]);
+const shared = ({ userAmount, shares }: Entered) => sumOf([userAmount, ...shares.map(({ amount }) => amount)], localCurrency());
 
 /** The paise that can't be divided stay with the customer. */
 function splitEqually(entered: Entered): void {
-  const [own, ...others] = divideAmount(entered.amount ?? 0, Array(entered.shares.length + 1).fill(1));
+  const [own, ...others] = divideAmount(entered.amount ?? 0, Array(entered.shares.length + 1).fill(1), localCurrency());
   entered.userAmount = own!;
   for (const [at, share] of entered.shares.entries()) share.amount = others[at]!;
 }

@@ -2,11 +2,11 @@ import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import type { Amount, Identifier } from "@/base-models/values";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -50,7 +50,13 @@ const Fields = observer(({ entered }: { entered: Entered }) => (
           <TextField label={nls.requestMobileNumber} required={request.missing} validator="MOBILE_NO" {...field(entered, "mobileNumber")} />
         )}
         <ReadOnly label={nls.transferTo} value={nls.wallet} />
-        <AmountInput label={nls.amount} required currency={availableBalance.currency} {...field(entered, "amount")} />
+        <PaidAmount
+          label={nls.amount}
+          required
+          currency={availableBalance.currency}
+          from={entered.source === "myAccounts" ? entered.account : null}
+          {...field(entered, "amount")}
+        />
         {entered.source === "myAccounts" && <ViewLimits taskCode="WL_F_ADD" />}
         <CommentBox label={nls.note} {...field(entered, "note")} />
       </FormSection>

@@ -1,10 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { localCurrency } from "@/base-models/money";
+import { localCurrency, unitsOf } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { recurringRows } from "@/components/recurring-deposit/rd-details/rows";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
@@ -14,7 +15,6 @@ import { identified } from "@/framework/elements/api/accounts/account-list";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import type { FlowStep } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -84,8 +84,8 @@ interface Kind {
 /** The rules for paying into a recurring deposit. */
 export function installmentRules({ topUp, url, keep }: Kind) {
   const texts = topUp ? nls.topUp : nls.arrears;
-  const isRight = (amount: number, instalment: number) =>
-    topUp ? Math.round(amount * 100) % Math.round(instalment * 100) === 0 : amount === instalment;
+  const isRight = (amount: number, { amount: instalment, currency }: Amount) =>
+    topUp ? unitsOf(amount, currency) % unitsOf(instalment, currency) === 0 : amount === instalment;
   return {
     transactionName: texts.cardHeading,
     banner: texts.reviewHeader,
@@ -114,11 +114,12 @@ export function installmentRules({ topUp, url, keep }: Kind) {
                       rule={notKeptIn(instalmentOf(known).currency)}
                       {...field(entered, "source")}
                     />
-                    <AmountInput
+                    <PaidAmount
                       label={texts.amount}
                       required
+                      from={entered.source}
                       currency={instalmentOf(known).currency}
-                      rule={(amount) => !isRight(amount!, instalmentOf(known).amount) && texts.check}
+                      rule={(amount) => !isRight(amount!, instalmentOf(known)) && texts.check}
                       {...field(entered, "amount")}
                     />
                   </FormSection>

@@ -7,13 +7,13 @@ import { baseService } from "@/base-models/service-base";
 import { getValidator } from "@/base-models/validations";
 import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -180,7 +180,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                 />
                 {posted && entered.account && <Branch key={entered.account.branchCode} account={entered.account} />}
                 {!posted && <ReadOnly label={labels.toAccount} value={texts.fund} />}
-                <AmountInput label={labels.amount} required currency="INR" min={1} {...field(entered, "amount")} />
+                <PaidAmount label={labels.amount} required currency="INR" min={1} from={entered.account} {...field(entered, "amount")} />
                 {!posted && <TextField label={labels.purpose} validator={plain} maxLength={35} {...field(entered, "purpose")} />}
               </FormSection>
             </>

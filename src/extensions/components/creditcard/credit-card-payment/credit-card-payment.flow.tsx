@@ -3,9 +3,9 @@ import { nls as links } from "@/components/creditcard/card-links.texts";
 import product from "@/components/creditcard/card-pay/card-pay.flow";
 import type { OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -25,7 +25,7 @@ const Due = observer(({ entered }: { entered: Entered }) => {
         <ReadOnly label={labels.customerId} value={card.associatedParty} />
         <ReadOnly label={labels.status} value={links.cardStatus[card.cardStatus]} />
         <ReadOnly label={labels.totalAmountDue.replace("INR", card.cardCurrency)} value={card.totalAmountDue} />
-        <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "amount")} />
+        <PaidAmount label={labels.amount} required currency={card.cardCurrency} from={entered.account} {...field(entered, "amount")} />
       </>
     )
   );

@@ -179,7 +179,7 @@ export default flow({
           balance: left,
           principal: left,
           penalty: priced.charges,
-          netInterest: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount]) },
+          netInterest: priced.netCreditAmt && { ...amount, amount: sumOf([priced.netCreditAmt.amount, -amount.amount], amount.currency) },
         }),
         { heading: nls.closureDetails },
         { label: nls.accountId, value: accountId },

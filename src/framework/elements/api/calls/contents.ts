@@ -7,13 +7,7 @@ interface Contents {
 }
 
 type Detail =
-  | "documentChecklistId"
-  | "documentTypeId"
-  | "documentCategoryId"
-  | "documentNatureType"
-  | "isShared"
-  | "ownerId"
-  | "transactionType";
+  "documentChecklistId" | "documentTypeId" | "documentCategoryId" | "documentNatureType" | "isShared" | "ownerId" | "transactionType";
 
 /** What a file belongs to: the bank keeps some kinds of files by other rules. */
 interface Purpose {

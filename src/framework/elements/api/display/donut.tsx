@@ -61,7 +61,7 @@ export const EmptyDonut = ({ children }: { children: ReactNode }) => (
 
 function Ring({ label, parts, shares, centred }: Props) {
   const [first] = parts;
-  const together = (some: readonly DonutPart[]) => sumOf(some.map(figureOf), first && currencyOf(first));
+  const together = (some: readonly DonutPart[]) => sumOf(some.map(figureOf), first ? currencyOf(first) : "");
   const total = together(parts);
   const whole = (
     <p className={styles.total}>
