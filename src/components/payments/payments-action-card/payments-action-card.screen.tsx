@@ -5,8 +5,8 @@ import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { fetchOnlyList } from "@/base-models/service-base";
 import { nls as friends } from "@/components/upi/requested-funds-summary/texts";
-import { Card, CardGrid } from "@/framework/elements/api/display/card";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { CardGrid } from "@/framework/elements/api/display/card";
+import { WayCard } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchPayeeGroups } from "@/records/payees";
 import { fetchInstructions } from "../payments";
@@ -29,7 +29,7 @@ const actions = [
 const isPrivate = new Set<string>(["scan-to-pay", "requested-funds-summary"]);
 
 /** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
-const kept: [name: string, title: string, count?: () => Promise<number>][] = [
+const kept = [
   ["manage-bill-payments", labels.managebiller.title, () => countOf("registeredBillers")],
   [
     "manage-payees-billers",
@@ -37,13 +37,13 @@ const kept: [name: string, title: string, count?: () => Promise<number>][] = [
     async () => (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees).length,
   ],
   ["debtor-group-list", labels.managedebtor.title, () => countOf("payments/debtors")],
-  ["scheduled-payments", labels.scheduledPayments.title],
+  ["scheduled-payments", labels.scheduledPayments.title, undefined],
   [
     "standing-instructions-list",
     labels.standinginstruction.title,
     async () => (await fetchInstructions({ status: "ACT", type: "REC" })).length,
   ],
-];
+] as const;
 
 /** How many the list holds that the bank answers. */
 const countOf = async <Url extends string>(url: Url): Promise<number> => (await fetchOnlyList<unknown>({ url, showMessage: false })).length;
@@ -56,29 +56,23 @@ export default screen(
       return new Map(kept.map(([, title], at) => [title, counts[at]]));
     }),
   }),
-  ({ counts }, dashboard) => (
+  ({ counts }) => (
     <>
       <CardGrid heading={labels.header}>
         {actions.map(
           ([name, title, Icon]) =>
-            (!isPrivate.has(name) || configuration.userSegment === "RETAIL") &&
-            isOffered(name) && <Card key={title} title={title} icon={<Icon aria-hidden />} onClick={() => dashboard.loadNamed(name)} />,
+            (!isPrivate.has(name) || configuration.userSegment === "RETAIL") && (
+              <WayCard key={title} title={title} icon={<Icon aria-hidden />} to={name} />
+            ),
         )}
       </CardGrid>
       <CardGrid heading={labels.manage}>
-        {kept
-          .filter(([name]) => isOffered(name))
-          .map(([name, title]) => {
-            const count = counts.value?.get(title);
-            return (
-              <Card
-                key={title}
-                title={title}
-                linkText={count === undefined ? undefined : format(labels.viewAll, { count })}
-                onClick={() => dashboard.loadNamed(name)}
-              />
-            );
-          })}
+        {kept.map(([name, title]) => {
+          const count = counts.value?.get(title);
+          return (
+            <WayCard key={title} title={title} linkText={count === undefined ? undefined : format(labels.viewAll, { count })} to={name} />
+          );
+        })}
       </CardGrid>
     </>
   ),

@@ -1,7 +1,6 @@
-import { Card } from "@/framework/elements/api/display/card";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { WayCard } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -17,20 +16,18 @@ type Module = keyof typeof trackers;
 /** The kinds of applications that a company can follow. */
 export default screen(
   () => ({}),
-  (_, dashboard) => (
+  () => (
     <PageSection heading={nls.heading}>
       <FilmStrip label={nls.filmstripText}>
-        {(Object.keys(trackers) as Module[])
-          .filter((module) => isOffered(trackers[module]))
-          .map((module) => (
-            <Card
-              key={module}
-              title={nls.headers[module]}
-              description={nls.discription[module]}
-              linkText={nls.clickHere}
-              onClick={() => dashboard.loadNamed(trackers[module])}
-            />
-          ))}
+        {(Object.keys(trackers) as Module[]).map((module) => (
+          <WayCard
+            key={module}
+            title={nls.headers[module]}
+            description={nls.discription[module]}
+            linkText={nls.clickHere}
+            to={trackers[module]}
+          />
+        ))}
       </FilmStrip>
     </PageSection>
   ),

@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
@@ -9,6 +8,7 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { Calculation } from "../calculation";
 import { calculateMaturity, fetchLocalCurrency } from "../calculator";
@@ -42,7 +42,7 @@ const savingsCalculator = () => {
 /** What savings grow to at a rate of the user's own choice. */
 export default screen(
   savingsCalculator,
-  ({ input, currency, result }, dashboard) => (
+  ({ input, currency, result }) => (
     <Frame heading={labels.title}>
       <Loaded reading={currency}>
         {(code) => (
@@ -56,9 +56,7 @@ export default screen(
                 <p>{format(labels.averageInstallment, { value: valueAsText(perMonth) })}</p>
                 <small>{labels.note}</small>
                 <p>
-                  <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("td-calculator")}>
-                    {labels.moreDetails}
-                  </Anchor>
+                  <WayLink to="td-calculator">{labels.moreDetails}</WayLink>
                 </p>
               </>
             )}

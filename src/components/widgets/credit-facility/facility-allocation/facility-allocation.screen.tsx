@@ -6,6 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import { nls } from "../credit-facility.texts";
@@ -51,7 +52,11 @@ export default screen(
                   },
                   { label: nls.ExpiryDate, key: "expiryDate" },
                 ]}
-                onOpen={(facility) => dashboard.loadComponent("facility-details", { facilityId: facilityKey(facility) })}
+                onOpen={
+                  isOffered("facility-details")
+                    ? (facility) => dashboard.loadComponent("facility-details", { facilityId: facilityKey(facility) })
+                    : undefined
+                }
               />
             </>
           )

@@ -1,6 +1,5 @@
 import { IconBuildingBank } from "@tabler/icons-react";
-import { Card } from "@/framework/elements/api/display/card";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { WayCard } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/link-account";
 
@@ -8,15 +7,14 @@ import { nls } from "@/resources/nls/link-account";
 export const entry = (linkText: string) =>
   screen(
     () => ({}),
-    (_, dashboard) =>
-      isOffered("aggregate-accounts-list") && (
-        <Card
-          title={nls.linkAccountHeading}
-          description={nls.info}
-          icon={<IconBuildingBank aria-hidden />}
-          linkText={linkText}
-          onClick={() => dashboard.loadComponent("aggregate-accounts-list")}
-        />
-      ),
+    () => (
+      <WayCard
+        title={nls.linkAccountHeading}
+        description={nls.info}
+        icon={<IconBuildingBank aria-hidden />}
+        linkText={linkText}
+        to="aggregate-accounts-list"
+      />
+    ),
     { heading: () => nls.title },
   );

@@ -1,17 +1,9 @@
 import { IconCurrencyDollar } from "@tabler/icons-react";
-import { Card } from "@/framework/elements/api/display/card";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { WayCard } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 export default screen(
   () => nls.demandDeposit.calculator,
-  ({ title }, dashboard) =>
-    isOffered("forex-calculator") && (
-      <Card
-        title={title}
-        icon={<IconCurrencyDollar aria-hidden />}
-        onClick={() => dashboard.loadComponent("forex-calculator", {}, dashboard)}
-      />
-    ),
+  ({ title }) => <WayCard title={title} icon={<IconCurrencyDollar aria-hidden />} to="forex-calculator" />,
 );

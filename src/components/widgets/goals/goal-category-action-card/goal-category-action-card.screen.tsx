@@ -1,7 +1,6 @@
 import { IconTargetArrow } from "@tabler/icons-react";
-import { mayOpen } from "@/framework/component";
-import { Card } from "@/framework/elements/api/display/card";
 import { Picture } from "@/framework/elements/api/display/picture";
+import { WayCard } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -15,12 +14,11 @@ const titles: Record<string, string | undefined> = nls;
 /** On a dashboard of the bank's staff: the way to the categories of goals. */
 export default screen(
   ({ params: { data } }: ComponentParams<Params>) => data,
-  ({ card_text: name = "goal-category", image }, dashboard) =>
-    mayOpen("goal-category-list") && (
-      <Card
-        title={titles[`${name}_title`] ?? name}
-        icon={image ? <Picture path={image} /> : <IconTargetArrow aria-hidden />}
-        onClick={() => dashboard.loadComponent("goal-category-list")}
-      />
-    ),
+  ({ card_text: name = "goal-category", image }) => (
+    <WayCard
+      title={titles[`${name}_title`] ?? name}
+      icon={image ? <Picture path={image} /> : <IconTargetArrow aria-hidden />}
+      to="goal-category-list"
+    />
+  ),
 );

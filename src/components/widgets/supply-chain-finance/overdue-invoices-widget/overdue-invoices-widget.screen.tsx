@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { daysUntil } from "@/base-models/dates";
 import { fetchOverdueInvoices } from "@/components/supply-chain-finance/overview";
@@ -6,6 +5,7 @@ import { SideChoice } from "@/components/supply-chain-finance/side-choice";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { nls } from "./texts";
@@ -26,7 +26,7 @@ const overdueInvoices = () => {
 /** What should have been paid by now. */
 export default screen(
   overdueInvoices,
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection heading={nls.heading} aside={<SideChoice label={nls.heading} names={nls.sides} {...field(vm, "role", vm.change)} />}>
       <Table<Invoice>
         label={nls.table}
@@ -40,9 +40,9 @@ export default screen(
         ]}
         order={{ key: "overdueDays", descending: true }}
       />
-      <Anchor component="button" type="button" mt="sm" onClick={() => dashboard.loadComponent("view-invoice", { role: vm.role })}>
+      <WayLink mt="sm" to="view-invoice" params={{ role: vm.role }}>
         {nls.viewAll}
-      </Anchor>
+      </WayLink>
     </PageSection>
   ),
   { reads: "invoices" },

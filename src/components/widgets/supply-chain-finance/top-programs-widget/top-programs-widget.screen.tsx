@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { fetchProgramGroups } from "@/components/supply-chain-finance/overview";
 import { SideChoice } from "@/components/supply-chain-finance/side-choice";
@@ -6,6 +5,7 @@ import { TopPrograms } from "@/components/supply-chain-finance/top-programs";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
 import { nls } from "./texts";
@@ -22,7 +22,7 @@ const topPrograms = () =>
 /** The programs in which most is open. */
 export default screen(
   topPrograms,
-  (vm, dashboard) => (
+  (vm) => (
     <PageSection
       heading={nls.heading}
       caption={nls.localCurrency}
@@ -37,9 +37,9 @@ export default screen(
           )
         }
       </Loaded>
-      <Anchor component="button" type="button" mt="sm" onClick={() => dashboard.loadComponent("view-program-search", { role: vm.role })}>
+      <WayLink mt="sm" to="view-program-search" params={{ role: vm.role }}>
         {nls.viewAll}
-      </Anchor>
+      </WayLink>
     </PageSection>
   ),
   { reads: "groups" },

@@ -1,28 +1,21 @@
-import { Anchor } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { fetchTransactions, findWallet } from "@/components/wallet/wallet";
 import { nls as activity } from "@/components/wallet/wallet-activity/texts";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 /** The last three movements of the wallet. */
 export default screen(
   () => ({ latest: reading(async () => (await findWallet()) && fetchTransactions(3)) }),
-  ({ latest }, dashboard) => (
+  ({ latest }) => (
     <Loaded reading={latest}>
       {(transactions) =>
         transactions && (
-          <PageSection
-            heading={nls.miniStatement}
-            aside={
-              <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("wallet-activity")}>
-                {nls.moreDetails}
-              </Anchor>
-            }
-          >
+          <PageSection heading={nls.miniStatement} aside={<WayLink to="wallet-activity">{nls.moreDetails}</WayLink>}>
             <Transactions label={nls.miniStatement} transactions={transactions} empty={activity.noEntries} brief />
           </PageSection>
         )

@@ -1,18 +1,18 @@
-import { Anchor, Group, Text } from "@mantine/core";
+import { Group, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { findWallet } from "@/components/wallet/wallet";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
-import { Way } from "@/framework/elements/api/links/way";
+import { Way, WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 /** What the wallet holds, and what can be done with it. */
 export default screen(
   () => ({ wallet: reading(findWallet) }),
-  ({ wallet: found }, dashboard) => (
+  ({ wallet: found }) => (
     <Loaded reading={found}>
       {(wallet) =>
         wallet ? (
@@ -20,12 +20,8 @@ export default screen(
             heading={nls.balance}
             aside={
               <Group>
-                <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("wallet-profile")}>
-                  {nls.profile}
-                </Anchor>
-                <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("limits")}>
-                  {nls.limits}
-                </Anchor>
+                <WayLink to="wallet-profile">{nls.profile}</WayLink>
+                <WayLink to="limits">{nls.limits}</WayLink>
               </Group>
             }
           >

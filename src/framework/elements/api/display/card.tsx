@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import styles from "./card.module.css";
 
-interface Props {
+export interface CardProps {
   title: string;
   description?: string;
   /** How many there are of what the card leads to. */
@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** A way into a screen, or into a group of them. */
-export function Card({ title, description, count, icon, linkText, onClick, href }: Props) {
+export function Card({ title, description, count, icon, linkText, onClick, href }: CardProps) {
   const content = (
     <>
       {icon && <span className={styles.icon}>{icon}</span>}

@@ -2,20 +2,28 @@ import { Anchor, type AnchorProps, Button, type ButtonProps } from "@mantine/cor
 import type { ReactNode } from "react";
 import { useDashboard } from "@/framework/component";
 import type { ParamsOf, ScreenName, Spare } from "@/framework/screen";
+import { Card, type CardProps } from "../display/card";
 import { isOffered } from "./offered";
 
-type Props<Name extends ScreenName> = { to: Name; title?: string; children: ReactNode } & (Spare<ParamsOf<Name>> extends true
+type To<Name extends ScreenName> = { to: Name } & (Spare<ParamsOf<Name>> extends true
   ? { params?: ParamsOf<Name> }
   : { params: ParamsOf<Name> });
+type Named = { title?: string; children: ReactNode };
 
 /** A button that leads to a screen. It isn't there for who isn't offered that. */
-export function Way<Name extends ScreenName>({ to, params, ...button }: ButtonProps & Props<Name>) {
+export function Way<Name extends ScreenName>({ to, params, ...button }: ButtonProps & Named & To<Name>) {
   const dashboard = useDashboard();
   return isOffered(to) && <Button {...button} onClick={() => dashboard.loadNamed(to, params)} />;
 }
 
 /** The same in a text, or beside a heading. */
-export function WayLink<Name extends ScreenName>({ to, params, ...link }: AnchorProps & Props<Name>) {
+export function WayLink<Name extends ScreenName>({ to, params, ...link }: AnchorProps & Named & To<Name>) {
   const dashboard = useDashboard();
   return isOffered(to) && <Anchor component="button" type="button" {...link} onClick={() => dashboard.loadNamed(to, params)} />;
+}
+
+/** The same as a card. One that also tells something stays, with `onClick={wayTo(…)}`. */
+export function WayCard<Name extends ScreenName>({ to, params, ...card }: CardProps & To<Name>) {
+  const dashboard = useDashboard();
+  return isOffered(to) && <Card {...card} onClick={() => dashboard.loadNamed(to, params)} />;
 }

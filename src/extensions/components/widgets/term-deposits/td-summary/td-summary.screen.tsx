@@ -7,6 +7,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchTermDepositsOf } from "@/records/deposits";
 import { nls } from "./texts";
@@ -52,7 +53,7 @@ export default screen(
           { key: "maturityAmount", label: texts.maturityBalance },
         ]}
         empty={accountSummary.noAccounts}
-        onOpen={({ id }) => dashboard.loadComponent(detailsPage(), { id })}
+        onOpen={isOffered(detailsPage()) ? ({ id }) => dashboard.loadComponent(detailsPage(), { id }) : undefined}
         actions={({ id }) =>
           Object.entries(nls.actions).map(([name, label]) => {
             const opens = name === "td-details" ? detailsPage() : name;
