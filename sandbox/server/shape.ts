@@ -24,6 +24,9 @@ interface Reader<T> {
   read(value: unknown, at: string, faults: string[]): T;
   /** Of a list: what each entry is. */
   entry?: Shape;
+  /** What it takes else: one of these codes, or these fields. */
+  codes?: readonly string[];
+  fields?: Fields;
 }
 
 /** What a field holds: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
@@ -42,6 +45,7 @@ export type Shaped<S> = S extends keyof Kinds
       };
 
 export const oneOf = <const Code extends string>(...codes: Code[]): Reader<Code> => ({
+  codes,
   read(value, at, faults) {
     if (!codes.includes(value as Code)) faults.push(`${at} must be one of ${codes.join(", ")}`);
     return value as Code;
@@ -68,6 +72,7 @@ export const recordOf = <T extends object>(...required: (keyof T & string)[]): R
 
 /** A record of which the bank wants to get every field, also those that are empty. */
 export const wholeRecord = <const F extends Fields>(fields: F): Reader<Shaped<F>> => ({
+  fields,
   read(value, at, faults) {
     if (isRecord(value))
       for (const name of Object.keys(fields).map((field) => field.replace(/\?$/, "")))

@@ -7,15 +7,18 @@ export type Value = string | number | boolean | null | undefined;
 export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, Value>];
 
 /** The criteria that were filled in, as a query: what is empty isn't asked for. */
-export const filledIn = (criteria: object): Record<string, Value | readonly Value[]> =>
-  Object.fromEntries(Object.entries(criteria).filter(([, value]) => value));
+export const filledIn = <Criteria extends object>(criteria: Criteria): { [Name in keyof Criteria]?: NonNullable<Criteria[Name]> } =>
+  Object.fromEntries(Object.entries(criteria).filter(([, value]) => value)) as never;
+
+/** What is asked after an address. An undefined value is left out, an empty one is sent, a list repeats its name. */
+export type Query = Readonly<Record<string, Value | readonly Value[]>>;
 
 // biome-ignore lint/suspicious/noExplicitAny: a request that names no answer may have any
 export interface Request<Url extends string = string, T = any> {
   /** Resource path after the version segment; `{name}` places are filled from the second argument. */
   url: Url;
-  /** What is asked after the address, in this order. An undefined value is left out, an empty one is sent, a list repeats its name. */
-  query?: Readonly<Record<string, Value | readonly Value[]>>;
+  /** In this order. */
+  query?: Query;
   /** The record that is sent. */
   body?: object;
   /** What is sent where that is no record but a text. */
@@ -100,7 +103,7 @@ export interface Numbered {
 export interface Requested {
   transactionId: string;
   creationDate: string;
-  createdByDetails: { firstName: string; lastName: string };
+  createdByDetails: { firstName: string; lastName?: string };
 }
 
 /** The server's own words about a call. */

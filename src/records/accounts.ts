@@ -100,15 +100,31 @@ const entrySample = "design-dashboard/data/accounts/recent-account-transactions"
 export const datedEntries = (items: readonly StatementEntry[]): readonly AccountTransaction[] =>
   items.map(({ date, valueDate = "", ...entry }) => ({ ...entry, date: date ?? valueDate }));
 
+interface EntryCriteria {
+  /** The latest entries, the current period, the previous month or quarter, or the dates given. */
+  searchBy: "LNT" | "CPR" | "L1M" | "LQT" | "SPD";
+  fromDate?: string;
+  toDate?: string;
+  /** All, credits, debits. */
+  transactionType?: "A" | "C" | "D";
+  /** How many the latest ones are. */
+  noOfTransactions?: number | "";
+  locale?: string;
+}
+
 /** The entries of an account's statement that a query asks for. `type` is the account's kind, as addresses name it. */
 export const fetchAccountStatement = async (
   type: string,
   accNo: string,
-  query: Record<string, string | number | undefined>,
+  query: EntryCriteria,
   how?: Pick<Request, "showMessage" | "selfLoader">,
 ): Promise<readonly AccountTransaction[]> =>
   datedEntries(
-    await fetchList("items", { url: "accounts/{type}/{accNo}/transactions", query, ...how, mockedUrl: entrySample }, { type, accNo }),
+    await fetchList(
+      "items",
+      { url: "accounts/{type}/{accNo}/transactions", query: { ...query }, ...how, mockedUrl: entrySample },
+      { type, accNo },
+    ),
   );
 
 /** The last ones, as widgets show them. */

@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayAfter, dayOf, getDate } from "@/base-models/dates";
-import type { Request, Values } from "@/base-models/request";
+import type { Query, Values } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { fetchTaskGroups, type TaskGroup } from "@/records/transactions";
@@ -81,8 +81,8 @@ export const searchLimit = (criteria: Partial<LimitCriteria> & { currency?: stri
   fetchList("limitDTOs", { url: "financialLimits", query: { ...criteria } });
 
 /** A package that holds everywhere may come without a place: it counts as "GLOBAL". */
-export async function fetchLimitPackages<Found extends LimitPackage = LimitPackage, Url extends string = string>(
-  request: Request<Url>,
+export async function fetchLimitPackages<Found extends LimitPackage, Url extends string, Asked extends Query>(
+  request: { url: Url; query: Asked; headers?: { "X-Target-Unit": string } },
   ...values: Values<Url>
 ): Promise<Found[]> {
   const found = await fetchList<Found, Url>("limitPackageDTOList", request, ...values);

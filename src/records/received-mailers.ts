@@ -12,5 +12,7 @@ export interface ReceivedMailer {
 }
 
 /** By itself, as every home reads them, too, for what stands above it. */
-export const fetchReceivedMailers = (how: Pick<Request, "query" | "showMessage" | "selfLoader"> = {}): Promise<readonly ReceivedMailer[]> =>
+export const fetchReceivedMailers = (
+  how: Pick<Request, "showMessage" | "selfLoader"> & { query?: { isBanner: true } } = {},
+): Promise<readonly ReceivedMailer[]> =>
   fetchList("mailerUserMapDTOs", { url: "mailbox/mailers", mockedUrl: "design-dashboard/data/corporateDashboard/mailbox", ...how });

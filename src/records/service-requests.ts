@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Answer, Request } from "@/base-models/request";
+import type { Answer, Query } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/resources/nls/service-request-list";
@@ -55,7 +55,7 @@ export const fetchServiceRequestCategories = (productName: string): Promise<Serv
   fetchOnlyList({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
 /** The user's own requests, unless more are asked for. */
-export const findServiceRequests = (query?: Request["query"]): Promise<RaisedServiceRequest[]> =>
+export const findServiceRequests = <Asked extends Query>(query?: Asked): Promise<RaisedServiceRequest[]> =>
   fetchList("list", { url: "servicerequest", query, mockedUrl: "design-dashboard/data/demand-deposits/service-requests" });
 
 /** One of the user's own requests, with its kind in words. */

@@ -1,6 +1,6 @@
 import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
 import { configuration } from "@/base-models/constants/constants";
-import type { Request } from "@/base-models/request";
+import type { Query } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { TreeNode } from "@/base-models/tree";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -168,7 +168,7 @@ export interface VirtualBalance {
   contributionsByCurrency?: Amount[];
 }
 
-type Criteria = NonNullable<Request["query"]>;
+type Criteria = Query;
 
 /** All that the company has at an address of its virtual accounts. `mockedUrl` names what a dashboard's designer sees. */
 export const fetchOfCompany = <Entry, Url extends string, Asked extends Criteria>(

@@ -1,11 +1,11 @@
-import type { Answer, Request } from "@/base-models/request";
+import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
 import type { OwnDashboard } from "@/records/dashboards";
 import type { Draft } from "./dashboards";
 
 /** A page as the bank has designed it. */
-export const fetchModulePage = (query: Request["query"]): Promise<OwnDashboard> =>
+export const fetchModulePage = (query: { class: string; value: string } | { module: string; segment: string }): Promise<OwnDashboard> =>
   fetchRecord("dashboardDTO", { url: "dashboards/modules", query });
 
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */

@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { type Answer, filledIn } from "@/base-models/request";
+import { type Answer, filledIn, type Query } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -72,8 +72,8 @@ export async function uploadDocument(identifier: FileIdentifier, file: File, tot
   return (await unlessFailed(() => fetchFile(fileRefId))) ?? { fileRefId, fileIdentifier, description, fileName: file.name };
 }
 
-export const fetchFiles = (criteria: object): Promise<UploadedFile[]> =>
-  fetchList("files", { url: "fileUploads/files", query: filledIn(criteria) });
+export const fetchFiles = <Criteria extends Query>(criteria: Criteria): Promise<UploadedFile[]> =>
+  fetchList("files", { url: "fileUploads/files", query: filledIn(criteria) as Criteria });
 
 export const fetchFile = (fileRefId: string): Promise<UploadedFile> =>
   fetchRecord("file", { url: "fileUploads/files/{fileRefId}" }, { fileRefId });
@@ -88,8 +88,8 @@ export const downloadPart = (fileRefId: string, part: Part): Promise<void> =>
 
 const records = "fileUploads/files/{fileRefId}/records";
 
-export const fetchRecords = (fileRefId: string, criteria: object = {}): Promise<FileRecord[]> =>
-  fetchList("records", { url: records, query: filledIn(criteria) }, { fileRefId });
+export const fetchRecords = <Criteria extends Query>(fileRefId: string, criteria?: Criteria): Promise<FileRecord[]> =>
+  fetchList("records", { url: records, query: criteria && (filledIn(criteria) as Criteria) }, { fileRefId });
 
 export const fetchFileRecord = (fileRefId: string, recRefId: string): Promise<FileRecord> =>
   fetchRecord("record", { url: `${records}/{recRefId}` }, { fileRefId, recRefId });

@@ -3,6 +3,7 @@ import { observable } from "mobx";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import type { Query } from "@/base-models/request";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -29,16 +30,16 @@ const reason = {
 const stopped = ["ERROR", "FAILED", "REJECTED", "EXPIRED"] as const;
 
 /** The records of a file: all of them, and those that are searched for once the user wants to search. */
-export const recordList = <Criteria extends object>({ label = nls.recordList, criteria: begin, fields, columns }: Rules<Criteria>) =>
+export const recordList = <Criteria extends Query>({ label = nls.recordList, criteria: begin, fields, columns }: Rules<Criteria>) =>
   screen(
     ({ params: { file } }: ComponentParams<{ file: UploadedFile }>) =>
       viewModel({
         file,
         searches: false,
         criteria: observable(begin()),
-        records: reading((criteria: object) => fetchRecords(file.fileRefId, criteria)),
+        records: reading((criteria: Criteria) => fetchRecords(file.fileRefId, criteria)),
         opened() {
-          if (!this.records.value) this.records.read({});
+          if (!this.records.value) this.records.read({} as Criteria);
         },
         search() {
           this.searches = true;

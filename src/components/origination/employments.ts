@@ -30,7 +30,10 @@ export async function fetchEmployments<Kind extends Profile>({ submissionId, app
 export const fetchPrimaryEmployment = async (place: Place): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
 
 /** Sends the whole list. How the bank has numbered it, its answer tells or, where that has no list, the next read. */
-export async function saveEmployments({ submissionId, applicantId }: Place, employmentDTOs: readonly object[]): Promise<Profile[]> {
+export async function saveEmployments<Sent extends object>(
+  { submissionId, applicantId }: Place,
+  employmentDTOs: readonly Sent[],
+): Promise<Profile[]> {
   const place = { submissionId, applicantId };
   const answered = primaryFirst<Profile>(await baseService.add({ url, body: { employmentDTOs }, repeatable: true }, place));
   return answered.length ? answered : fetchEmployments<Profile>(place);

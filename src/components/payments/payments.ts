@@ -106,17 +106,27 @@ export const stopInstruction = (instructionId: string): Promise<Answer> =>
 const lookUpStopped = async (instructionId: string) =>
   (await fetchInstruction(instructionId)).status === "STP" ? { status: { result: "SUCCESSFUL" } } : undefined;
 
-type Criteria = Record<string, string | undefined>;
+interface PaymentCriteria {
+  rrn?: string;
+  fromDate?: string;
+  toDate?: string;
+}
+
+interface InstructionCriteria {
+  status?: "ACT";
+  type?: "REC";
+  toDate?: string;
+}
 
 const mockedUrl = "design-dashboard/data/payments/payments";
 
 /** The newest first. */
-export async function fetchPayments(criteria: Criteria = {}): Promise<Payment[]> {
+export async function fetchPayments(criteria: PaymentCriteria = {}): Promise<Payment[]> {
   const payments: Payment[] = await fetchList("payments", { url: "payments", query: filledIn(criteria), mockedUrl });
   return payments.map(plain);
 }
 
-export async function fetchInstructions(criteria: Criteria = {}): Promise<Instruction[]> {
+export async function fetchInstructions(criteria: InstructionCriteria = {}): Promise<Instruction[]> {
   const instructions: Instruction[] = await fetchList("instructions", {
     url: "payments/instructions",
     query: filledIn(criteria),

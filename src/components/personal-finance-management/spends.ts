@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Request } from "@/base-models/request";
+import type { Query } from "@/base-models/request";
 import { state } from "@/base-models/service/state";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -15,7 +15,7 @@ export async function takeInSpends(): Promise<void> {
   if (!state.previewing) await unlessFailed(() => baseService.add(request));
 }
 
-export const fetchSpends = (query: Request["query"]): Promise<readonly Spend[]> =>
+export const fetchSpends = <Asked extends Query>(query: Asked): Promise<readonly Spend[]> =>
   fetchList("categorizedTransactionList", { url: "expenditures", query });
 
 interface Recategorisation {

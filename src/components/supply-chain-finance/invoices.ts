@@ -62,7 +62,7 @@ export const noCriteria: InvoiceCriteria = {
 const pdf = { media: "application/pdf", mediaFormat: "pdf" };
 
 /** What a search names is sent, also where it is empty. */
-const queryOf = (criteria: Partial<InvoiceCriteria>) =>
+const queryOf = (criteria: Partial<InvoiceCriteria>): { [Name in keyof InvoiceCriteria]?: string | number } =>
   Object.fromEntries(Object.entries(criteria).map(([name, value]) => [name, value ?? ""]));
 
 /** Adds the programs' names, or their codes where these can't be read. */
@@ -107,7 +107,7 @@ export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promis
 export const asTold = ({ programName: _, ...invoice }: Invoice): Invoice => invoice;
 
 /** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
-export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): object => ({
+export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): Invoice => ({
   ...asTold(invoice),
   invoiceStatus: status,
   remarks: comments || invoice.remarks,

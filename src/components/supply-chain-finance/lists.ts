@@ -1,17 +1,17 @@
-import type { Request } from "@/base-models/request";
+import type { Query } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 
 // By themselves, so that a widget loads no more of the invoices' pages.
 
-type Criteria = Request["query"];
+type FinanceQuery = { financeRefNo?: string; txnStatus: "Auth" };
 
 const version = "ext/v1";
 const samples = "design-dashboard/data/supply-chain-finance";
 
 /** `sample` names what a dashboard's designer sees. */
-export const fetchInvoices = (query: Criteria, sample = ""): Promise<Invoice[]> =>
+export const fetchInvoices = <Asked extends Query>(query: Asked, sample = ""): Promise<Invoice[]> =>
   fetchList("invoiceList", { url: "invoices", query, version, mockedUrl: sample && `${samples}/${sample}` });
 
-export const fetchInvoiceFinances = (query?: Criteria): Promise<InvoiceFinance[]> =>
+export const fetchInvoiceFinances = (query?: FinanceQuery): Promise<InvoiceFinance[]> =>
   fetchList("data", { url: "finances", query, version, mockedUrl: `${samples}/finance-maturing-widget` });

@@ -35,8 +35,16 @@ export interface ProgramEntry {
   details: readonly SupplyProgramEntry[];
 }
 
-const fetchPrograms = async (query: Record<string, string | boolean>): Promise<ProgramEntry[]> =>
-  (await fetchList<Partial<ProgramEntry>>("data", { url: "programs", query, version })).map(({ details = [] }) => ({
+interface ProgramQuery extends Partial<ProgramCriteria> {
+  productCode?: string;
+  supplierId?: string;
+  buyerId?: string;
+  role: SupplyRole | "";
+  includecloseandunauth?: true;
+}
+
+const fetchPrograms = async (query: ProgramQuery): Promise<ProgramEntry[]> =>
+  (await fetchList<Partial<ProgramEntry>>("data", { url: "programs", query: { ...query }, version })).map(({ details = [] }) => ({
     details: details.map(withPlace),
   }));
 

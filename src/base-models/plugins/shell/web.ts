@@ -6,8 +6,16 @@ import { save } from "@/base-models/platform/download";
 export { PinPattern } from "./pin-pattern";
 
 /** The device as the bank registers it. */
+interface RegisteredDevice {
+  os: string;
+  osVersion: string;
+  manufacturer: string;
+  model: string;
+  secureDeviceId: string;
+}
+
 export const DeviceCompliance = {
-  async getInfo(): Promise<object> {
+  async getInfo(): Promise<RegisteredDevice> {
     const [{ osVersion, manufacturer, model }, { identifier }] = await Promise.all([Device.getInfo(), Device.getId()]);
     return { osVersion, os: shellDevice, manufacturer, model, secureDeviceId: identifier };
   },

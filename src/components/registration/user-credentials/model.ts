@@ -37,4 +37,5 @@ export interface UserRegistration {
 
 export const getAccounts = () => enumeration("accountTypes");
 
-export const createRequest = (request: object): Promise<UserRegistration> => baseService.add({ url: "registration", body: request });
+export const createRequest = <Sent extends object>(request: Sent): Promise<UserRegistration> =>
+  baseService.add({ url: "registration", body: request });

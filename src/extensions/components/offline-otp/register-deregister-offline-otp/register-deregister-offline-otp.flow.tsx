@@ -22,9 +22,12 @@ interface Registration {
   customerId?: string;
 }
 
-const send = (resource: "register" | "deRegister" | "read", body?: object): Promise<Answer<Registration>> =>
-  baseService.add({
-    url: `offlineotp/${resource}`,
+const send = <Name extends "register" | "deRegister" | "read", Sent extends object = never>(
+  resource: Name,
+  body?: Sent,
+): Promise<Answer<Registration>> =>
+  baseService.add<Registration>({
+    url: `offlineotp/${resource}` as const,
     version: "cz/v1",
     onlyAsks: resource === "read",
     body,

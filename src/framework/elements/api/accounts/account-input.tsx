@@ -18,7 +18,7 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   /** The list of accounts below "accounts/", or several lists. */
   customURL?: string | readonly string[];
   /** What is asked of it: `{ accountCurrency: "INR" }`. */
-  query?: Readonly<Record<string, string>>;
+  query?: { accountCurrency?: string };
   parser?: AccountParser<Item>;
   /** The currency that is wanted: only accounts that are kept in it are offered. */
   currency?: string;

@@ -1,11 +1,18 @@
 import { observable, reaction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, fetchHoldings, rememberNamesakes } from "@/records/accounts";
 
 const version = "cz/v1";
+
+/** What screens choose accounts from. */
+type List =
+  | "cards/credit?expand=ALL"
+  | `demandDeposit${"" | "?expand=DEBITCARDS"}`
+  | "demat"
+  | `deposit?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`
+  | `loan${"" | `?status=${"ACTIVE" | "CLOSED"}`}`;
 
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 
@@ -24,7 +31,7 @@ export async function fetchAccountList<Item extends Account>(
   customURL: string,
   taskCode?: string,
   parser?: AccountParser<Item>,
-  query?: Request["query"],
+  query?: { accountCurrency?: string },
 ): Promise<readonly Item[]> {
   // Of whom has none, the bank tells no list.
   const answer = { accounts: [], ...(await fetchAnswer<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
@@ -57,10 +64,13 @@ export async function identified(accountId: string): Promise<Identifier> {
 
 const mockedUrl = "design-dashboard/data/accounts/demand-deposit";
 
-const fetchAnswer = <Item extends Account>(path: string, query: Request["query"]): Promise<{ accounts?: Item[] }> =>
+const fetchAnswer = <Item extends Account>(
+  path: string,
+  query: { accountCurrency?: string; taskCode?: string },
+): Promise<{ accounts?: Item[] }> =>
   path === "agriloan/getloans"
     ? fetchAgriculturalLoans<Item>()
-    : baseService.fetchWidget({ url: `accounts/${path}`, query, version, mockedUrl });
+    : baseService.fetchWidget({ url: `accounts/${path}` as `accounts/${List}`, query, version, mockedUrl });
 
 /** The list of agricultural loans tells what is left to pay as a balance, which a debt may have below zero. */
 async function fetchAgriculturalLoans<Item extends Account>(): Promise<{ accounts: Item[] }> {

@@ -14,5 +14,5 @@ export async function logOutAtBank(): Promise<Answer> {
 export const showBranchCode = (): Promise<{ branchCode?: string }> =>
   baseService.fetch({ url: "adminCreateMap/adminUserIdRead", version: "cz/v1", showMessage: false });
 
-export const getMailCount = (how: Pick<Request, "query" | "showMessage" | "throttle"> = {}): Promise<MailCount> =>
+export const getMailCount = (how: Pick<Request, "showMessage" | "throttle"> & { query?: { msgFlag: "T" } } = {}): Promise<MailCount> =>
   fetchRecord("summary", { url: "mailbox/count", selfLoader: true, ...how });
