@@ -1,6 +1,6 @@
 import { type Workflow, workflows } from "../data/approval-rules";
 import { userGroups } from "../data/user-groups";
-import { type User, users } from "../data/users";
+import { fullNameOf, type User, users } from "../data/users";
 import { digits } from "../server/digits";
 import { beforeDiscard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -44,7 +44,7 @@ const toWorkflow = (workflow: Workflow): Workflow => ({
 });
 
 /** A workflow finds its approvers always: who is needed for one stays until that was changed. */
-beforeDiscard(users, ({ userName, firstName, lastName }) => {
+beforeDiscard(users, ({ userName, ...user }) => {
   const isNeeded = ({ steps }: Workflow) =>
     steps.some(({ userGroup }) => {
       if (userGroup.unary) return userGroup.users[0]?.userId === userName;
@@ -53,7 +53,7 @@ beforeDiscard(users, ({ userName, firstName, lastName }) => {
       return members.some(({ userId }) => userId === userName) && members.length <= levels;
     });
   const workflow = workflows.find(isNeeded);
-  if (workflow) refuse("PERN_UM_0017", say`The workflow "${workflow.name}" needs ${firstName} ${lastName}. Please change it first.`);
+  if (workflow) refuse("PERN_UM_0017", say`The workflow "${workflow.name}" needs ${fullNameOf(user)}. Please change it first.`);
 });
 
 export default by(

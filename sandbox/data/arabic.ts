@@ -8,7 +8,7 @@ export const arabic: Record<string, string> = {
   "userGroupName: CHECKERS": "قسم الاعتماد",
 
   // Signing in and every transaction
-  '"{1}" by {2} {3} waits for approval. Nobody could decide on it any more.': '"{1}" من {2} {3} بانتظار الاعتماد، ولن يبقى من يبتّ فيه.',
+  '"{1}" by {2} waits for approval. Nobody could decide on it any more.': '"{1}" من {2} بانتظار الاعتماد، ولن يبقى من يبتّ فيه.',
   "Nobody can approve this. Please ask your administrator to name an approver.":
     "لا يوجد من يعتمد هذا الطلب. اطلب من مسؤول الشركة تعيين معتمِد.",
   "Invalid Reference Number.": "الرقم المرجعي غير صحيح.",

@@ -5,7 +5,7 @@ import { digits } from "../server/digits";
 import { stored } from "../server/state";
 import { creditCards, debitCards, keyOf, maskedCard } from "./cards";
 import { enterpriseRoleOf } from "./roles";
-import { type User, users } from "./users";
+import { fullNameOf, type User, users } from "./users";
 
 /** What somebody did, as administrators look it up. */
 export interface AuditEntry extends Omit<AppAuditEntry, "userType"> {
@@ -16,7 +16,7 @@ export interface AuditEntry extends Omit<AppAuditEntry, "userType"> {
 
 const personOf = (user: User) => ({
   userName: user.userName,
-  fullName: `${user.firstName} ${user.lastName}`,
+  fullName: fullNameOf(user),
   userType: enterpriseRoleOf[user.segment],
   partyId: user.party.id.value,
   partyName: user.party.personalDetails.fullName,

@@ -6,7 +6,7 @@ import { stored } from "../server/state";
 import { day } from "./dates";
 import { subjectMaps } from "./mail-subjects";
 import { userGroups } from "./user-groups";
-import { type User, users } from "./users";
+import { fullNameOf, type User, users } from "./users";
 
 /** What a message is to one user on one of its sides: from or to. */
 interface Side extends MailSide {
@@ -35,12 +35,10 @@ export const answered = ({ messageId, messageType, subject, messageBody, subject
   subjectId,
 });
 
-const nameOf = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
-
 export const sideOf = (user: User, msgFlag: Side["msgFlag"], userGroupName?: string): Side => ({
   mapId: digits(10),
   userId: user.userName,
-  username: nameOf(user),
+  username: fullNameOf(user),
   userGroupName,
   msgFlag,
   status: msgFlag === "T" ? "U" : "R",

@@ -6,6 +6,8 @@ import type { User } from "./records/users";
 
 export type { User };
 
+export const fullNameOf = ({ firstName, lastName }: Partial<User>): string => [firstName, lastName].filter(Boolean).join(" ");
+
 /** Who only reads of what his company does, or decides on it, asks for nothing himself. */
 export const onlyLooks = ({ segment, duty }: User): boolean => duty === "viewer" || (duty === "approver" && segment === "CORP");
 
@@ -26,7 +28,7 @@ export const formerQuestions = stored((): { questionId: string; question: string
 
 const daysAgo = (days: number) => new Date(now().getTime() - days * 86_400_000).toISOString();
 
-type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "party"> & Partial<User>;
+type Sample = Pick<User, "userName" | "segment" | "firstName" | "party"> & Partial<User>;
 
 const samples = (): Sample[] => [
   { userName: "retail", segment: "RETAIL", firstName: "Asha", lastName: "Verma", party: parties.asha },
@@ -50,7 +52,6 @@ const samples = (): Sample[] => [
     userName: "clerk",
     segment: "CORP",
     firstName: "Sunil",
-    lastName: "Pillai",
     party: parties.company,
     duty: "maker",
     passwordSince: daysAgo(175),
@@ -130,9 +131,9 @@ const segmentNames: Record<UserSegment, string> = {
 /** Who can sign in, for people who try the app out. */
 export const greeting = [
   `  Sandbox users (made-up people in a made-up bank). Password: ${password}, transaction password: ${tpin}`,
-  ...samples().map(({ userName, segment, duty, factor, firstLoginFlowDone, firstName, lastName }) => {
+  ...samples().map(({ userName, segment, duty, factor, firstLoginFlowDone, ...person }) => {
     const notes = [factor && "with one-time codes", firstLoginFlowDone === false && "at the first login"].filter(Boolean);
-    return `    ${userName.padEnd(16)}${[`${firstName} ${lastName}`, `${segmentNames[segment]} ${duty ?? ""}`.trim(), ...notes].join(", ")}`;
+    return `    ${userName.padEnd(16)}${[fullNameOf(person), `${segmentNames[segment]} ${duty ?? ""}`.trim(), ...notes].join(", ")}`;
   }),
   "  The bank's staff sign in at /?module=adminlogin",
   "  Codes that the bank sends appear here and on /sandbox/codes",

@@ -10,7 +10,7 @@ import { stored } from "../server/state";
 import { day } from "./dates";
 import { localCurrency } from "./market";
 import { type Party, parties } from "./parties";
-import type { User } from "./users";
+import { fullNameOf, type User } from "./users";
 
 /** Whether the bank knows who a wallet's holder is. */
 export const kycStatuses = { COM: "Completed", PEN: "Pending" };
@@ -32,7 +32,7 @@ export interface Wallet {
   partyId?: string;
   salutation?: string;
   firstName: string;
-  lastName: string;
+  lastName?: string;
   emailId: string;
   mobileNo: string;
   dob?: string;
@@ -118,7 +118,7 @@ export const wallets = stored((): Wallet[] => [
   wallet(15, customer(parties.tara), "COM", 210, movement(5, "D", 320, "Taxi"), movement(8, "C", 1_500, "Loaded from account")),
 ]);
 
-export const holderName = ({ firstName, lastName }: Wallet): string => `${firstName} ${lastName}`;
+export const holderName = (holder: Wallet): string => fullNameOf(holder);
 
 export const ownWallet = (user: User): Wallet | undefined => wallets.find(({ partyId }) => partyId === user.party.id.value);
 

@@ -6,7 +6,7 @@ import { holds } from "../data/entitlements";
 import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { catalogue, hasAspect, taskTypes } from "../data/tasks";
-import { everyUser, type User, users } from "../data/users";
+import { everyUser, fullNameOf, type User, users } from "../data/users";
 import { askedOn, daily, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { numbered } from "./reference";
@@ -286,10 +286,7 @@ export const keepDecidable = (change: () => void): void =>
     const [stuck] = stuckBy(change);
     if (!stuck) return;
     const { taskDTO, createdByDetails: maker } = stuck;
-    refuse(
-      "PERN_UM_0016",
-      say`"${taskDTO.name}" by ${maker.firstName} ${maker.lastName} waits for approval. Nobody could decide on it any more.`,
-    );
+    refuse("PERN_UM_0016", say`"${taskDTO.name}" by ${fullNameOf(maker)} waits for approval. Nobody could decide on it any more.`);
   });
 
 /** Takes access away, whatever waits for it: what nobody can decide on any more is closed, and its maker reads why. */
@@ -416,7 +413,7 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
     const [closed] = processingDetails.currentStep === "approval" ? (errors ?? []) : [];
     if (closed) return closed.errorMessage;
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
-    return `${last.firstName} ${last.lastName} has decided on this already.`;
+    return `${fullNameOf(last)} has decided on this already.`;
   }
   const barred = bar(user, transaction);
   if (barred) return barred;

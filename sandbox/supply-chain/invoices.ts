@@ -1,7 +1,7 @@
 import { compare } from "@/base-models/money";
 import type { Invoice, NewInvoice } from "@/records/supply-chain";
 import { localCurrency } from "../data/market";
-import type { User } from "../data/users";
+import { fullNameOf, type User } from "../data/users";
 import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse, say } from "../server/refusal";
@@ -46,7 +46,7 @@ const templates = stored(
     {
       templateId: "Monthly shirts",
       partyId: "000900",
-      createdBy: "Sunil Pillai",
+      createdBy: "Sunil",
       lastUpdated: today(),
       invoiceList: [
         {
@@ -191,7 +191,7 @@ export default by(
     post("invoiceTemplate", { templateId: "text", invoiceList: listOf(recordOf<NewInvoice>()) }, ({ user, body }) => {
       if (templatesOf(user).some(({ templateId }) => templateId === body.templateId))
         refuse("PERN_SCF_0051", "Template Name is unavailable");
-      templates.push({ ...body, partyId: partyOf(user), createdBy: `${user.firstName} ${user.lastName}`, lastUpdated: today() });
+      templates.push({ ...body, partyId: partyOf(user), createdBy: fullNameOf(user), lastUpdated: today() });
     }),
 
     get("ext/v1/finances", ({ user, query }) => ({

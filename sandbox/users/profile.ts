@@ -1,4 +1,4 @@
-import { users } from "../data/users";
+import { fullNameOf, users } from "../data/users";
 import { transactions } from "../server/approval";
 import { enumeration } from "../server/lookup";
 import { by, get, own, post, put, task } from "../server/resource";
@@ -32,7 +32,7 @@ export default [
       const userAlias = body.userAlias.toLowerCase(); // as the login reads it
       if (isTaken(userAlias)) {
         const free = ["", "1", "2", "3"]
-          .map((end) => `${user.firstName}.${user.lastName}${end}`.toLowerCase())
+          .map((end) => `${fullNameOf(user).replaceAll(" ", ".")}${end}`.toLowerCase())
           .filter((name) => !isTaken(name));
         return { userAliasDTOList: free.slice(0, 2).map((name) => ({ userAliasDto: { userAlias: name } })) };
       }

@@ -1,8 +1,8 @@
-import { users } from "../data/users";
+import { fullNameOf, type User, users } from "../data/users";
 import { by, get } from "../server/resource";
 
 /** What users called themselves before they had their present names. */
-const aliasOf = ({ firstName, lastName }: (typeof users)[number]) => `${firstName}.${lastName}`.toLowerCase();
+const aliasOf = (user: User) => fullNameOf(user).replaceAll(" ", ".").toLowerCase();
 
 export default by(
   ["ADMIN", "CORPADMIN"],

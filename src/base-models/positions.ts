@@ -54,7 +54,7 @@ export function nearest<T extends ListedPlace & { byRoad?: number }>(places: rea
 export function mentioning<Item extends ListedPlace>(words: string, places: readonly Item[]): Item[] {
   const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
   return places.filter(({ name, postalAddress: { line1, line2, city } }) => {
-    const text = `${name} ${line1} ${line2} ${city}`.toLowerCase();
+    const text = [name, line1, line2, city].join(" ").toLowerCase();
     return wanted.every((word) => text.includes(word));
   });
 }

@@ -14,7 +14,7 @@ export interface Party {
   personalDetails: {
     firstName: string;
     middleName?: string;
-    lastName: string;
+    lastName?: string;
     fullName: string;
     birthDate?: string;
     email?: string;

@@ -19,7 +19,7 @@ export interface Payee {
   /** "ACT" once it is confirmed. Lists tell only of those. */
   status?: string;
   accessType?: "SHARED" | "NONSHARED";
-  creatorName?: { firstName: string; lastName: string };
+  creatorName?: { firstName: string; lastName?: string };
   contentId?: Identifier;
   accountNumber?: string;
   accountName?: string;
@@ -155,7 +155,11 @@ export const withdrawPayee = (place: PayeePlace): Promise<Answer> =>
 export async function createPayeeGroup(name: string, contentId: string): Promise<string> {
   const body = { name, contentId };
   // Until it is confirmed, a payee and its group count for nothing.
-  const { payeeGroup }: { payeeGroup: PayeeGroup } = await baseService.add({ url: "payments/payeeGroup", body, repeatable: true });
+  const { payeeGroup }: { payeeGroup: Pick<PayeeGroup, "groupId"> } = await baseService.add({
+    url: "payments/payeeGroup",
+    body,
+    repeatable: true,
+  });
   return payeeGroup.groupId;
 }
 

@@ -72,7 +72,7 @@ export interface Transaction {
   valueDate: string;
   partyName?: string;
   createdBy: string;
-  createdByDetails: { firstName: string; lastName: string };
+  createdByDetails: { firstName: string; lastName?: string };
   /** The request as its maker sent it. */
   transactionSnapshot: Record<string, unknown>;
   amount?: Amount;

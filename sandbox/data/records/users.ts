@@ -9,7 +9,8 @@ export interface User {
   password: string;
   segment: UserSegment;
   firstName: string;
-  lastName: string;
+  /** Not everybody has one. */
+  lastName?: string;
   party: Party;
   roles: string[];
   /** The changes of a maker wait for an approver; a viewer makes none, nor does a company's approver. */

@@ -2,7 +2,7 @@ import { segmentOf } from "../../data/authentication-maintenances";
 import { policyOf } from "../../data/role-policies";
 import { accessPoints, applicationRoles, enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
 import { tasks } from "../../data/tasks";
-import { users } from "../../data/users";
+import { fullNameOf, users } from "../../data/users";
 import { findOrRefuse } from "../../server/records";
 import { type Content, during, is, isOf } from "./asked";
 
@@ -12,10 +12,10 @@ export const userCreation: Content = (asked, user) => {
   const isMeant = isOf(asked, user);
   return users
     .filter((made) => is(enterpriseRoleOf[made.segment], asked.userType) && isMeant(made.party.id.value) && during(asked, made.createdOn))
-    .map(({ userName, firstName, lastName, segment, party, createdOn, lastLoginTime }) => ({
+    .map(({ userName, segment, party, createdOn, lastLoginTime, ...user }) => ({
       createdOn,
       userName,
-      name: `${firstName} ${lastName}`,
+      name: fullNameOf(user),
       userType: userTypeOf(enterpriseRoleOf[segment]),
       partyId: party.id.value,
       partyName: party.personalDetails.fullName,
@@ -42,10 +42,10 @@ export const userSegments: Content = (asked) => {
     const members = meant.filter((user) => segmentOf(user) === code);
     const segment = { userType: userTypeOf(enterpriseRole), segment: name };
     if (asked.reportType !== "DETAILED") return [{ ...segment, users: members.length }];
-    return members.map(({ userName, firstName, lastName, createdOn }) => ({
+    return members.map(({ userName, createdOn, ...user }) => ({
       ...segment,
       userName,
-      name: `${firstName} ${lastName}`,
+      name: fullNameOf(user),
       createdOn,
     }));
   });

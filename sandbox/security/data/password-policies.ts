@@ -43,7 +43,7 @@ export function renewPassword(user: User, password: string): void {
   const details: Record<string, string[]> = {
     dob: writingsOf(recordOf(user).dateOfBirth),
     firstname: [firstName],
-    lastname: [lastName],
+    lastname: [lastName ?? ""],
     userid: [userName],
     partyid: [party.id.value],
   };

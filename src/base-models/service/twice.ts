@@ -1,6 +1,7 @@
 import { format, formatDate } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import type { FailedCall, Requested } from "@/base-models/request";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-base";
 
 /** The bank's answer to a request that may be the same by mistake as others, which wait for approval. */
@@ -14,8 +15,12 @@ export const isAlike = (reply: Pick<FailedCall, "status" | "responseJSON">): boo
 
 /** Asks the user whether he wants twice what was asked for before, by him or a colleague. */
 export const wantedTwice = (reply: Pick<FailedCall, "responseJSON">): Promise<boolean> => {
-  const said = alikeOf(reply).map(({ transactionId: reference, creationDate, createdByDetails: { firstName, lastName } }) =>
-    format(nls.askedBefore, { name: `${firstName} ${lastName}`, date: formatDate(creationDate, "dateTimeFormat"), reference }),
+  const said = alikeOf(reply).map(({ transactionId: reference, creationDate, createdByDetails }) =>
+    format(nls.askedBefore, {
+      name: format(generic.common.name, createdByDetails),
+      date: formatDate(creationDate, "dateTimeFormat"),
+      reference,
+    }),
   );
   return askUser(nls.sendTwice, [...said, nls.wantTwice].join(" "));
 };

@@ -18,6 +18,7 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   expect(dashboard.headerName).toBe("Pending Approvals");
   await userEvent.click(within(row).getByRole("button"));
   expect((await screen.findByText("Cheque Number")).nextSibling).toHaveTextContent("900114");
+  expect(screen.getByText("Maker").nextSibling).toHaveTextContent(/^Sunil$/); // who has no last name
 
   await userEvent.type(screen.getByRole("textbox", { name: "Remarks (Optional)" }), "It was found");
   await press("Reject");

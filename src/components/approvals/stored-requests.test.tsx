@@ -252,9 +252,9 @@ test.each<[string, string, object | undefined, string[]]>([
   ["the ATM that is to go", "DELETE v1/locator/atms/A201", undefined, ["Harbour ATM"]],
   ["the package that is to go", "DELETE v1/limitPackages/CORPORATE_DOLLAR", undefined, ["Corporate Dollar", "USD"]],
   ["the rule that is to go", "DELETE v1/approvalRules/5", undefined, ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"]],
-  ["who is to be let in again", "POST v1/users/clerk/unlock", undefined, ["Sunil Pillai", "Locked Unlocked"]],
-  ["whose banking is to go on", "POST v1/users/clerk/grant", undefined, ["Sunil Pillai", "Activate"]],
-  ["who is to have a report", "PUT v1/reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil Pillai"]],
+  ["who is to be let in again", "POST v1/users/clerk/unlock", undefined, ["Sunil", "Locked Unlocked"]],
+  ["whose banking is to go on", "POST v1/users/clerk/grant", undefined, ["Sunil", "Activate"]],
+  ["who is to have a report", "PUT v1/reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil"]],
   ["what an SMS was answered", "PUT v1/smsBanking/events/1", balanceBySms, ["Balance Enquiry Balance$"]],
 ])("staff's approver reads %s, though the request names it by its number", async (_, call, body, told) => {
   expect((await send("adminmaker", call, body)).status).toBe(202);

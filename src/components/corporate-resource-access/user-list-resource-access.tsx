@@ -3,6 +3,7 @@ import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { initialsOf } from "@/framework/elements/api/people/portrait";
 import type { ListedUser } from "@/framework/elements/api/people/users";
 import { findUsers } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
@@ -28,7 +29,7 @@ export const UserList = ({ partyId, onChoose }: Props) => (
           key: "initials",
           label: labels.initials,
           numbers: true,
-          value: ({ firstName, lastName }) => <Avatar size="sm">{`${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase()}</Avatar>,
+          value: (user) => <Avatar size="sm">{initialsOf(format(generic.common.name, user))}</Avatar>,
         },
         { key: "username", label: labels.userName },
         { key: "fullName", label: labels.fullName, value: (user) => format(generic.common.name, user) },

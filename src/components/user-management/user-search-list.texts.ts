@@ -35,7 +35,6 @@ export const nls = bundle("user-search-list", {
     email: "Email",
     mobNumber: "Mobile Number",
     partyId: "Customer ID",
-    displayFullName: "{firstname} {lastname}",
     username: "Username",
   },
 });

@@ -2,6 +2,7 @@ import { Checkbox } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -17,6 +18,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchFoundUserTypes } from "@/records/roles";
+import { nls as generic } from "@/resources/nls/generic";
 import { type Document, fetchUsersList, type PrintCriteria, type Printed, printUsers, type UserPrint } from "./model";
 import { nls } from "./user-print-information.texts";
 
@@ -103,7 +105,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           criteria={vm.criteria}
           results={vm.users}
           columns={[
-            { key: "name", label: header.fullName, value: ({ firstName, lastName = "" }) => `${firstName} ${lastName}`.trim() },
+            { key: "name", label: header.fullName, value: (user) => format(generic.common.name, user) },
             { key: "userName", label: header.userName },
             !!ways && { key: "passwordTypes", label: labels.passwordType, options: documents },
             { key: "emailormobile", label: header.emailormobile, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },

@@ -10,7 +10,7 @@ interface Holder {
   walletId: Pick<Identifier, "value">;
   salutation?: string;
   firstName: string;
-  lastName: string;
+  lastName?: string;
   emailId: string;
   mobileNo: string;
   dob?: string;
@@ -104,10 +104,9 @@ export interface Payee {
 export const requestFunds = async (request: Payee & { amount: Amount; comments: string }): Promise<Answer> =>
   baseService.add({ url: "wallets/{walletId}/requests", body: { payeeEmail: null, payeeNumber: null, ...request } }, await own());
 
-/** What a wallet holds after a payment. */
+/** What a wallet holds after a payment, if the bank says so. */
 export interface Paid {
-  referenceNumber: string;
-  availableBalance: Amount;
+  availableBalance?: Amount;
 }
 
 export const transfer = async (

@@ -1,8 +1,10 @@
 import { useEffect } from "react";
 import type { Reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { User } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../admin-user-group/texts";
 
 const { userGroup: labels } = nls;
@@ -14,11 +16,11 @@ export function MemberDetails({ user }: { user: Reading<User> }) {
   }, [user]);
   return (
     <Loaded reading={user}>
-      {({ firstName, lastName, mobileNumber }) => (
+      {(user) => (
         <Rows
           rows={[
-            { label: labels.fullName, value: `${firstName} ${lastName}` },
-            { label: labels.mobile, value: mobileNumber },
+            { label: labels.fullName, value: format(generic.common.name, user) },
+            { label: labels.mobile, value: user.mobileNumber },
           ]}
         />
       )}

@@ -73,7 +73,10 @@ export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users
           name="member"
           label={labels.linkUsers}
           source={found}
-          options={free?.map(({ username, firstName, lastName }) => ({ value: username, label: `${firstName} ${lastName} (${username})` }))}
+          options={free?.map((user) => ({
+            value: user.username,
+            label: format(generic.common.userName, { ...user, userName: user.username }),
+          }))}
           value=""
           onChange={(userId) => {
             if (userId) group.users = [...(group.users ?? []), { userId }];

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -6,6 +7,7 @@ import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { fetchPartyUsers, type ListedUser } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as list } from "@/resources/nls/user-list-details";
 import { nls as common } from "@/resources/nls/user-management-common";
 import { nls } from "./texts";
@@ -36,7 +38,7 @@ export default screen(
           onOpen={vm.open}
           columns={[
             { key: "username", label: subscription.userName },
-            { key: "name", label: list.header.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+            { key: "name", label: list.header.fullName, value: (user) => format(generic.common.name, user) },
             {
               key: "userType",
               label: subscription.userType,

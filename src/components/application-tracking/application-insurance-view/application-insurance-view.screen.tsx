@@ -1,10 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { TrackedKeys } from "@/records/applications";
+import { nls as generic } from "@/resources/nls/generic";
 import type { Tracked } from "../tracked";
 import { nls } from "./texts";
 
@@ -27,10 +29,10 @@ export default screen(
   ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({ insurance: reading(() => fetchAppInsurance(tracked)) }),
   ({ insurance }) => (
     <Loaded reading={insurance} placeholder={null}>
-      {({ firstName, lastName, applicantRole, policyName, insuranceDetails }) => (
+      {({ applicantRole, policyName, insuranceDetails, ...person }) => (
         <RowSections
           rows={[
-            { label: nls.policyDetails, value: [[firstName, lastName].filter(Boolean).join(" "), applicantRole, policyName] },
+            { label: nls.policyDetails, value: [format(generic.common.name, person), applicantRole, policyName] },
             { heading: nls.premiumDetails },
             { label: nls.amount, value: insuranceDetails?.premiumAmount },
             { label: nls.periodicity, value: insuranceDetails?.periodicity },

@@ -1,6 +1,7 @@
 import { Alert, Anchor, Group } from "@mantine/core";
 import { format, formatDate } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
+import { nls as generic } from "@/resources/nls/generic";
 import type { AlikeRequest } from "../model";
 import { TransactionStatus } from "../transaction-status";
 import { nls } from "./texts";
@@ -11,9 +12,9 @@ export function Alike({ requests }: { requests: readonly AlikeRequest[] }) {
   if (!requests.length) return null;
   return (
     <Alert color="yellow" role="status">
-      {requests.map(({ transactionId, creationDate, createdByDetails: { firstName, lastName }, ...state }) => (
+      {requests.map(({ transactionId, creationDate, createdByDetails, ...state }) => (
         <Group key={transactionId} gap="xs">
-          {format(nls.alike, { name: `${firstName} ${lastName}`, date: formatDate(creationDate, "dateTimeFormat") })}
+          {format(nls.alike, { name: format(generic.common.name, createdByDetails), date: formatDate(creationDate, "dateTimeFormat") })}
           <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("transaction-detail", { transactionId })}>
             {transactionId}
           </Anchor>

@@ -7,8 +7,7 @@ import { nls } from "../transaction-journey.texts";
 
 const texts = nls.transactionJourney;
 
-const fullName = ({ firstName = "", middleName = "", lastName = "" }: ApprovalStep) =>
-  format(texts.name, { firstName, middleName, lastName }).replace(/\s+/g, " ").trim();
+const fullName = (step: ApprovalStep) => format(texts.name, step);
 
 const isGood = ({ action, status }: ApprovalStep) => action === "INITIATE" || action === "APPROVE" || status === "S";
 

@@ -2,6 +2,7 @@ import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -102,7 +103,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
       !reviewed && { label: labels.amount, value: about.amount },
       { label: nls.refNo, value: transactionId },
       { label: confirmScreen.confirm.hostReferenceID, value: about.externalReferenceId !== transactionId && about.externalReferenceId },
-      { label: nls.maker, value: `${maker.firstName} ${maker.lastName}` },
+      { label: nls.maker, value: format(generic.common.name, maker) },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },
       { label: nls.replacedBy, value: about.replacedBy },

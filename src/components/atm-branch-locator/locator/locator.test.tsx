@@ -54,6 +54,8 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
   await enter("Search ATM / Branch Locator", "mumbai");
   await waitFor(() => expect(names()).toEqual(["Mumbai Main Branch"]));
+  await enter("Search ATM / Branch Locator", "fine"); // no second line of an address is "undefined"
+  await waitFor(() => expect(screen.queryByRole("heading", { level: 2 })).toBeNull());
 });
 
 test("branches are found around any place that the map service knows", async () => {

@@ -3,6 +3,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Results } from "@/framework/elements/api/calls/results";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
@@ -10,6 +11,7 @@ import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
 interface Props {
@@ -61,7 +63,7 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
               }}
               columns={[
                 { key: "username", label: nls.audit.userID },
-                { key: "name", label: nls.header.userName, value: ({ firstName, lastName = "" }) => `${firstName} ${lastName}`.trim() },
+                { key: "name", label: nls.header.userName, value: (user) => format(generic.common.name, user) },
               ]}
             />
           </Results>

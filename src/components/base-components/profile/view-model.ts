@@ -3,6 +3,7 @@ import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
+import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -24,13 +25,13 @@ interface Found {
 
 /** Who acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
 async function fetchActingUser(): Promise<Found> {
-  const [{ firstName = "", lastName = "" }, contacts, configuration] = await Promise.all([
+  const [{ firstName = "", lastName }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
     unlessFailed(fetchOwnContacts),
     unlessFailed(fetchProfileConfiguration),
   ]);
   return {
-    party: { personalDetails: { firstName, lastName, fullName: `${firstName} ${lastName}` } },
+    party: { personalDetails: { firstName, lastName, fullName: format(nls.name, { firstName, lastName }) } },
     configuration: configuration ?? {},
     values: { EMAIL: contacts?.email, PHONENO: contacts?.mobile },
   };

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { format } from "@/base-models/formatters";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -11,6 +12,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { FileMapping } from "@/records/files";
 import { fetchUser } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../file-identifier.texts";
 import { fetchFileIdentifiers, fetchMappings, mappingsOf, saveMappings } from "../files";
 
@@ -58,7 +60,7 @@ export default flow({
   },
   before: async ({ userName }) => ({ userName, mappings: await fetchMappings(userName) }),
   rows: ({ userName, mappings }, { user, identifiers }) => [
-    { label: nls.username, value: [user.firstName, user.lastName].filter(Boolean).join(" ") },
+    { label: nls.username, value: format(generic.common.name, user) },
     { label: nls.userId, value: userName },
     { label: nls.customerId, value: user.partyId },
     { label: nls.corporatename, value: user.partyName },

@@ -108,7 +108,7 @@ export default screen(
                 { label: texts.username, value: user.username },
                 {
                   label: texts.fullName,
-                  value: format(texts.fullNameTemplate, { middleName: "", lastName: "", ...user }).replace(/\s+/g, " "),
+                  value: format(texts.fullNameTemplate, user),
                 },
                 { label: texts.userType, value: user.userType.enterpriseRoleId, options: optionsOf(common.userTypes) },
                 { label: texts.party, value: user.partyId },

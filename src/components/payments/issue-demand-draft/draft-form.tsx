@@ -1,5 +1,6 @@
 import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { inLine } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -73,7 +74,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             <SelectField
               label={nls.favouring}
               required
-              options={payees.value?.map(({ id, nickName, payAtCity }) => ({ value: id, label: `${nickName}, ${payAtCity}` }))}
+              options={payees.value?.map(({ id, nickName, payAtCity }) => ({ value: id, label: inLine([nickName, payAtCity]) }))}
               source={payees}
               empty={nls.noPayee}
               {...field(entered, "payeeId", vm.choose)}

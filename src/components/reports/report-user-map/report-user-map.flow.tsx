@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -59,7 +60,7 @@ export default maintenance({
     offered: await unlessFailed(() => fetchMapping(userName), []),
   }),
   rows: ({ userName }, { user }) => [
-    { label: labels.userName, value: user && `${user.firstName} ${user.lastName}` },
+    { label: labels.userName, value: user && format(generic.common.name, user) },
     { label: labels.userId, value: userName },
     { label: labels.partyId, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyId },
     { label: labels.partyName, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyName },

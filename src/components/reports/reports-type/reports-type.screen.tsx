@@ -1,13 +1,16 @@
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { initialsOf } from "@/framework/elements/api/people/portrait";
 import { fetchPartyUsers } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
+import { nls as generic } from "@/resources/nls/generic";
 import { readMapping } from "../report-user-map/report-user-map.flow";
 import { nls } from "../reports.texts";
 
@@ -68,8 +71,8 @@ export default screen(
           ]}
           columns={[
             { key: "username", label: labels.userName },
-            { key: "initials", label: labels.initials, value: ({ firstName, lastName }) => `${firstName[0]}${lastName?.[0] ?? ""}` },
-            { key: "name", label: labels.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+            { key: "initials", label: labels.initials, value: (user) => initialsOf(format(generic.common.name, user)) },
+            { key: "name", label: labels.fullName, value: (user) => format(generic.common.name, user) },
             { key: "contact", label: labels.contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber].filter(Boolean) },
           ]}
         />

@@ -1,4 +1,5 @@
 import { Radio } from "@mantine/core";
+import { inLine } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -40,7 +41,7 @@ export default screen(
                   label: headers.accountTypeAndNumber,
                   tells: true,
                   value: ({ id, ddaAccountType }) => (
-                    <label htmlFor={`primary-${id.value}`}>{`${maskedNumberOf(id)}-${ddaAccountType}`}</label>
+                    <label htmlFor={`primary-${id.value}`}>{inLine([maskedNumberOf(id), ddaAccountType], "-")}</label>
                   ),
                 },
                 // Elements aren't sorted: the accounts stay in the bank's order.

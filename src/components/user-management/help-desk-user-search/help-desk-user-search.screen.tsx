@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -8,8 +9,8 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { lookAs } from "@/framework/view-model/help-desk";
 import { fetchFoundUserTypes } from "@/records/roles";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/user-management-common";
-import { fullNameOf } from "../about-user";
 import { nls } from "./texts";
 
 const { helpDeskUser: labels } = nls;
@@ -36,7 +37,7 @@ export default screen(
       results={users}
       columns={[
         { key: "username", label: labels.userName },
-        { key: "name", label: labels.fullName, value: fullNameOf },
+        { key: "name", label: labels.fullName, value: (user) => format(generic.common.name, user) },
         { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId?.displayValue },
         { key: "userType", label: labels.userSegment, value: ({ userType }) => common.userTypes[userType.enterpriseRoleId] },
       ]}

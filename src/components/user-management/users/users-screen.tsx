@@ -2,6 +2,7 @@ import { Group } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Action } from "@/framework/elements/api/display/action";
@@ -13,8 +14,8 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchFoundUserTypes } from "@/records/roles";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { fullNameOf } from "../about-user";
 import { nls } from "../user-management.texts";
 import type { nls as texts } from "../user-search-list.texts";
 
@@ -69,7 +70,7 @@ export const usersScreen = (
         onOpen={read}
         empty={nls.info.recordNotFound}
         columns={[
-          { key: "name", label: list.fullName, value: fullNameOf },
+          { key: "name", label: list.fullName, value: (user) => format(generic.common.name, user) },
           { key: "username", label: list.userName },
           { key: "contact", label: list.contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },
           { key: "partyData", label: list.partyData, value: ({ partyId, partyName }) => [partyId?.displayValue, partyName] },

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { nameRule } from "@/components/origination/person-name";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -21,7 +22,7 @@ const walletProfile = ({ dashboard }: ComponentParams) =>
     /** The name, while it is changed. */
     edited: null as { firstName: string; lastName: string } | null,
     editDone: false,
-    edit({ firstName, lastName }: Wallet) {
+    edit({ firstName, lastName = "" }: Wallet) {
       this.edited = observable({ firstName, lastName });
       this.editDone = false;
     },
@@ -74,7 +75,7 @@ export default screen(
             >
               <Rows
                 rows={[
-                  { label: nls.name, value: `${wallet.firstName} ${wallet.lastName}` },
+                  { label: nls.name, value: format(generic.common.name, wallet) },
                   { label: nls.dateOfBirth, value: wallet.dob },
                   { label: nls.lastLoginTime, value: vm.lastLogin && new Date(vm.lastLogin).toUTCString() },
                 ]}

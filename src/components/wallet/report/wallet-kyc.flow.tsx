@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -7,6 +8,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { ListedWallet } from "@/records/wallets";
+import { nls as generic } from "@/resources/nls/generic";
 import { type KycUpdate, type KycUpdates, reports, updateKyc } from "./model";
 import { nls } from "./texts";
 
@@ -24,9 +26,9 @@ export default flow({
   transactionName: nls.kycManagement,
   start: ({ wallet: { walletId, emailId, kycStatus = "", kycComments = "" } }: { wallet: ListedWallet }) =>
     observable({ walletId, emailId, kycStatus, kycComments }),
-  fields: (update, { wallet: { firstName, lastName } }) => (
+  fields: (update, { wallet }) => (
     <FormSection>
-      <ReadOnly label={nls.name} value={[firstName, lastName].join(" ")} />
+      <ReadOnly label={nls.name} value={format(generic.common.name, wallet)} />
       <ReadOnly label={nls.email} value={update.emailId} />
       <SelectField label={nls.kycStatus} required options={statuses} {...field(update, "kycStatus")} />
       <CommentBox label={nls.comments} {...field(update, "kycComments")} />

@@ -1,4 +1,5 @@
 import { getDate } from "@/base-models/dates";
+import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,6 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 import { callBack, type Subject } from "./view-model";
 
@@ -32,7 +34,6 @@ const searches = [
 export default screen(
   callBack,
   (vm, { userData }) => {
-    const { firstName, lastName } = userData.userProfile!;
     const { mobile, email } = vm.contacts.value ?? {};
     const subject = vm.wanted.subject as Subject;
     return (
@@ -40,7 +41,7 @@ export default screen(
         <PageSection heading={labels.personalDetails}>
           <Rows
             rows={[
-              { label: labels.name, value: [firstName, lastName].filter(Boolean).join(" ") },
+              { label: labels.name, value: format(generic.common.name, userData.userProfile!) },
               { label: labels.mobile, value: mobile },
               { label: labels.email, value: email },
             ]}

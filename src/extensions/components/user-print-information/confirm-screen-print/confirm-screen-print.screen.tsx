@@ -1,3 +1,4 @@
+import { format } from "@/base-models/formatters";
 import { momentOf, type Printed } from "@/components/user-print-information/model";
 import { nls as product } from "@/components/user-print-information/user-print-information.texts";
 import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm-template";
@@ -8,6 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../user-print-information.texts";
 
 const { header, fieldname, documents } = product;
@@ -24,7 +26,7 @@ export default screen(confirmScreen(openTransaction), (vm) => {
           label={nls.printed}
           rows={userResponseDTOList ?? []}
           columns={[
-            { key: "name", label: header.fullName, value: ({ firstName, lastName = "" }) => `${firstName} ${lastName}`.trim() },
+            { key: "name", label: header.fullName, value: (user) => format(generic.common.name, user) },
             { key: "userID", label: header.userName },
             { key: "passwordType", label: fieldname.passwordType, options: optionsOf(documents) },
           ]}

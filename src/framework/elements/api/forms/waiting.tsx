@@ -4,6 +4,7 @@ import { format, formatDate } from "@/base-models/formatters";
 import type { Request, Requested, Value, Values } from "@/base-models/request";
 import { addressOfRequest, withQuery } from "@/base-models/service/address";
 import { fetchList } from "@/base-models/service-base";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
 
@@ -66,7 +67,7 @@ const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
     const row = nameOf?.(waits);
     if (nameOf && !row) return [];
     const { transactionId: reference, creationDate, createdByDetails: maker } = waits;
-    const text = format(nls.waits, { reference, name: `${maker.firstName} ${maker.lastName}`, date: formatDate(creationDate) });
+    const text = format(nls.waits, { reference, name: format(generic.common.name, maker), date: formatDate(creationDate) });
     return <div key={waits.address}>{row ? `${row}: ${text}` : text}</div>;
   });
   return (

@@ -24,10 +24,10 @@ async function readAll(): Promise<void> {
 export const initialsOf = (name: string): string =>
   name
     .split(/\s+/)
-    .filter((word) => /[\p{L}\p{N}]/u.test(word))
+    .flatMap((word) => word.match(/[\p{L}\p{N}]/u) ?? [])
     .slice(0, 2)
-    .map((word) => word.charAt(0).toUpperCase())
-    .join("");
+    .join("")
+    .toUpperCase();
 
 interface Props {
   name: string;

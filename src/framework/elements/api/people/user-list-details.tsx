@@ -1,4 +1,4 @@
-import { Avatar, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { useEffect, useState } from "react";
 import { completed } from "@/base-models/calls/completed";
 import { reading } from "@/base-models/calls/reading";
@@ -7,6 +7,7 @@ import { fetchUser } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/user-list-details";
 import { Table } from "../display/table";
+import { Portrait } from "./portrait";
 import { fetchAssociatedUserForParty, type ListedUser } from "./users";
 
 interface Props {
@@ -24,8 +25,6 @@ interface Props {
 
 const fetchReachable = async (...asked: Parameters<typeof fetchAssociatedUserForParty>) =>
   completed(await fetchAssociatedUserForParty(...asked), "emailId", ({ username }) => fetchUser(username, false));
-
-const initials = ({ firstName, lastName }: ListedUser) => `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase();
 
 /** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
 export function UserListDetails({ partyId, onChoose, withAccess = true, capitalsFirst, choose, contact }: Props) {
@@ -46,9 +45,7 @@ export function UserListDetails({ partyId, onChoose, withAccess = true, capitals
           label: nls.header.fullName,
           value: (user) => (
             <Group gap="xs" wrap="nowrap">
-              <Avatar size="sm" aria-hidden>
-                {initials(user)}
-              </Avatar>
+              <Portrait name={format(generic.common.name, user)} />
               {format(generic.common.name, user)}
             </Group>
           ),

@@ -7,7 +7,7 @@ import { findUsers, type UserType } from "@/records/users";
 export interface ListedUser {
   username: string;
   firstName: string;
-  lastName: string;
+  lastName?: string;
   enrolledfor2fa: boolean;
   accountAccessSetupDone: boolean;
   customer: boolean;
