@@ -1,7 +1,8 @@
 import { configuration } from "@/base-models/constants/constants";
 import { isWithin } from "@/base-models/dates";
 import { holds } from "@/base-models/holds";
-import { readTogether } from "@/base-models/service-base";
+import { FailedCall } from "@/base-models/request";
+import { together } from "@/base-models/service-base";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchAllUserTypes } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
@@ -49,13 +50,15 @@ export const fetchPackagesIn = (unit: string, enterpriseRoleId?: string): Promis
     headers: { "X-Target-Unit": unit },
   });
 
-/** The packages of several business units, by unit. All are asked for at once. */
+/** The packages of several business units, by unit. All are asked for at once. Of a unit that is closed to its reader, the bank tells none. */
 export async function fetchUnitPackages(
   units: readonly string[],
   enterpriseRoleId?: string,
 ): Promise<Record<string, readonly LimitPackage[]>> {
-  const packages = await readTogether(() => units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId)));
-  return Object.fromEntries(units.map((unit, at) => [unit, packages[at]!]));
+  const { parts } = await together(() => units.map((unit) => fetchPackagesIn(unit, enterpriseRoleId)), { tellsParts: true });
+  const unread = parts.find(({ status }) => status >= 500);
+  if (unread) throw new FailedCall(unread.status);
+  return Object.fromEntries(units.map((unit, at) => [unit, parts[at]!.answer ?? []]));
 }
 
 export interface CatalogueEntry {

@@ -3,13 +3,13 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import type { AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
 import { nls } from "./authentication.texts";
-import type { Transaction } from "./model";
+import { factorName, type Transaction } from "./model";
 
 const { labels } = nls;
 
 const levelText = (level: AuthenticationLevel | undefined): string => {
   if (!level) return labels.None;
-  const factor = nls.factors[level.authenticationType];
+  const factor = factorName(level.authenticationType);
   return level.noOfQuestions ? format(labels.questions, { factor, count: level.noOfQuestions }) : factor;
 };
 

@@ -34,12 +34,14 @@ export async function fetchSegementAuthenticationMaintenance(targetValue: string
   return { version: 0, targetType: "SEGMENT", targetValue, maintenances: [], ...maintenance }; // not every bank tells a version
 }
 
+export const factorName = (factor: AuthenticationFactor): string => nls.factors[factor] ?? factor;
+
 export async function fetchChallenges(userSegment: string): Promise<readonly { value: AuthenticationFactor; label: string }[]> {
   const challengeTypes: AuthenticationFactor[] = await fetchOnlyList({
     url: "configurations/authentication",
     query: { userSegment },
   });
-  return challengeTypes.map((value) => ({ value, label: nls.factors[value] ?? value }));
+  return challengeTypes.map((value) => ({ value, label: factorName(value) }));
 }
 
 export const saveMaintenance = (maintenance: AuthenticationMaintenance): Promise<Answer> =>

@@ -1,4 +1,5 @@
 import { segments } from "@sandbox/data/roles";
+import { limitPackages } from "@sandbox/limits/data/limit-packages";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -51,8 +52,12 @@ test("a new segment says which roles and limits its users get, and forgets those
 
 test("changing a stored segment keeps its roles and each unit's limits, and shows old and new ones", async () => {
   const { limits } = segments.find(({ code }) => code === "SME")!;
+  const key = { id: "LONDON", determinantValue: "QUMA_UK" }; // where the bank's administrators have no access
+  limitPackages.push({ ...limitPackages.find((one) => one.key.id === "SINGAPORE")!, key });
+  limits.push({ targetUnit: "QUMA_UK", entityLimitPackageMappingDTO: [{ limitPackage: { key } }] });
   await open("create-segments", { as: "adminapprover", params: { code: "SME" } });
   expect(await screen.findByText("Singapore Limits")).toBeVisible();
+  expect(screen.getByRole("heading", { name: "QUMA_UK" })).toBeVisible();
   await press("Edit");
   await enter("Segment Name", "Small Firms");
   await tick("Viewer");

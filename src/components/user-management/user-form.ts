@@ -135,9 +135,9 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
   const { known } = form;
   const userType = form.userType!;
   const offered = (await fetchAccess()).map(({ value }) => value);
-  const places = await fetchLimitPlaces();
+  const groups = (await fetchLimitPlaces()).filter(({ isGroup }) => isGroup).map(({ value }) => value);
   const choices = (limits: Record<string, string>): LimitChoice[] =>
-    places.map(({ value, isGroup }) => ({ accessPoint: value, isGroup, selectedLimitPackage: limits[value] ?? "" }));
+    Object.entries(limits).map(([accessPoint, id]) => ({ accessPoint, isGroup: groups.includes(accessPoint), selectedLimitPackage: id }));
   /** A company's administrator doesn't know every unit in which the company's users are. */
   const units = [...accessibleEntityDTOs, ...(known?.accessibleEntities ?? [])];
   const place = (entityId: string, party: Party | null, limits: Record<string, string>): UnitPlace => ({
@@ -149,9 +149,13 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
   });
   const home = place(known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!), form.party, form.limits);
   const others = form.others.map((other) => place(other.entityId, other.party, other.limits));
-  /** Ways in from outside aren't kept here, but must not be lost. */
-  const external = (known?.userAccessPointRelationshipList ?? []).filter(({ accessPointId }) => !offered.includes(accessPointId));
   const entered = Object.fromEntries(Object.keys(texts).map((name) => [name, form[name as keyof typeof texts].trim()])) as typeof texts;
+  const fields = entityFields(userType, entered.username, home, others, !known);
+  /** Limits in units of which the record says nothing else aren't shown here, but must not be lost. */
+  const shown = [home, ...others, ...(known?.accessibleEntities ?? [])].map(({ entityId }) => entityId);
+  const elsewhere = (known?.limitPackages ?? []).filter(({ targetUnit }) => !shown.includes(targetUnit));
+  /** Neither must ways in from outside. */
+  const external = (known?.userAccessPointRelationshipList ?? []).filter(({ accessPointId }) => !offered.includes(accessPointId));
   return {
     ...entered,
     emailId: entered.emailId.toLowerCase(),
@@ -165,6 +169,7 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
       ...touchPointsIn(home.entityId, offered, form.touchPoints),
       ...form.others.flatMap(({ entityId, touchPoints }) => touchPointsIn(entityId, offered, touchPoints)),
     ],
-    ...entityFields(userType, entered.username, home, others, !known),
+    ...fields,
+    ...(elsewhere.length && { limitPackages: [...elsewhere, ...(fields.limitPackages ?? [])] }),
   };
 }

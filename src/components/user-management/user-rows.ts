@@ -3,7 +3,7 @@ import { format } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { fetchLimitPlaces, fetchPackagesIn } from "@/records/limit-packages";
+import { fetchLimitPlaces, fetchUnitPackages } from "@/records/limit-packages";
 import { fetchParty } from "@/records/parties";
 import { fetchUserSegments, type RoleChoice } from "@/records/roles";
 import type { SentUser, User } from "@/records/users";
@@ -22,7 +22,7 @@ export interface UserNames {
   touchPoints: readonly RoleChoice[];
   places: readonly RoleChoice[];
   /** The limit packages by unit. */
-  packages: Record<string, readonly RoleChoice[]>;
+  packages: Awaited<ReturnType<typeof fetchUnitPackages>>;
 }
 
 const partyOf = ({ userPartyRelationshipDTOs = [], homeEntity }: SentUser) =>
@@ -31,24 +31,19 @@ const partyOf = ({ userPartyRelationshipDTOs = [], homeEntity }: SentUser) =>
 export async function namesOf(user: SentUser): Promise<UserNames> {
   const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
   const partyId = partyOf(user);
-  const [party, segments, touchPoints, places, ...packages] = await Promise.all([
+  const [party, segments, touchPoints, places, packages] = await Promise.all([
     partyId && user.userType !== "administrator" ? unlessFailed(() => fetchParty(partyId)) : undefined,
     user.segmentCode ? unlessFailed(() => fetchUserSegments(user.userType), []) : [],
     unlessFailed(fetchAccess, []),
     unlessFailed(fetchLimitPlaces, []),
-    ...units.map(async (unit) =>
-      (await unlessFailed(() => fetchPackagesIn(unit), [])).map(({ key, description }) => ({
-        value: key!.id,
-        label: description ?? key!.id,
-      })),
-    ),
+    unlessFailed(() => fetchUnitPackages(units), {}),
   ]);
   return {
     party: party?.personalDetails.fullName,
     segments,
     touchPoints,
     places,
-    packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])),
+    packages,
   };
 }
 
@@ -59,7 +54,7 @@ const labelOfRole = (choices: readonly RoleChoice[] = [], code: string) => choic
 
 export function userRows(user: SentUser, { party, segments, touchPoints, places, packages }: UserNames): SectionedRows {
   const { homeEntity, userType, accessibleEntities, limitPackages } = user;
-  const unitNames = Object.fromEntries((accessibleEntities ?? []).map(({ entityId, entityName }) => [entityId, entityName]));
+  const entityOf = (unit: string) => accessibleEntities?.find(({ entityId }) => entityId === unit);
   const touchPointsIn = (unit: string) =>
     (user.userAccessPointRelationshipList ?? [])
       .filter(({ status, determinantValue }) => status && determinantValue === unit)
@@ -68,10 +63,13 @@ export function userRows(user: SentUser, { party, segments, touchPoints, places,
     (limitPackages ?? [])
       .filter(({ targetUnit }) => targetUnit === unit)
       .flatMap(({ entityLimitPackageMappingDTO = [] }) => entityLimitPackageMappingDTO)
-      .map(({ limitPackage: { accessPointValue, key } }) =>
-        format(labels.entityLimit, { place: labelOfRole(places, accessPointValue), limit: labelOfRole(packages[unit], key.id) }),
-      );
-  const others = (accessibleEntities ?? []).filter(({ entityId }) => entityId && entityId !== homeEntity);
+      .map(({ limitPackage: { accessPointValue, key } }) => {
+        const limit = packages[unit]?.find((one) => one.key?.id === key.id)?.description ?? key.id;
+        return format(labels.entityLimit, { place: labelOfRole(places, accessPointValue), limit });
+      });
+  const entities = (accessibleEntities ?? []).flatMap(({ entityId }) => entityId ?? []);
+  const others = new Set([...entities, ...(limitPackages ?? []).map(({ targetUnit }) => targetUnit)]);
+  others.delete(homeEntity);
   return [
     { heading: headers.profileinfo },
     { label: labels.userType, value: userType, options: userTypes },
@@ -94,11 +92,11 @@ export function userRows(user: SentUser, { party, segments, touchPoints, places,
     { label: labels.segment, value: labelOfRole(segments, user.segmentCode ?? "") },
     { label: labels.role, value: user.applicationRoles },
     { label: entityTexts.internalAccessPoints, value: touchPointsIn(homeEntity) },
-    ...others.flatMap(({ entityId, partyName }) => [
-      { heading: unitNames[entityId!] ?? entityId! },
-      { label: labels.partyname, value: partyName },
-      { label: entityTexts.internalAccessPoints, value: touchPointsIn(entityId!) },
-      { label: labels.limit, value: limitsIn(entityId!) },
+    ...[...others].flatMap((unit) => [
+      { heading: entityOf(unit)?.entityName ?? unit },
+      { label: labels.partyname, value: entityOf(unit)?.partyName },
+      { label: entityTexts.internalAccessPoints, value: touchPointsIn(unit) },
+      { label: labels.limit, value: limitsIn(unit) },
     ]),
   ];
 }

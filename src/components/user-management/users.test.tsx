@@ -189,16 +189,18 @@ test("a company's administrator changes the company's users, takes a phone away,
   const names = { entityName: "Brimora Bank Singapore", partyName: "Northern Retail Ltd" };
   const accessibleEntities = places.map((place) => ({ entityId: place.determinantValue, ...names, userPartyRelationship: place }));
   const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "GLOBAL", key: { id: "CORPORATE_HIGH" } };
-  const limitPackages = [{ targetUnit: "QUMA_SG", entityLimitPackageMappingDTO: [{ limitPackage }] }];
+  const limitPackages = ["QUMA_UK", "QUMA_SG"].map((targetUnit) => ({ targetUnit, entityLimitPackageMappingDTO: [{ limitPackage }] }));
   Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: places, accessibleEntities, limitPackages });
   await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));
   await enter("Last Name", "Dasgupta");
+  await choose("Country", "Singapore");
   await tick("Android Devices");
   await press("Save");
   expect((await screen.findByText("Vikram Dasgupta")).closest("dd")).toHaveTextContent("Vikram Das Vikram Dasgupta");
-  expect(document.querySelectorAll("del")).toHaveLength(1);
+  expect((await screen.findByText("Singapore")).closest("ins")).toBeVisible();
+  expect(document.querySelectorAll("del"), "name and address").toHaveLength(2);
   await press("Confirm");
   await screen.findByText("Completed");
   expect(user("viewer")).toMatchObject({ lastName: "Dasgupta", duty: "viewer" });
@@ -208,6 +210,7 @@ test("a company's administrator changes the company's users, takes a phone away,
     {
       version: 1,
       partyId: { value: "000900" },
+      address: { country: "SG" },
       applicationRoles: ["Viewer"],
       accessibleEntities: kept,
       limitPackages: [...limitPackages, {}],

@@ -1,9 +1,11 @@
 import { observer } from "mobx-react-lite";
+import { withKept } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { AuthenticationFactor } from "@/records/authentication";
 import { nls } from "../authentication.texts";
+import { factorName } from "../model";
 
 /** What is chosen for a transaction, or for all of a type. */
 export interface LevelChoice {
@@ -17,11 +19,16 @@ export const noChoice = (): LevelChoice => ({ first: "", firstQuestions: null, s
 
 const { labels, messages } = nls;
 
+type Factors = readonly { value: AuthenticationFactor; label: string }[];
+
 interface Props {
   name: string;
   choice: LevelChoice;
-  factors: readonly { value: AuthenticationFactor; label: string }[];
+  factors: Factors;
 }
+
+/** What was chosen before stays a choice, also where it's offered no more. */
+const withChosen = (factors: Factors, chosen: LevelChoice["first"]) => withKept(factors, chosen, chosen && factorName(chosen));
 
 /** The two levels of a transaction. There is no second without a first. */
 export const LevelFields = observer(({ name, choice, factors }: Props) => (
@@ -29,7 +36,7 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
     <div>
       <SelectField
         label={`${name}: ${labels.level1}`}
-        options={factors}
+        options={withChosen(factors, choice.first)}
         required={!!choice.second && labels.level1Null}
         {...field(choice, "first")}
       />
@@ -45,7 +52,7 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
       )}
     </div>
     <div>
-      <SelectField label={`${name}: ${labels.level2}`} options={factors} {...field(choice, "second")} />
+      <SelectField label={`${name}: ${labels.level2}`} options={withChosen(factors, choice.second)} {...field(choice, "second")} />
       {choice.second === "SEC_QUE" && (
         <NumberField
           label={labels.NO_OF_SEC_QUES}

@@ -29,7 +29,7 @@ export function SegmentDetails({ segment: { limits } }: { segment: SegmentRecord
               { heading: units.find(({ entityId }) => entityId === unit)?.entityName ?? unit },
               ...ids.map((id) => {
                 const found = packages[unit]?.find(({ key }) => key?.id === id);
-                return { label: found ? limitPlaceOf(catalogue, found) : id, value: found?.description ?? id };
+                return { label: found ? limitPlaceOf(catalogue, found) : texts.limitHeader, value: found?.description ?? id };
               }),
             ]),
           ]}

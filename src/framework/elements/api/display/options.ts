@@ -15,6 +15,10 @@ export const optionsOf = <Code extends string>(
   codes = Object.keys(texts) as Code[],
 ): { value: Code; label: string }[] => codes.map((value) => ({ value, label: texts[value] }));
 
+/** What a record holds already stays a choice, whatever the list has by now. */
+export const withKept = (options: readonly Option[], kept: OptionValue | null | undefined, label = String(kept)): readonly Option[] =>
+  !kept || options.some((option) => toSelectOption(option).value === kept) ? options : [{ value: kept, label }, ...options];
+
 /** Options that are still on their way: a code that they will word isn't shown until then. */
 export const awaited: readonly Option[] = [];
 

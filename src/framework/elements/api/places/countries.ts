@@ -1,6 +1,6 @@
 import { type Enumerated, type Enumeration, enumeratedOf, enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import type { Option } from "../display/options";
+import { type Option, withKept } from "../display/options";
 
 export const fetchCountryList = () => enumeration("country");
 
@@ -13,23 +13,32 @@ export const fetchStates = async (
   return enumeratedOf(answer);
 };
 
-type Place = Record<"country" | "state", string>;
-
-/** Countries or states by their values. What a record holds already stays one of them, whatever the list has by now. */
-function byValue(entries: readonly Enumerated[], kept: string): Option[] {
-  const options = entries.map(({ code, description, value = code }) => ({ value, label: description }));
-  return !kept || options.some(({ value }) => value === kept) ? options : [{ value: kept, label: kept }, ...options];
+interface Place {
+  country: string;
+  state?: string | null;
 }
+
+/** The choices for a country and its state. */
+export const places = {
+  country: async ({ country }: Place) => withKept(await fetchCountryList(), country),
+  state: async ({ country, state }: Place) => withKept(await fetchStates(country), state),
+};
+
+const byValue = (entries: readonly Enumerated[], kept: Place["state"]): readonly Option[] =>
+  withKept(
+    entries.map(({ code, description, value = code }) => ({ value, label: description })),
+    kept,
+  );
 
 /** The choices for records that keep a place by its value in the bank's lists, "India", not by its code. */
 export function placesByValue() {
   let countries: readonly Enumerated[] = [];
   return {
-    async country({ country }: Place): Promise<Option[]> {
+    async country({ country }: Place): Promise<readonly Option[]> {
       countries = await fetchCountryList();
       return byValue(countries, country);
     },
-    async state({ country, state }: Place): Promise<Option[]> {
+    async state({ country, state }: Place): Promise<readonly Option[]> {
       const listed = countries.find(({ code, value = code }) => value === country);
       return byValue(listed ? await fetchStates(listed.code) : [], state);
     },

@@ -1,21 +1,28 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import type { PostalAddress } from "@/records/locations";
 import { nls } from "@/resources/nls/address";
+import { dependent } from "../fields/dependent";
 import { field } from "../fields/field";
+import { SelectField } from "../fields/select-field";
 import { TextField } from "../fields/text-field";
+import { places } from "./countries";
 
-const labels = () => ({
-  line1: nls.address1,
-  line2: nls.address2,
-  line3: nls.address3,
-  line4: nls.address4,
-  city: nls.city,
-  state: nls.state,
-  country: nls.country,
-  zipCode: nls.zipCode,
+/** An address as administrators keep it: none of it must be given, and nobody checks its texts. */
+export const PlainAddress = observer(({ address }: { address: PostalAddress }) => {
+  const [choices] = useState(() => dependent(address, places));
+  const state = choices.field("state");
+  const text = (label: string, member: keyof PostalAddress) => <TextField label={label} maxLength={40} {...field(address, member)} />;
+  return (
+    <>
+      {text(nls.address1, "line1")}
+      {text(nls.address2, "line2")}
+      {text(nls.address3, "line3")}
+      {text(nls.address4, "line4")}
+      {text(nls.city, "city")}
+      <SelectField label={nls.country} {...choices.field("country")} />
+      {address.country && state.options?.length === 0 ? text(nls.state, "state") : <SelectField label={nls.state} {...state} />}
+      {text(nls.zipCode, "zipCode")}
+    </>
+  );
 });
-
-/** An address as administrators keep it: texts that nobody checks, and none that must be given. */
-export const PlainAddress = ({ address, disabled }: { address: PostalAddress; disabled?: boolean }) =>
-  Object.entries(labels()).map(([member, label]) => (
-    <TextField key={member} label={label} maxLength={40} disabled={disabled} {...field(address, member as keyof PostalAddress)} />
-  ));
