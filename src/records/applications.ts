@@ -147,10 +147,10 @@ export interface FundingRecord {
 
 export interface SubmissionRecord {
   submissionId: Identifier;
-  submitted: boolean | "true" | "false";
-  productGroupCode: string;
-  productGroupName: string;
-  productClass: ProductClass;
+  submitted?: boolean | "true" | "false";
+  productGroupCode?: string;
+  productGroupName?: string;
+  productClass?: ProductClass;
   productSubClass?: string;
   productGroupSerialNumber: string;
   facilityId: string;

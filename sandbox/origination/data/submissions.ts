@@ -30,7 +30,7 @@ export interface Application extends SubmittedApplication {
 }
 
 /** What somebody applies for, from the choice of a product on. What each step sends is kept below its address: `recordsOf`. */
-export interface Submission extends Omit<SubmissionRecord, "submitted" | "productClass"> {
+export interface Submission extends Omit<Having<SubmissionRecord, "productGroupCode" | "productGroupName">, "submitted" | "productClass"> {
   submitted: boolean;
   cancelled?: boolean;
   createdOn: string;

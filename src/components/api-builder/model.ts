@@ -107,7 +107,7 @@ export interface ScriptRequest {
   businessPolicy: string;
   businessPolicies?: { name: string }[];
 }
-export const generateScripts = (request: ScriptRequest): Promise<Answer<{ scriptId: string }>> =>
+export const generateScripts = (request: ScriptRequest): Promise<Answer<{ scriptId?: string }>> =>
   baseService.add({ url: "apiScripts", body: request });
 export const downloadScripts = (scriptId: string): Promise<void> =>
   baseService.downloadFile({ url: "apiScripts/{scriptId}" }, { scriptId });

@@ -66,7 +66,7 @@ export async function calculate(goal: Calculation): Promise<Calculated> {
   return { ...goal, contributionAmount: { amount, currency: goal.targetAmount.currency } };
 }
 
-export const createGoal = (goal: object): Promise<Answer<{ goalDTO: Goal }>> => baseService.add({ url: "goals", body: goal });
+export const createGoal = (goal: object): Promise<Answer> => baseService.add({ url: "goals", body: goal });
 
 export const fetchTransactions = (goalId: string): Promise<readonly GoalTransaction[]> =>
   fetchList("items", { url: "goals/{goalId}/transactions" }, { goalId });

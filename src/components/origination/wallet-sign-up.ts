@@ -41,7 +41,7 @@ export interface WalletHolder {
   password: string;
 }
 
-export async function createWallet(holder: WalletHolder): Promise<{ registrationId: string; walletId: Identifier }> {
+export async function createWallet(holder: WalletHolder): Promise<{ walletId?: Identifier }> {
   const { email, password, birthDate, ...person } = holder;
   const [secret] = await encrypt(password);
   const record = {

@@ -32,7 +32,7 @@ export const categoryOf = (name: string, subs: readonly SubEntry[], kept?: Pick<
 
 type Sent = ReturnType<typeof categoryOf>;
 
-export const addCategory = (category: Sent): Promise<Answer<{ categoryId: string; subCategoryIdList?: string[] }>> =>
+export const addCategory = (category: Sent): Promise<Answer> =>
   baseService.add({ url: "expenditures/spendUserCategories", body: category });
 
 export const editCategory = (category: Sent, categoryId: string): Promise<Answer> =>

@@ -47,7 +47,7 @@ export async function fetchHistory(reportType: string, { fromDate, toDate, repor
 export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>
   baseService.downloadFile({ url: "reports/reportProcessHistory/{reportRequestId}" }, { reportRequestId });
 
-export const requestReport = (request: ReportRequest): Promise<Answer<{ reportRequestId: string }>> =>
+export const requestReport = (request: ReportRequest): Promise<Answer<{ reportRequestId?: string }>> =>
   baseService.add({ url: "reports/requests", body: request });
 
 /** A schedule with the account that it reports of. */

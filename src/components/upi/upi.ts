@@ -74,7 +74,7 @@ export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: str
 export const fetchTransfer = ({ paymentId }: { paymentId: string }): Promise<Payment> =>
   fetchRecord("payment", { url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 
-export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<Answer<{ payment: Payment }>> =>
+export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<Answer> =>
   baseService.patch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 
 export interface PendingRequests {
@@ -83,7 +83,7 @@ export interface PendingRequests {
 }
 
 export const fetchRequests = (): Promise<PendingRequests> => baseService.fetch({ url: "payments/transfers/upi/requests" });
-export const payRequest = (requestId: string): Promise<Answer<{ payment: Payment }>> =>
+export const payRequest = (requestId: string): Promise<Answer> =>
   baseService.patch({ url: "payments/transfers/upi/requests/{requestId}", about: [requestId] }, { requestId });
 export const rejectRequest = (requestId: string): Promise<Answer> =>
   baseService.remove({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });

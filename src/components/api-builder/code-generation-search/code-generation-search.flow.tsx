@@ -75,6 +75,6 @@ export default flow({
   send: generateScripts,
   confirmation: ({ scriptId }) => ({
     successMessage: labels.done,
-    actions: [{ label: labels.download, onClick: () => downloadScripts(scriptId) }],
+    actions: [!!scriptId && { label: labels.download, onClick: () => downloadScripts(scriptId) }],
   }),
 });

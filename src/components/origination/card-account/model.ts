@@ -77,8 +77,8 @@ export async function saveCardAccount(account: AppliedCardAccount, about: About,
     currency: cardCurrency(application),
   };
   // The number says whether it is there already.
-  const { simulationID }: { simulationID: string } = await baseService.add({ url, body, repeatable: true }, about);
-  return simulationID;
+  const { simulationID }: { simulationID?: string } = await baseService.add({ url, body, repeatable: true }, about);
+  return simulationID ?? (account.simulationId || ((await fetchCardAccountNumber(about)) ?? ""));
 }
 
 /** The number of the card's account, which is opened where there is none. What was chosen of its delivery stays. */

@@ -54,7 +54,7 @@ const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>)
         return;
       }
       const { walletId } = await createWallet({ ...holder, salutation: ownSalutation || holder.salutation });
-      claimMoney(walletId.value).catch(() => {}); // the holder can claim it in the wallet, too
+      if (walletId) claimMoney(walletId.value).catch(() => {}); // the holder can claim it in the wallet, too
       await rootModel.next(name);
     },
     async confirmed() {

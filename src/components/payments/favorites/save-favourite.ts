@@ -5,12 +5,13 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
 
-/** Keeps a payment that was just made among the favourites. */
-export const saveFavourite = (reference: string): FollowUp => ({
-  label: confirm.confirm.actions.favorite,
-  async onClick() {
-    if (!(await askUser(confirm.confirm.actions.favorite, common.favourite.favoriteConfirm))) return;
-    await addFavourite(reference);
-    showMessages(null, [common.favourite.favoriteSuccess], "SUCCESS");
-  },
-});
+/** Keeps a payment that was just made among the favourites, where it has a number. */
+export const saveFavourite = (reference: string | undefined): FollowUp | false =>
+  !!reference && {
+    label: confirm.confirm.actions.favorite,
+    async onClick() {
+      if (!(await askUser(confirm.confirm.actions.favorite, common.favourite.favoriteConfirm))) return;
+      await addFavourite(reference);
+      showMessages(null, [common.favourite.favoriteSuccess], "SUCCESS");
+    },
+  };

@@ -10,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
-import { addCategory, categoryOf } from "../categories";
+import { addCategory, categoryOf, fetchOwnCategories } from "../categories";
 import { CategoryName } from "../category-fields";
 import { nls as names } from "../spend-category.texts";
 import { recategorise } from "../spends";
@@ -40,11 +40,13 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   const save = async () => {
     if (entered.isNew) {
       const subs = entered.subName.trim() ? [{ name: entered.subName.trim() }] : [];
-      const { categoryId, subCategoryIdList } = await addCategory(categoryOf(entered.name.trim(), subs));
+      const sent = categoryOf(entered.name.trim(), subs);
+      await addCategory(sent);
       // It is there now, whatever becomes of the rest: another try chooses it.
-      Object.assign(choice, { categoryId, subcategoryId: subCategoryIdList?.[0] ?? "" });
       entered.isNew = false;
       await onNewCategory();
+      const added = (await fetchOwnCategories()).find(({ code }) => code === sent.code);
+      Object.assign(choice, { categoryId: added?.categoryId, subcategoryId: added?.subCategoryList?.[0]?.categoryId ?? "" });
     }
     await recategorise({
       transactionReferenceId: spend.transactionReferenceId,

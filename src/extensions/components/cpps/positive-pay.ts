@@ -5,7 +5,7 @@ import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 
 const version = "cz/v1";
 
-export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque: ChequeRecord }>> =>
+export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque?: ChequeRecord }>> =>
   baseService.add({ url: "cpps/cheques", version, body: cheque });
 
 export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRecord[]> =>

@@ -10,7 +10,7 @@ export const fetchNatures = (): Promise<{ broadcodeId: string; description: stri
 export const getSubjectDetail = (broadcodeId: string): Promise<{ subjectId: string; description: string }[]> =>
   fetchOnlyList({ url: "registercomplaint/natureofcomplaint/{broadcodeId}", version }, { broadcodeId });
 
-export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ complaintRefNO: string }>> =>
+export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ complaintRefNO?: string }>> =>
   baseService.add({ url: "registercomplaint", version, body: complaint });
 
 export const fetchComplaint = (accountNo: string): Promise<RegisteredComplaint[]> =>

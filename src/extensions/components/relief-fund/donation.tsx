@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { device } from "@/base-models/device";
-import type { Answer } from "@/base-models/request";
+import type { Answer, Numbered } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { getValidator } from "@/base-models/validations";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -53,7 +53,7 @@ interface Fund {
   posted?: boolean;
 }
 
-type Thanked = Answer<{ hostReferenceNo: string }>;
+type Thanked = Answer<{ hostReferenceNo?: string } & Numbered>;
 
 /** A gift that the donor has kept as a favourite, to be made again. */
 interface Params {
@@ -258,7 +258,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
         opens: device.small ? "payment-landing" : "favorites",
       },
     ],
-    confirmation: ({ hostReferenceNo }: Thanked) =>
+    confirmation: ({ status, hostReferenceNo = status?.referenceNumber }: Thanked) =>
       posted ? { actions: [saveFavourite(hostReferenceNo)], template: "confirm-screen/confirm-screen-army-relief" } : {},
     send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", body: gift }),
   });

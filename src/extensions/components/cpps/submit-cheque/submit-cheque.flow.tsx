@@ -94,8 +94,8 @@ export default flow({
     { label: labels.micrCode, value: cheque.micrCode },
   ],
   send: ({ urn, ...cheque }): Promise<Answer<{ cheque?: ChequeRecord }>> => (urn ? modifyCheque(urn, cheque) : submitCheque(cheque)),
-  confirmation: ({ cheque }) => ({
-    heading: cheque?.requestType === "Modify" ? labels.modified : labels.confirmtion,
+  confirmation: ({ cheque }, { urn }) => ({
+    heading: urn ? labels.modified : labels.confirmtion,
     confirmScreenDetails: cheque && [
       { label: labels.urn, value: cheque.urn },
       { label: labels.statusCode, value: cheque.statusCode },

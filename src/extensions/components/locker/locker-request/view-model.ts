@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { FailedCall } from "@/base-models/request";
+import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { fetchStates } from "@/framework/elements/api/places/countries";
@@ -17,8 +17,7 @@ const version = "cz/v1";
 const fetchRequest = async (): Promise<LockerRequest | null> =>
   (await fetchRecord<LockerRequest | undefined>("lockerRequest", { url: "lockerRequest", version, mayLack: true })) ?? null;
 
-const requestLocker = (branchCode: string): Promise<LockerRequest> =>
-  baseService.add({ url: "lockerRequest", version, body: { branchCode } });
+const requestLocker = (branchCode: string): Promise<Answer> => baseService.add({ url: "lockerRequest", version, body: { branchCode } });
 
 const cancelRequest = (requestID: string) => baseService.remove({ url: "lockerRequest/{requestID}", version }, { requestID });
 
@@ -64,9 +63,9 @@ export const lockerRequest = () => {
       return branches.value?.find(({ id }) => id === place.branchCode);
     },
     async submit() {
-      const request = await orSay(nls.requestsubmittedfailed, requestLocker(place.branchCode));
-      this.outcome = format(nls.requestsubmittedsuccess, request);
+      await orSay(nls.requestsubmittedfailed, requestLocker(place.branchCode));
       await this.request.read();
+      this.outcome = format(nls.requestsubmittedsuccess, this.request.value ?? {});
     },
     async cancel({ requestID }: LockerRequest) {
       await orSay(nls.requestcancelfailed, cancelRequest(requestID));

@@ -42,9 +42,9 @@ export function conclude<T extends Answer>(
     transactionName,
     ...(warning && { warning }),
     ...(outcomeHeading && { heading: outcomeHeading }),
-    confirmScreenDetails: rows,
     successMessage: messages,
     ...own,
+    confirmScreenDetails: own?.confirmScreenDetails ?? rows,
     ...(ways && { actions: [...(own?.actions ?? []), ...ways] }),
   };
 }
