@@ -24,13 +24,11 @@ const modules = [
 ];
 const isMappable = ({ amountParameters }: Product, module: string) => (amountParameters[0]?.currency === "INR") === (module === "TD");
 
-/** What is sent of the chosen products. One that was mapped before keeps its amounts. */
-const productIdsOf = (selected: readonly Product[], stored?: SegmentProductMapping | null) =>
-  selected.map(({ productId, amountParameters: [first] }) => {
-    const kept = stored?.productIds?.find((one) => one.productId === productId);
-    const usual = (limit: "minAmount" | "maxAmount") => first && { ...first[limit], currency: first.currency };
-    return { productId, minAmount: kept?.minAmount ?? usual("minAmount"), maxAmount: kept?.maxAmount ?? usual("maxAmount") };
-  });
+/** What is sent of a chosen product: its amounts as they are now, also where it was mapped with others. */
+function mapped({ productId, amountParameters: [first] }: Product) {
+  const amount = (limit: "minAmount" | "maxAmount") => first && { ...first[limit], currency: first.currency };
+  return { productId, minAmount: amount("minAmount"), maxAmount: amount("maxAmount") };
+}
 
 /** The deposits that customers of a category may open. */
 export default flow({
@@ -99,7 +97,7 @@ export default flow({
     userSegmentId: segment,
     productType,
     version: known.value!.stored?.version,
-    productIds: productIdsOf(selected, known.value!.stored),
+    productIds: selected.map(mapped),
   }),
   /** An approver reads here what was mapped to a segment of users, too. */
   async names(mapping: SegmentProductMapping) {

@@ -1,4 +1,5 @@
-import { screen } from "@testing-library/react";
+import { depositProducts } from "@sandbox/deposits/data/deposit-products";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -6,11 +7,15 @@ import { choose, open, press } from "@/test/open";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 
-test("staff map deposits to a category: a new mapping needs one, a stored one may be emptied", async () => {
+async function openMapping() {
   await open("td-product-mapping", { as: "adminapprover" });
   await choose("User Segment", "Senior Citizen");
   await choose("Select Customer Type", "Resident");
   await choose("Product Module", "Term Deposits");
+}
+
+test("staff map deposits to a category, of which a new mapping needs one, with the amounts that each has now", async () => {
+  await openMapping();
   await press("Map Products");
   await press("Proceed");
   expect(await screen.findByText("Please map product and proceed")).toBeVisible();
@@ -29,4 +34,13 @@ test("staff map deposits to a category: a new mapping needs one, a stored one ma
       productIds: [{ productId: "TD01", minAmount: rupees(1_000), maxAmount: rupees(10_000_000) }],
     },
   ]);
+  cleanup();
+
+  depositProducts.find(({ productId }) => productId === "TD01")!.amountParameters[0]!.minAmount.amount = 5_000;
+  await openMapping();
+  await screen.findByText("Selected Products 1");
+  await press("Map Products");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(bank.sent("PUT cz/v1/userSegmentProductMap/SENTD")).toMatchObject([{ productIds: [{ minAmount: rupees(5_000) }] }]);
 });
