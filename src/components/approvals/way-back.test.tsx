@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -71,6 +71,10 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
       await userEvent.clear(limit);
       await userEvent.type(limit, "15000");
       await press("Review");
+      await screen.findByRole("button", { name: "Proceed" });
+      act(() => history.back());
+      await userEvent.type(await box(/Cash Withdrawal/), "{Backspace}"); // what is sent is what the review shows
+      act(() => history.forward());
     },
     async () => expect(await box(/Cash Withdrawal/)).toHaveValue("15000"),
   ],

@@ -1,0 +1,122 @@
+import { act, cleanup, fireEvent } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { trees } from "@/framework/elements/core/menu/trees";
+import { send } from "@/test/bank";
+import { controlsIn, fillIn, settled } from "@/test/fill-in";
+import { open } from "@/test/open";
+
+interface Rules {
+  start?: (params: object) => unknown;
+  create?: unknown;
+}
+
+const flows = import.meta.glob<{ default: { rules: Rules } }>("/src/{components,extensions}/**/*.flow.tsx");
+
+/** Flows that begin with a record or without one, and forms with a review of their own make. */
+const others =
+  `add-edit-nominee add-money-to-wallet add-new-debtor create-vpa credit-card-payment credit-card-renewal edit-network-rule wallet-pay
+  wallet-request adhoc-draft cheque-book-request create-mapping edit-forex-deal-settings limit-package mobile-banking-registration
+  multiple-bill-payments payments-money-transfer physical-statement statement-request sweep-in-instruction`.split(/\s+/);
+
+/** The forms that are opened with nothing. */
+async function findForms(): Promise<Set<string>> {
+  const menu = new Set(JSON.stringify(trees).match(/[\w-]+/g));
+  const found = Object.entries(flows).map(async ([file, load]) => {
+    const name = file.slice(file.lastIndexOf("/") + 1, -".flow.tsx".length);
+    const { start, create } = (await load()).default.rules;
+    return menu.has(name) || start?.length === 0 || create ? [name] : [];
+  });
+  return new Set([...(await Promise.all(found)).flat(), ...others]);
+}
+
+interface Watch {
+  /** Runs while a call is on its way. */
+  during?: () => void;
+  /** Where the bank refuses every change: what it was sent. */
+  refused?: string[];
+}
+
+function watchCalls(): Watch {
+  const { fetch } = globalThis;
+  const watch: Watch = {};
+  vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) => {
+    const sent = `${init.method ?? "GET"} ${address} ${init.body ?? ""}`.replace(/QUMAbatch[\w-]+|x-nonce: [\w-]+/g, "");
+    const isChange = !address.includes("/session/") && /^(POST|PUT|PATCH|DELETE) (?!\S*\/batch )/m.test(sent);
+    if (watch.refused && isChange) {
+      watch.refused.push(sent);
+      return Response.json({ status: { message: { detail: "Not today.", type: "ERROR" } } }, { status: 400 });
+    }
+    await new Promise((resolve) => setTimeout(resolve));
+    watch.during?.();
+    return fetch(address, init);
+  });
+  return watch;
+}
+
+const form = () => document.querySelector("form");
+const page = () => [...document.querySelectorAll("form")].map(({ textContent }) => textContent).join("\n");
+
+async function submit() {
+  const button = form()?.querySelector("button[type=submit]");
+  if (button) fireEvent.click(button);
+  await settled();
+}
+
+async function confirm(watch: Watch): Promise<string> {
+  watch.refused = [];
+  await fillIn(form()!);
+  await submit();
+  const sent = watch.refused.join("\n");
+  watch.refused = undefined;
+  return sent;
+}
+
+/** Goes through a form to its review, back, and there again. Tells what is wrong; nothing where it asks for more than anybody would guess. */
+async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[] | undefined> {
+  const faults = new Set<string>();
+  for (let tries = 0; tries < 3 && form() && !dashboard.isReviewScreen; tries++) {
+    const sent = form()!;
+    await fillIn(sent);
+    watch.during = () => {
+      const isSent = sent.querySelector("button[type=submit][data-loading]");
+      if (isSent && controlsIn(sent).some((control) => !control.closest("[inert]"))) faults.add("can be changed while it is sent");
+    };
+    await submit();
+    watch.during = undefined;
+  }
+  if (!dashboard.isReviewScreen) return undefined;
+  const shown = page();
+  const sent = await confirm(watch);
+  act(() => history.back());
+  await settled();
+  if (form() && !dashboard.isReviewScreen) await fillIn(form()!, true);
+  act(() => history.forward());
+  await settled();
+  if (!dashboard.isReviewScreen) return [...faults]; // a window that was opened has taken the way forward
+  if (page() !== shown) faults.add("shows something else after Back, a change and Forward");
+  if ((await confirm(watch)) !== sent) faults.add("sends something else after Back, a change and Forward");
+  return [...faults];
+}
+
+test("every form sends what its review shows, whatever is changed while it is sent and after Back", { timeout: 900_000 }, async () => {
+  const left = await findForms();
+  const all = left.size;
+  const faults: string[] = [];
+  for (const user of ["retail", "maker", "adminmaker"]) {
+    const { authorizedUIComponents } = (await send(user, "GET v1/me")).body;
+    const forms = [...left].filter((name) => authorizedUIComponents.includes(name));
+    cleanup();
+    const dashboard = await open(forms[0]!, { as: user });
+    const watch = watchCalls();
+    for (const name of forms) {
+      await act(() => dashboard.loadNamed(name));
+      await settled();
+      const found = await follow(dashboard, watch);
+      if (found) left.delete(name);
+      faults.push(...(found ?? []).map((fault) => `${name} ${fault}`));
+    }
+  }
+  expect(faults).toEqual([]);
+  expect(left.size / all, "forms that nobody has got through").toBeLessThan(0.3);
+});

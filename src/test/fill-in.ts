@@ -1,0 +1,75 @@
+import { fireEvent } from "@testing-library/react";
+
+const pause = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Waits until the page has read what it shows, and has sent what it was told to. */
+export async function settled(): Promise<void> {
+  const busy = "[inert], [aria-busy=true], [data-loading=true], .mantine-Skeleton-root, .mantine-Loader-root";
+  for (let calm = 0, tries = 0; calm < 3 && tries < 400; tries++) {
+    await pause(5);
+    calm = document.querySelector(busy) ? 0 : calm + 1;
+  }
+}
+
+type Control = HTMLInputElement | HTMLTextAreaElement;
+
+const opensList = (control: Control) => control.getAttribute("aria-haspopup") === "listbox";
+
+export const controlsIn = (form: Element): Control[] =>
+  [...form.querySelectorAll<Control>("input:not([type=hidden], [type=file]), textarea")].filter(
+    (control) => !control.disabled && (!control.readOnly || opensList(control)),
+  );
+
+/** One of them suits nearly every field. */
+const samples =
+  `100 5000 25 Asha asha@example.in 9820012345 2027-05-05 2027-06-30 2027-03-01 1990-05-05 ABCDE1234F NRTH0000101 411038 123456 1234 1 2015
+  https://example.in/pay DE89370400440532013000 HDSNUS33XXX 411002002 MH12AB1234 ashaverma@HollinBank Ab12cd34`.split(/\s+/);
+
+const isWrong = (control: Control) => control.getAttribute("aria-invalid") === "true";
+
+async function type(control: Control, texts: readonly string[]) {
+  const wait = isWrong(control) ? 30 : 0; // the bank may have refused what looked right
+  for (const value of texts) {
+    fireEvent.change(control, { target: { value } });
+    fireEvent.blur(control);
+    await pause(wait);
+    if (control.value && !isWrong(control)) return;
+  }
+}
+
+async function choose(control: Control, at: number) {
+  fireEvent.click(control);
+  await pause(5);
+  const options = document.getElementById(control.getAttribute("aria-controls") ?? "")?.querySelectorAll("[role=option]") ?? [];
+  const option = options[Math.min(at, options.length - 1)];
+  if (option) fireEvent.click(option);
+}
+
+/** Fills in what is empty or wrong in any form, whatever its fields are; with `anew` each field gets another value. */
+export async function fillIn(form: Element, anew = false): Promise<void> {
+  const done = new Set<string>();
+  const nameOf = ({ type, name, id }: Control) => (type === "radio" ? name : id);
+  // What is chosen may bring more fields.
+  for (let round = 0; round < 6; round++) {
+    const next = controlsIn(form).filter((control) => !done.has(nameOf(control)));
+    const record = !round && !next.length && form.querySelector("tbody button");
+    if (record) fireEvent.click(record);
+    else if (!next.length) return;
+    for (const control of next) {
+      if (!control.isConnected || done.has(nameOf(control))) continue;
+      done.add(nameOf(control));
+      const isRight = !anew && control.value && !isWrong(control);
+      if (control.type === "radio") {
+        const group = controlsIn(form).filter(({ name }) => name === control.name) as HTMLInputElement[];
+        const chosen = group.findIndex(({ checked }) => checked);
+        if (chosen < 0 || anew) fireEvent.click(group[(chosen + 1) % group.length]!);
+      } else if (control.type === "checkbox") {
+        if (!(control as HTMLInputElement).checked || anew) fireEvent.click(control);
+      } else if (!isRight) {
+        if (opensList(control)) await choose(control, anew ? 1 : 0);
+        else await type(control, anew ? samples.filter((text) => text !== control.value).slice(0, 1) : samples);
+      }
+    }
+    await settled();
+  }
+}
