@@ -68,7 +68,11 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
 
 test("staff limit what is transferred within a month", async () => {
   await open("create-limit", { as: "adminapprover" });
+  await enter("Limit Name", "By the day");
   await userEvent.click(await screen.findByRole("radio", { name: "Cumulative" }));
+  await userEvent.click(screen.getByRole("textbox", { name: "Limit Description" }));
+  expect(screen.getByRole("textbox", { name: "Limit Name" })).toHaveValue("");
+  expect(screen.queryByText("Please fill in this field."), "of what another kind has emptied").toBeNull();
   await enter("Limit Name", "By the month");
   await enter("Limit Description", "For students");
   await choose("Currency", "Indian Rupee");

@@ -23,7 +23,7 @@ test("a mailer that is written for a party waits for approval, then reaches its 
   await press("Add List of User ID");
   await userEvent.type(screen.getByRole("combobox", { name: "List of User ID" }), "retail,careful,");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("POST mailers")).toEqual([expect.objectContaining({ code: "STRIKE", users: ["retail", "careful"], roles: [] })]);
 

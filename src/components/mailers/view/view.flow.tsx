@@ -17,6 +17,8 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { TextEditor } from "@/framework/elements/api/forms/text-editor";
 import { type Mailer, oneMailer } from "@/records/mailers";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../mailer.texts";
 import { deleteMailer, fetchMailer, newMailer, saveMailer, sentOf } from "../model";
 
@@ -61,7 +63,9 @@ function Added({ add, there, children }: { add: string; there: boolean; children
 export default maintenance({
   headings: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
   transactionName: (_, { isNew }) => (isNew ? undefined : headers.change),
+  reviewHeading: ({ messageId }) => (messageId ? generic.common.review : undefined),
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
+  buttons: { confirm: staff.confirm },
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
   create: newMailer,
   at: ({ messageId }) => [oneMailer, { messageId: messageId?.value }],

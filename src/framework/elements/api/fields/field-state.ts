@@ -85,9 +85,13 @@ export class FieldState<T> implements CheckedField {
   }
 
   get error(): string {
-    const emptiedByForm = this.isEmpty() && !this.isEmpty(this.known ?? null);
     const isDue = this.shown || (this.props.eager && !this.isEmpty());
-    return isDue && !emptiedByForm ? this.problem : "";
+    return isDue && !this.isEmptied ? this.problem : "";
+  }
+
+  /** The form has taken away what its user had entered. */
+  private get isEmptied(): boolean {
+    return this.isEmpty() && !this.isEmpty(this.known ?? null);
   }
 
   private isEmpty(value = this.value): boolean {
@@ -124,6 +128,7 @@ export class FieldState<T> implements CheckedField {
   /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
   leave = () => {
     this.props.onLeave?.();
+    if (this.isEmptied && !this.kind.entry?.()) return; // by the very press that led out of it
     if (this.changed || !this.isEmpty() || this.kind.entry?.()) this.check(false);
   };
 
