@@ -11,7 +11,7 @@ import { messages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { authViewModel, type Challenge, onTFAScreen, showAuthScreen } from "@/base-models/second-factor";
 import { baseService } from "@/base-models/service-base";
-import { Component, locateComponent } from "@/framework/component";
+import { Component, locateComponent, setAuthorised } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
@@ -301,6 +301,7 @@ test("a bank may raise a new challenge for each attempt, and leave the words to 
 test("who has answered no security questions confirms nothing by them, and finds the way to set them up", async () => {
   const dashboard = open();
   dashboard.loadNamed = vi.fn();
+  setAuthorised(["view-user-security-question"], null);
   users.find(({ userName }) => userName === "retail")!.questions = [];
   const call = failure(stopCheque("SEC_QUE"));
   await screen.findByText("Security Questions has not been set up yet");
