@@ -190,10 +190,19 @@ describe("reads", () => {
   });
 
   it("know no difference between what a bank leaves out and what it writes as empty", async () => {
-    answerWith(() => Response.json({ payees: null, name: "", limit: { amount: 0, currency: null }, links: [null, ""] }));
+    answerWith(() =>
+      Response.json({
+        payees: null,
+        name: "",
+        id: { value: null, displayValue: "" },
+        limit: { amount: 0, currency: null },
+        links: [null, ""],
+        none: {},
+      }),
+    );
     const { payees = [], ...rest }: { payees?: object[] } = await baseService.fetch({ url: "payees" });
     expect(payees).toEqual([]);
-    expect(JSON.parse(JSON.stringify(rest))).toEqual({ limit: { amount: 0 }, links: [null, ""] });
+    expect(JSON.parse(JSON.stringify(rest))).toEqual({ limit: { amount: 0 }, links: [null, ""], none: {} });
   });
 
   it("turn the server's escapes back into characters", async () => {

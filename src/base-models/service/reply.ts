@@ -134,16 +134,20 @@ const bringsNothing = (record: { status?: unknown }, outcome: Outcome): boolean 
   return outcome === "unknown" && words && !Object.keys(rest).length;
 };
 
-/** What an answer holds. Some banks leave out what is empty, others write it as null or an empty text: screens meet it as missing. */
-export const readContent = (text: string): unknown =>
-  JSON.parse(
-    text,
-    /null|""/.test(text)
-      ? function (this: unknown, name, value) {
-          return name && (value === null || value === "") && !Array.isArray(this) ? undefined : value;
-        }
-      : undefined,
-  );
+/**
+ * What an answer holds. Some banks leave out what is empty, others write it as null or an empty text, and an identifier as one without a value:
+ * screens meet it as missing.
+ */
+export function readContent(text: string): unknown {
+  if (!/null|""/.test(text)) return JSON.parse(text);
+  const identifiers = new Set();
+  return JSON.parse(text, function (this: unknown, name, value) {
+    const isEmpty = value === null || value === "" || (identifiers.has(value) && !Object.keys(value).length);
+    if (!name || !isEmpty || Array.isArray(this)) return value;
+    if (name === "value") identifiers.add(this);
+    return undefined;
+  });
+}
 
 /** An answer's record, empty where the answer is; none where it isn't JSON. */
 function recordOf(text: string): FailedCall["responseJSON"] {

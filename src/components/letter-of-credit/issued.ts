@@ -7,7 +7,12 @@ import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/reco
 export const downloadLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<void> =>
   baseService.downloadFile({ url: "letterofcredits", query: { ...filledIn({ lcType, ...criteria }), media: "application/pdf" } });
 
-export const fetchAmendments = (id: string): Promise<readonly LetterOfCreditAmendment[]> =>
+export type ListedAmendment = Pick<
+  LetterOfCreditAmendment,
+  "id" | "amendmentDate" | "newAmount" | "newExpiryDate" | "narrative" | "customerAcceptanceStatus"
+>;
+
+export const fetchAmendments = (id: string): Promise<readonly ListedAmendment[]> =>
   fetchList("letterOfCreditAmendments", { url: "letterofcredits/{id}/amendments" }, { id });
 
 export const fetchBillsUnder = (id: string): Promise<readonly ContractTerms<TradeBill>[]> =>

@@ -14,10 +14,10 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchBank } from "@/records/banks";
-import type { ViewedLetter } from "@/records/letters-of-credit";
+import { fetchAmendment, type ViewedLetter } from "@/records/letters-of-credit";
 import { hasBill } from "@/records/trade-bills";
 import type { ContractTerms } from "@/records/trade-contracts";
-import type { IssuedGuarantee, LetterOfCreditAmendment, TradeBill } from "@/records/trade-finance";
+import type { IssuedGuarantee, TradeBill } from "@/records/trade-finance";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
@@ -25,13 +25,13 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
 import { contractStatuses } from "../../trade-finance/contract-search";
-import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder } from "../issued";
+import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ListedAmendment } from "../issued";
 
 const { labels, leftMenu } = nls;
 const { messages } = errors;
 
 /** An amendment of an export holds once the customer has accepted it. */
-const resolutionColumn: Column<LetterOfCreditAmendment> = {
+const resolutionColumn: Column<ListedAmendment> = {
   label: labels.resolution,
   key: "customerAcceptanceStatus",
   value: ({ customerAcceptanceStatus: status }) => (status ? nls.resolution[status] : acceptance.labels.notresolved),
@@ -49,9 +49,17 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
   const dashboard = useDashboard();
   const found = useReading(() => fetchAmendments(lc.id));
   const isImport = lc.lcType === "Import";
+  const [open] = useCall(({ id }: ListedAmendment) =>
+    isImport
+      ? onceRead(
+          () => fetchAmendment(lc.id, id),
+          (data) => dashboard.loadComponent("review-amend-lc", { mode: "VIEW", data }),
+        )
+      : dashboard.loadComponent("view-amend-lc-application-details", { lcId: lc.id, amendmentId: id }),
+  );
   return (
     <PageSection heading={leftMenu.amendments}>
-      <Table<LetterOfCreditAmendment>
+      <Table<ListedAmendment>
         label={nls.amendments.amendmentTable}
         rows={found}
         empty={messages.noAmendments}
@@ -67,11 +75,7 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
           { label: details.amendments.narrative, key: "narrative" },
           !isImport && resolutionColumn,
         ]}
-        onOpen={(amendment) =>
-          isImport
-            ? dashboard.loadComponent("review-amend-lc", { mode: "VIEW", data: amendment })
-            : dashboard.loadComponent("view-amend-lc-application-details", { lcId: lc.id, amendmentId: amendment.id })
-        }
+        onOpen={open}
       />
       {isImport &&
         (canAmend(lc) ? (

@@ -1,5 +1,6 @@
 import { runInAction } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
@@ -96,8 +97,13 @@ export function contactRecord(residence: Residence, about: AskingContact): Omit<
 const addresses = "submissions/{submissionId}/applicants/{applicantId}/addresses";
 const contacts = "submissions/{submissionId}/applicants/{applicantId}/contacts";
 
-const fetchAddresses = (about: { submissionId: string; applicantId: string }): Promise<AddressRecord[]> =>
-  fetchList("partyAddressDTO", { url: addresses }, about);
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+const fetchAddresses = (about: Place): Promise<AddressRecord[]> => fetchList("partyAddressDTO", { url: addresses }, about);
+const fetchContacts = (about: Place): Promise<ContactRecord[]> => fetchList("applicantContacts", { url: contacts }, about);
 
 export const isPast = ({ status }: AddressRecord) => status === "PAST";
 /** The last one counts: not every bank says which is past. */
@@ -120,9 +126,8 @@ function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }:
 }
 
 export async function fetchContact(about: AskingContact): Promise<Partial<Contact> | undefined> {
-  const contactsRead: Promise<ContactRecord[]> = fetchList("applicantContacts", { url: contacts }, about);
   const costRead = isLent(about) ? about.settings.housingCost?.fetch(about) : undefined;
-  const [places, applicantContacts, cost] = await Promise.all([fetchAddresses(about), contactsRead, costRead]);
+  const [places, applicantContacts, cost] = await Promise.all([fetchAddresses(about), fetchContacts(about), costRead]);
   if (!places.length && !applicantContacts.length) return undefined;
   const home = residenceAmong(places);
   const previous = places.find(isPast);
@@ -173,13 +178,14 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
     })),
     { contactType: "PEM", email: emailOf(contact, about) },
   ];
-  const { applicantContacts = [] }: { applicantContacts?: ContactRecord[] } = await baseService.add(
+  const answer: { applicantContacts?: ContactRecord[] } = await baseService.add(
     { url: contacts, body: { contactDTOs }, repeatable: true },
     about,
   );
+  const held = answer.applicantContacts ?? (await unlessFailed(() => fetchContacts(about), []));
   // Kept again, each is the same one.
   runInAction(() => {
-    for (const phone of phones) phone.contactId = applicantContacts.find(({ contactType }) => contactType === phone.type)?.contactId;
+    for (const phone of phones) phone.contactId = held.find(({ contactType }) => contactType === phone.type)?.contactId;
   });
   const { monthlyRent, paysMortgage, monthlyMortgage } = residence;
   const costs = { monthlyRent, monthlyMortgage: paysMortgage ? monthlyMortgage : null };
@@ -191,7 +197,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
 export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes" });
 
 /** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
-async function refusalOfStay(about: { submissionId: string; applicantId: string }, date: string) {
+async function refusalOfStay(about: Place, date: string) {
   try {
     await baseService.fetch(
       {

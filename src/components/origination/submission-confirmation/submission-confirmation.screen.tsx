@@ -81,7 +81,8 @@ export default screen(
   ({ journey, outcome }) => {
     const { application } = journey;
     const { offer, productDescription, userId, applicants, submitted } = application;
-    const { firstName } = coApplicant(application) ?? applicants[0] ?? {};
+    const reader = coApplicant(application) ?? applicants[0];
+    const { firstName } = reader ?? {};
     return (
       <>
         <Loaded reading={outcome}>
@@ -100,7 +101,7 @@ export default screen(
                     ? format(nls.congratsMsg, { offerName: (offer?.offerName ?? productDescription)?.replace(/ Account$/, "") })
                     : nls.applicationSubmittedAndUnderReview}
                 </OutcomeBanner>
-                {!accountId && applicants.some((one) => one.newApplicant && !one.partyId) && (
+                {!accountId && applicants.some((one) => one !== reader && one.newApplicant && !one.partyId) && (
                   <OutcomeBanner outcome="pending" title={nls.waits}>
                     {uninvited(application).length ? nls.sendLink : nls.linkSent}
                   </OutcomeBanner>
