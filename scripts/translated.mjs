@@ -73,7 +73,8 @@ function laidOver(kept, texts) {
 }
 
 /** Codes stay as they are, words in capitals don't. */
-const said = /[a-z]{2}|[A-Z]{2} [A-Z]{2}|\b(BACK|BLOCK|DEPOSIT|DOLLAR|EURO|GUARANTEE|INSURANCE|LOGIN|NA|NO|NOTE|OK|PRINT|RESET|UNBLOCK|YES)\b/;
+const said =
+  /[a-z]{2}|[A-Z]{2} [A-Z]{2}|\b(BACK|BLOCK|DEPOSIT|DOLLAR|EURO|GUARANTEE|INSURANCE|LOGIN|NA|NO|NOTE|OK|PRINT|RESET|UNBLOCK|YES)\b/;
 
 /** Texts without a word, such as "{name}", need no translation. */
 export const isSaid = (/** @type {string} */ text) => said.test(text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, ""));

@@ -35,7 +35,10 @@ export const updateLocation = (location: BankLocation): Promise<Answer> => {
   return baseService.update({ ...request, body: location }, values);
 };
 
-export const deleteLocation = (location: BankLocation): Promise<Answer> => baseService.remove(...placeOf(location));
+export function deleteLocation(location: BankLocation): Promise<Answer> {
+  const [request, values] = placeOf(location);
+  return baseService.remove(request, values);
+}
 
 export const uploadDocument = (file: File, type: LocationKind): Promise<Answer<{ recordId: string }>> =>
   baseService.uploadFile({ url: "locator/upload", query: { type }, form: { file } });
