@@ -307,7 +307,7 @@ test("who has answered no security questions confirms nothing by them, and finds
   await screen.findByText("Security Questions has not been set up yet");
   expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
   await press("Set up now");
-  expect(dashboard.loadNamed).toHaveBeenCalledWith("view-user-security-question");
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("view-user-security-question", undefined);
   const { submit2fa, challenge } = authViewModel.get()!;
   submit2fa({ referenceNo: challenge.referenceNo, questionAnswers: [] });
   expect(await call).toMatchObject({ status: 400, responseJSON: { message: { code: "PERN_AUTH_0013" } } });
