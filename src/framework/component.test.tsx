@@ -15,11 +15,13 @@ test("a part of the page whose file was lost is loaded at the next try; after a 
   document.head.innerHTML = '<script type="module" src="/assets/start-1.js"></script>';
   const served = vi.fn(async () => new Response('<script src="/assets/start-1.js">'));
   vi.stubGlobal("fetch", served);
-  const answers = [
-    () => Promise.reject(new TypeError("Failed to fetch")),
-    () => Promise.reject(new TypeError("Failed to fetch")),
-    async () => ({ default: () => <p>A calendar</p> }),
-  ];
+  /** What the browser says of a file that isn't there, and the code that loads files. */
+  const lost = () => {
+    const payload = new TypeError("Failed to fetch");
+    dispatchEvent(Object.assign(new Event("vite:preloadError"), { payload }));
+    return Promise.reject(payload);
+  };
+  const answers = [lost, lost, async () => ({ default: () => <p>A calendar</p> })];
   const Calendar = later(() => answers.shift()!());
   show(
     <>

@@ -14,7 +14,6 @@ import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Failed } from "@/framework/elements/api/calls/failed";
-import { checkRelease } from "@/framework/release";
 import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
 import { bundle, translate } from "@/resources/bundle";
 
@@ -128,10 +127,7 @@ const tryAll = () => {
 
 /** A file that couldn't be loaded: the connection may be back, or another release there. */
 function Lost({ error, onRetry }: { error: unknown; onRetry: () => void }) {
-  useLayoutEffect(() => {
-    console.error(error);
-    checkRelease();
-  }, [error]);
+  useLayoutEffect(() => console.error(error), [error]);
   useLayoutEffect(() => {
     lost.add(onRetry);
     addEvent("lost", { element: window, eventName: "online", eventHandler: tryAll });

@@ -29,7 +29,7 @@ export const nls = bundle("dashboard", {
   skipToMainContent: "Skip to main content",
   backTop: "Back To Top",
   breadcrumb: "The way to this screen",
-  notLoaded: "This screen could not be loaded. Please check your connection and try again.",
+  notLoaded: "This could not be loaded. Please check your connection and try again.",
   nothingHere: "There is nothing to show here yet.",
   useMenu: "The menu and the search lead to all that you may open.",
   signedOutHere: "You Have Signed Out Here",

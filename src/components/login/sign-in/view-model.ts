@@ -1,6 +1,7 @@
 import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
 import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
+import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { takeReason } from "@/framework/view-model/sign-in-again";
@@ -107,10 +108,11 @@ export const signInForm = (
       const reference = this.challenge?.referenceNo;
       const outcome = await login.catch((error) => {
         if (error instanceof FailedCall) throw error; // the user has read what happened
+        return checkRelease(); // which may have taken away what the login needs
       });
       if (this.challenge?.referenceNo !== reference) return; // the user has begun again while another code was sent
       this.notice = "";
-      this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
+      this.message = outcome || outdated.get() ? "" : nls.errors.NO_CONNECTIVITY;
       if (!outcome) return;
       if (outcome.kind === "done") return this.leave();
       if (outcome.kind === "outage") {

@@ -1,8 +1,10 @@
 import { createContext, useContext, useLayoutEffect, useRef, useState } from "react";
 import { awaitedWay, overtake } from "@/base-models/calls/once-read";
-import { closeNotificationMessages } from "@/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { readAgain } from "@/base-models/service-base";
+import { isCodeLost } from "@/framework/release";
+import { nls } from "@/resources/nls/dashboard";
 import "./double-press";
 
 /** Tells a form that one of its buttons is busy: `const end = begin()`. */
@@ -40,7 +42,8 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
       await answer;
     } catch (error) {
       failed.current = true;
-      if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
+      if (isCodeLost(error)) showMessages(null, [nls.notLoaded]);
+      else if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
     } finally {
       end?.();
       if (running.current === own) {

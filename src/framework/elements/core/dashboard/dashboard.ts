@@ -16,7 +16,6 @@ import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
 import { type Holder, type Located, locateComponent, MissingComponent, mayEnter, mayOpen } from "@/framework/component";
-import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { PageModel } from "@/framework/view-model/generic-view-model";
 import { helpDesk } from "@/framework/view-model/help-desk";
@@ -134,7 +133,6 @@ export function createDashboard(page: PageModel) {
       if (attempt !== latest) return; // another screen was asked for meanwhile
       if (place === "lost") {
         this.opening = false;
-        checkRelease();
         return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
       }
       // A finished transaction is no step on the way to what is opened after it, also by its own ways on, which end the visit first.

@@ -24,9 +24,13 @@ const below: Record<string, Widgets> = {
 
 /** Loads them while the bank is asked for the layout, with what they and the banner above them read where a user is signed in. */
 export function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
-  const banner = import("@/framework/elements/core/banner/banner");
-  if (signedIn) banner.then(({ fetchMessages }) => fetchMessages()).catch(() => {}); // it asks again
+  loadBanner(signedIn).catch(() => {}); // it asks again
   return loadWidgets(homes[role], signedIn);
+}
+
+async function loadBanner(signedIn: boolean): Promise<void> {
+  const { fetchMessages } = await import("@/framework/elements/core/banner/banner");
+  if (signedIn) await fetchMessages();
 }
 
 async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<void> {
