@@ -149,14 +149,14 @@ export const fetchExternalStatement = async (accNo: string, accountType: string,
 
 /** Where a widget's accounts come from: the version of the list, and the sample that a dashboard's designer sees. */
 interface Source {
-  version?: string;
+  version?: "v1" | "cz/v1";
   sample?: string;
   showMessage?: boolean;
   selfLoader?: boolean;
 }
 
 export const fetchHoldings = ({
-  version,
+  version = "v1",
   sample = "accounts/financial-summary/accounts",
   showMessage = false,
   selfLoader,

@@ -64,10 +64,8 @@ async function fetchState(card: Identifier) {
   return { order, inHand };
 }
 
-const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: FlowStep): Promise<CreditCardRequest> => {
-  const call = isNew ? baseService.add : isDeletion ? baseService.remove : baseService.update;
-  return call({ url, body: order }, { creditCardId: creditCardId.value });
-};
+const autoPayConfirm = ({ creditCardId, ...order }: AutoPayRequest, { isNew, isDeletion }: FlowStep): Promise<CreditCardRequest> =>
+  baseService[isNew ? "add" : isDeletion ? "remove" : "update"]({ url, body: order }, { creditCardId: creditCardId.value });
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,

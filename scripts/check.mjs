@@ -1,0 +1,15 @@
+import { spawn } from "node:child_process";
+import { writeScreens } from "./screens.mjs";
+
+// Everything that can be said of the sources without running them. All of it is looked at together; what each check has to say stands by itself.
+writeScreens();
+const scripts = ["texts", "unread", "names", "reads", "contract"].map((name) => `node scripts/${name}.mjs --check`);
+for (const command of [...scripts, "tsc -p .", "biome check"]) {
+  const check = spawn(command, { shell: true, env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? "1" : "0" } });
+  let said = "";
+  for (const stream of [check.stdout, check.stderr]) stream.on("data", (text) => (said += text));
+  check.on("close", (code) => {
+    process.stdout.write(said);
+    process.exitCode ||= code ?? 1;
+  });
+}

@@ -1,0 +1,113 @@
+import { readFileSync, writeFileSync } from "node:fs";
+import { isDeepStrictEqual } from "node:util";
+import { Validator } from "@seriousme/openapi-schema-validator";
+import { API, TypeFlags } from "typescript/sync";
+import { callsOf, methods, textsOf } from "./contract/calls.mjs";
+import { documentOf } from "./contract/document.mjs";
+import { resourcesOf } from "./contract/sandbox.mjs";
+import { schemasIn } from "./contract/schemas.mjs";
+
+/** @import { Type } from "typescript/sync" */
+/** @import { Call } from "./contract/calls.mjs" */
+/** @import { Told } from "./contract/document.mjs" */
+
+// Writes all that the app says to the bank and reads from it, as its types tell it. With `--check` it only tells what isn't true any more.
+const file = "docs/bank-server.json";
+const resources = await resourcesOf();
+const api = new API();
+const [project] = api.createSnapshot({ openProjects: ["tsconfig.json"] }).getProjects();
+if (!project) throw new Error("tsconfig.json names no project.");
+const { checker } = project;
+const { schemaOf, membersOf, records } = schemasIn(api, checker);
+const { calls, unknown } = callsOf(project.program, checker);
+const told = calls.filter(isForBank).flatMap(tell);
+const vague = unknown.filter(isForBank).map(({ node, url }) => `${node.getSourceFile().fileName}: ${checker.typeToString(url)}`);
+api.close();
+
+const { paths, schemas } = documentOf(told, resources, records);
+const document = {
+  openapi: "3.1.1",
+  info: {
+    title: "What the app says to the bank",
+    version: "1",
+    description: "Made by `npm run contract` from the types of the app's calls. bank-server.md says what they can't.",
+  },
+  servers: [{ url: "/pern" }],
+  security: [{ session: [] }],
+  paths,
+  components: {
+    schemas,
+    responses: {
+      Done: { description: "Nothing of it is read." },
+      File: { description: "A file.", content: { "*/*": {} } },
+      Lacking: { description: "There is none, and the app goes on without." },
+    },
+    securitySchemes: { session: { type: "apiKey", in: "header", name: "x-nonce" } },
+  },
+};
+for (const one of vague) console.error(`No type tells the address of a call in ${one}`);
+if (vague.length) process.exitCode = 1;
+if (process.argv.includes("--check")) {
+  if (!isDeepStrictEqual(JSON.parse(readFileSync(file, "utf8")), JSON.parse(JSON.stringify(document)))) {
+    console.error(`The app's calls aren't those of ${file} any more: npm run contract`);
+    process.exitCode = 1;
+  }
+} else {
+  const { valid, errors } = await new Validator().validate(structuredClone(document));
+  if (!valid) throw new Error(JSON.stringify(errors, null, 2));
+  writeFileSync(file, `${printed(document)}\n`);
+}
+
+/** @param {Call} call */
+function isForBank({ request, given }) {
+  return textOf(checker.getTypeOfPropertyOfType(request, "apiType"), given) !== "external";
+}
+
+/** @param {Call & { address: string }} call @returns {Told[]} */
+function tell({ comment, request, given, reader, address, values, name, answer }) {
+  const of = (/** @type {string} */ member) => {
+    const type = checker.getTypeOfPropertyOfType(request, member);
+    return type && checker.getNonNullableType(type);
+  };
+  const [query, headers, body, form, version] = ["query", "headers", "body", "form", "version"].map(of);
+  const [path = "", asked] = address.split("?");
+  const root = textOf(of("apiType"), given) === "extended" ? "/ext/" : "/";
+  const isFile = /^(downloadFile|fetchImage)$/.test(reader);
+  const schema =
+    answer && !isFile && !(answer.flags & (TypeFlags.NonPrimitive | TypeFlags.AnyOrUnknown)) ? schemaOf(answer, given) : undefined;
+  const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : schema;
+  const names = name && textsOf(name, given);
+  const always = [...new URLSearchParams(asked)].map(([name, value]) => ({ name, required: true, schema: { enum: [value] } }));
+  const versions = version && textsOf(version, given);
+  return (versions ?? ["v1"]).map((version) => ({
+    address: `${root}${version}/${path}`,
+    method: methods[reader] ?? "",
+    comment,
+    places: values ? membersOf(values, given) : [],
+    query: [...always, ...(query ? membersOf(query, given) : [])],
+    headers: headers ? membersOf(headers, given) : [],
+    body: body && schemaOf(body, given),
+    form: form && schemaOf(form, given),
+    isOnlyOne: /Only/.test(reader),
+    mayLack: of("mayLack")?.flags === TypeFlags.NumberLiteral,
+    answer: names && read ? { type: "object", properties: Object.fromEntries(names.map((one) => [one, read])) } : read,
+    isFile,
+  }));
+}
+
+/** @param {Type | undefined} type @param {Call["given"]} given */
+function textOf(type, given) {
+  return type && textsOf(type, given)?.[0];
+}
+
+/** As JSON in which a record that fits into a line stands in one. @param {unknown} value @param {string} start @returns {string} */
+function printed(value, start = "") {
+  const inLine = JSON.stringify(value, null, 1).replace(/\n\s*/g, " ");
+  if (typeof value !== "object" || !value || start.length + inLine.length < 130) return inLine;
+  const further = `${start}  `;
+  const parts = Array.isArray(value)
+    ? value.map((one) => printed(one, further))
+    : Object.entries(value).flatMap(([name, one]) => (one === undefined ? [] : `${JSON.stringify(name)}: ${printed(one, further)}`));
+  const [open, close] = Array.isArray(value) ? "[]" : "{}";
+  return `${open}\n${parts.map((part) => further + part).join(",\n")}\n${start}${close}`;
+}

@@ -1,0 +1,186 @@
+import { schemaOfShape } from "./sandbox.mjs";
+import { allOf, anyOf } from "./schemas.mjs";
+
+/** @import { Resource } from "../../sandbox/server/resource.ts" */
+/** @import { Member, Schema } from "./schemas.mjs" */
+
+/**
+ * What one call tells of its address. `answer` is what is read of the bank's.
+ * @typedef {{
+ *   address: string; method: string; comment: string; places: Member[]; query: Member[]; headers: Member[]; body?: Schema; form?: Schema;
+ *   answer?: Schema; isFile: boolean; isOnlyOne: boolean; mayLack: boolean;
+ * }} Told
+ */
+
+/** @param {string} address */
+const nameless = (address) => address.replace(/\{\w*\}/g, "{}");
+
+/**
+ * The calls as an OpenAPI document. The sandbox's resources say of each address which area it belongs to, who calls it and of which transaction
+ * it is; the records, what the schemas refer to.
+ * @param {readonly Told[]} told
+ * @param {readonly Resource[]} resources
+ * @param {ReadonlyMap<string, { name: string; schema: Schema }>} records
+ */
+export function documentOf(told, resources, records) {
+  /** Places are called alike in all addresses that begin alike. @type {Map<string, string>} */
+  const names = new Map();
+  for (const { address } of told)
+    for (const { 1: name = "", index } of address.matchAll(/\{(\w+)\}/g)) {
+      const before = nameless(address.slice(0, index));
+      if (!names.has(before)) names.set(before, name);
+    }
+  const named = (/** @type {string} */ address) =>
+    address.split("{}").reduce((begun, rest) => {
+      const name = names.get(nameless(begun)) ?? "id";
+      return `${begun}{${begun.includes(`{${name}}`) ? `${name}2` : name}}${rest}`;
+    });
+
+  /** @type {Map<string, Told[]>} */
+  const calls = new Map();
+  for (const one of told) {
+    const key = `${named(nameless(one.address))} ${one.method}`;
+    calls.set(key, [...(calls.get(key) ?? []), one]);
+  }
+  /** @type {Record<string, Record<string, object>>} */
+  const paths = {};
+  for (const [key, all] of [...calls].sort(([a], [b]) => (a < b ? -1 : 1))) {
+    const [path = "", method = ""] = key.split(" ");
+    const places = [...path.matchAll(/\{(\w+)\}/g)].map(([, name = ""], at) => {
+      const codes = anyOf(all.flatMap(({ address, places }) => schemaOfPlace(address, at, places)));
+      return { name, in: "path", required: true, schema: codes.enum ? codes : { type: "string" } };
+    });
+    paths[path] ??= places.length ? { parameters: places } : {};
+    paths[path][method] = operationOf(path, method, all, resourcesAt(resources, path, method));
+  }
+  return settled(paths, records);
+}
+
+/** @param {string} address @param {number} at @param {Member[]} places */
+function schemaOfPlace(address, at, places) {
+  const name = [...address.matchAll(/\{(\w*)\}/g)][at]?.[1];
+  return places.find((one) => one.name === name)?.schema ?? { type: "string" };
+}
+
+/**
+ * What all calls to an address tell of it together. Where a type only says that it's a record, the sandbox knows what is in it.
+ * @param {string} path @param {string} method @param {Told[]} all @param {Resource[]} resources
+ */
+function operationOf(path, method, all, resources) {
+  const [{ room = "", callers, task } = {}] = /** @type {Partial<Resource>[]} */ (resources);
+  const taken = resources.flatMap(({ takes }) => (takes ? schemaOfShape(takes) : []));
+  const parameters = [...parametersOf("query", all), ...parametersOf("header", all)];
+  const bodies = all.flatMap(({ body }) => (body && isVague(body) && taken.length ? taken : (body ?? [])));
+  const forms = all.flatMap(({ form }) => form ?? []);
+  const content = {
+    ...(bodies.length && { "application/json": { schema: anyOf(bodies) } }),
+    ...(forms.length && { "multipart/form-data": { schema: anyOf(forms) } }),
+  };
+  /** Who asks for something else gets another answer. @type {Map<string, Schema[]>} */
+  const answers = new Map();
+  for (const { answer, query } of all) {
+    const asked = JSON.stringify(query.filter(({ required }) => required));
+    if (answer) answers.set(asked, [...(answers.get(asked) ?? []), answer]);
+  }
+  const schema = answers.size && anyOf([...answers.values()].flatMap((one) => allOf(one) ?? []));
+  return {
+    operationId: method + path.replace(/\W+(\w)/g, (_, letter) => letter.toUpperCase()).replace(/\W/g, ""),
+    tags: [room],
+    ...(task && { summary: task.name }),
+    ...(all.some(({ comment }) => comment) && { description: all.find(({ comment }) => comment)?.comment }),
+    ...(callers && { security: callers === "anyone" ? [] : [{ session: callers === "visitor" ? ["VISITOR"] : callers }] }),
+    ...(task && { "x-task": task.code }),
+    ...(parameters.length && { parameters }),
+    ...(Object.keys(content).length && { requestBody: { content } }),
+    responses: {
+      "2XX": schema
+        ? {
+            description: all.some(({ isOnlyOne }) => isOnlyOne) ? "What is read, by itself or under any name." : "What is read.",
+            content: { "application/json": { schema } },
+          }
+        : { $ref: `#/components/responses/${all.some(({ isFile }) => isFile) ? "File" : "Done"}` },
+      ...(all.every(({ mayLack }) => mayLack) && { 404: { $ref: "#/components/responses/Lacking" } }),
+    },
+  };
+}
+
+/** @param {"query" | "header"} place @param {Told[]} all */
+function parametersOf(place, all) {
+  const asked = all.map((one) => (place === "query" ? one.query : one.headers));
+  const names = [...new Set(asked.flat().map(({ name }) => name))].sort();
+  return names.map((name) => {
+    const own = asked.map((members) => members.filter((one) => one.name === name));
+    return {
+      name,
+      in: place,
+      ...(own.every((one) => one[0]?.required) && { required: true }),
+      schema: anyOf(own.flat().map(({ schema }) => schema)),
+    };
+  });
+}
+
+/** @param {Schema} schema */
+const isVague = ({ type, ...more }) => type === "object" && !Object.keys(more).length;
+
+/**
+ * The sandbox's resources at an address: those of which most names are the same, the least demanding first.
+ * @param {readonly Resource[]} resources @param {string} path @param {string} method
+ */
+function resourcesAt(resources, path, method) {
+  const names = path.replace(/^\/|;.*|\/$/g, "").split("/");
+  const places = [names, names.slice(1)]; // "ext" may only say that a version follows
+  const found = resources.flatMap((resource) => {
+    const [own = "", asked = ""] = resource.address.split("?");
+    if (resource.method !== method.toUpperCase()) return [];
+    const ownNames = own.split("/");
+    const isMeant = places.some((names) => names.length === ownNames.length && names.every((name, at) => alike(name, ownNames[at])));
+    return isMeant ? { resource, rank: ownNames.filter((name) => names.includes(name)).length, asked } : [];
+  });
+  const most = Math.max(...found.map(({ rank }) => rank));
+  const best = found.filter(({ rank }) => rank === most).sort((a, b) => a.asked.length - b.asked.length);
+  return best.map(({ resource }) => resource);
+}
+
+/** @param {string} name @param {string | undefined} other */
+const alike = (name, other = "") => name === other || `${name}${other}`.includes("{");
+
+/**
+ * The paths, in which only one record speaks of some others: these stand where they are spoken of, what several speak of under its own name.
+ * @param {object} paths
+ * @param {ReadonlyMap<string, { name: string; schema: Schema }>} records
+ */
+function settled(paths, records) {
+  /** @type {Map<string, number>} */
+  const uses = new Map();
+  const count = (/** @type {unknown} */ part) =>
+    JSON.stringify(part, (name, value) => {
+      const record = name === "$ref" && records.get(value);
+      if (!record) return value;
+      uses.set(value, (uses.get(value) ?? 0) + 1);
+      if (uses.get(value) === 1) count(record.schema);
+      return value;
+    });
+  count(paths);
+  /** @type {Map<string, string>} */
+  const shared = new Map();
+  for (const [key, { name }] of [...records].sort(([a], [b]) => (a < b ? -1 : 1)))
+    if ((uses.get(key) ?? 0) > 1) {
+      const taken = new Set(shared.values());
+      let own = name;
+      for (let at = 2; taken.has(own); at++) own = name + at;
+      shared.set(key, own);
+    }
+  /** @param {any} part @returns {any} */
+  const settle = (part) => {
+    if (Array.isArray(part)) return part.map(settle);
+    if (typeof part !== "object" || !part) return part;
+    const { $ref, ...more } = part;
+    const name = shared.get($ref);
+    if (name) return { $ref: `#/components/schemas/${name}`, ...more };
+    const record = records.get($ref);
+    if (record) return { ...settle(record.schema), ...more };
+    return Object.fromEntries(Object.entries(part).map(([key, value]) => [key, settle(value)]));
+  };
+  const schemas = [...shared].map(([key, name]) => [name, settle(records.get(key)?.schema)]);
+  return { paths: settle(paths), schemas: Object.fromEntries(schemas.sort(([a], [b]) => (a < b ? -1 : 1))) };
+}

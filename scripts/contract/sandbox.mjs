@@ -1,0 +1,51 @@
+import { pathToFileURL } from "node:url";
+import { build } from "vite";
+
+/** @import { Resource } from "../../sandbox/server/resource.ts" */
+/** @import { Shape } from "../../sandbox/server/shape.ts" */
+/** @import { Schema } from "./schemas.mjs" */
+
+/** All that the sandbox bank answers. @returns {Promise<readonly Resource[]>} */
+export async function resourcesOf() {
+  const outDir = "node_modules/.cache/sandbox";
+  await build({
+    configFile: false,
+    logLevel: "error",
+    publicDir: false,
+    resolve: { tsconfigPaths: true },
+    build: { ssr: "sandbox/bank.ts", outDir, minify: false, rolldownOptions: { external: [/^virtual:/] } },
+  });
+  const { loadAreas } = await import(pathToFileURL(`${outDir}/bank.js`).href);
+  return (await loadAreas()).resources;
+}
+
+/** @type {Record<string, Schema>} */
+const kinds = {
+  text: { type: "string" },
+  number: { type: "number" },
+  flag: { type: "boolean" },
+  date: { type: "string" },
+  secret: { type: "string" },
+  bareSecret: { type: "string" },
+  id: { type: "object", properties: { value: { type: "string" }, displayValue: { type: "string" } }, required: ["value"] },
+  amount: { type: "object", properties: { amount: { type: "number" }, currency: { type: "string" } }, required: ["amount", "currency"] },
+  record: { type: "object" },
+  any: {},
+};
+
+/** What a write takes. @param {Shape} shape @returns {Schema} */
+export function schemaOfShape(shape) {
+  if (typeof shape === "string") return kinds[shape] ?? {};
+  if (!("read" in shape) || typeof shape.read !== "function") return recordOf(/** @type {Record<string, Shape>} */ (shape));
+  const { codes, entry, fields } = /** @type {{ codes?: string[]; entry?: Shape; fields?: Record<string, Shape> }} */ (shape);
+  if (codes) return { enum: codes };
+  if (entry) return { type: "array", items: schemaOfShape(entry) };
+  return fields ? recordOf(fields) : { type: "object" };
+}
+
+/** @param {Record<string, Shape>} fields */
+function recordOf(fields) {
+  const required = Object.keys(fields).filter((name) => !name.endsWith("?"));
+  const properties = Object.entries(fields).map(([name, shape]) => [name.replace(/\?$/, ""), schemaOfShape(shape)]);
+  return { type: "object", properties: Object.fromEntries(properties), ...(required.length && { required }) };
+}

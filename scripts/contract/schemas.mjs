@@ -1,0 +1,146 @@
+import { SymbolFlags, TypeFlags } from "typescript/sync";
+
+/** @import { API, Checker, Symbol, Type } from "typescript/sync" */
+/** @import { Call } from "./calls.mjs" */
+/** @typedef {{ [member: string]: any }} Schema */
+/** @typedef {{ name: string; required: boolean; schema: Schema }} Member */
+
+/**
+ * Writes types as JSON schemas. Those with names of their own stand in `records`, to which the schemas refer.
+ * @param {API} api
+ * @param {Checker} checker
+ */
+export function schemasIn(api, checker) {
+  /** @type {Map<string, { name: string; schema: Schema }>} */
+  const records = new Map();
+
+  /** @param {Type} type @param {Call["given"]} given @returns {Schema} */
+  function schemaOf(type, given) {
+    const { flags } = type;
+    const handed = given.get(type.id) ?? (type.isTypeParameter() ? type.getConstraint() : undefined);
+    if (handed) return schemaOf(handed, given);
+    if (type.isIndexedAccessType()) {
+      const member = type.getIndexType();
+      const whole = given.get(type.getObjectType().id);
+      const own = whole && member.isStringLiteralType() && checker.getTypeOfPropertyOfType(whole, member.value);
+      return own ? schemaOf(own, given) : {};
+    }
+    if (flags & TypeFlags.BooleanLike) return { type: "boolean" };
+    if (type.isUnionType()) return anyOf(type.getTypes().flatMap((one) => (one.flags & TypeFlags.VoidLike ? [] : schemaOf(one, given))));
+    if (type.isLiteralType()) return { enum: [type.value] };
+    if (flags & TypeFlags.StringLike) return { type: "string" };
+    if (flags & TypeFlags.Number) return { type: "number" };
+    if (flags & TypeFlags.Null) return { type: "null" };
+    if (flags & TypeFlags.NonPrimitive) return { type: "object" };
+    if (type.isIntersectionType() && type.getTypes().some((one) => one.flags & TypeFlags.String)) return { type: "string" };
+    if (!(flags & (TypeFlags.Object | TypeFlags.Intersection))) return {};
+    if (checker.isArrayLikeType(type)) {
+      const entry = type.getNumberIndexType();
+      return { type: "array", ...(entry && { items: schemaOf(entry, given) }) };
+    }
+    const known = nameOf(type, given);
+    if (!known) return recordOf(type, given);
+    const key = `${known.file} ${known.name}`;
+    if (!records.has(key)) {
+      const record = { name: known.name, schema: {} };
+      records.set(key, record); // it may refer to itself
+      const comment = known.file.includes("/node_modules/") ? "" : known.symbol.getDocumentationComment(checker);
+      record.schema = described(comment, recordOf(type, given));
+    }
+    return { $ref: key };
+  }
+
+  /** @param {Type} type @param {Call["given"]} given @returns {Schema} */
+  function recordOf(type, given) {
+    if (/^(Blob|File)$/.test(type.getSymbol()?.name ?? "")) return { type: "string", format: "binary" };
+    const members = membersOf(type, given);
+    const others = type.getStringIndexType();
+    return {
+      type: "object",
+      ...(members.length && { properties: Object.fromEntries(members.map(({ name, schema }) => [name, schema])) }),
+      ...(members.some(({ required }) => required) && { required: members.flatMap(({ name, required }) => (required ? name : [])) }),
+      ...(others && { additionalProperties: schemaOf(others, given) }),
+    };
+  }
+
+  /** @param {Type} type @param {Call["given"]} given @returns {Member[]} */
+  function membersOf(type, given) {
+    const handed = given.get(type.id);
+    if (handed) return membersOf(handed, given);
+    if (type.isIntersectionType() && given.size) return type.getTypes().flatMap((one) => membersOf(one, given));
+    const members = checker.getPropertiesOfType(type);
+    const types = checker.getTypeOfSymbol(members);
+    const comments = api.batch(...members.map((member) => checker.getDocumentationCommentOfSymbol.gen(member)));
+    return members.flatMap((member, at) => {
+      const own = types[at];
+      if (!own || own.flags & (TypeFlags.Undefined | TypeFlags.Never) || own.getCallSignatures().length) return [];
+      const mayLack =
+        member.flags & SymbolFlags.Optional || (own.isUnionType() && own.getTypes().some(({ flags }) => flags & TypeFlags.Undefined));
+      return { name: member.name, required: !mayLack, schema: described(comments[at], schemaOf(own, given)) };
+    });
+  }
+
+  /** @param {string | undefined} comment @param {Schema} schema */
+  function described(comment, schema) {
+    return comment ? { ...schema, description: comment.replace(/\s+/g, " ").trim() } : schema;
+  }
+
+  /**
+   * A record's own name, and what it is about: a `Page<Payment>` is a PageOfPayment. Without names for all of it, it has none.
+   * @param {Type} type @param {Call["given"]} given @returns {{ name: string; file: string; symbol: Symbol } | undefined}
+   */
+  function nameOf(type, given) {
+    const handed = given.get(type.id);
+    if (handed) return nameOf(handed, given);
+    const alias = type.getAliasSymbol();
+    const symbol = alias ?? type.getSymbol();
+    const file = symbol?.declarations[0]?.path;
+    if (!symbol || !file || !/^[A-Z]/.test(symbol.name) || /^(Blob|File)$/.test(symbol.name)) return undefined;
+    const about = alias ? type.getAliasTypeArguments() : type.isTypeReference() ? checker.getTypeArguments(type) : [];
+    const names = about.map((one) => nameOf(one, given)?.name);
+    return names.includes(undefined) ? undefined : { name: [symbol.name, ...names].join("Of"), file, symbol };
+  }
+
+  return { schemaOf, membersOf, records };
+}
+
+/** One schema for what may be of several, in an order that doesn't change. @param {Schema[]} schemas @returns {Schema} */
+export function anyOf(schemas) {
+  const kinds = new Set(schemas.flatMap(({ type, ...more }) => (type && !Object.keys(more).length ? type : [])));
+  const codes = new Set(schemas.flatMap((one) => one.enum ?? []).filter((code) => !kinds.has(typeof code)));
+  const others = distinct(schemas.filter((one) => !one.enum && !(one.type && Object.keys(one).length === 1)));
+  const mayBeNull = kinds.delete("null") || codes.delete(null);
+  const all = [...others];
+  if (codes.size) all.push({ enum: [...codes].sort() });
+  if (kinds.size) all.push({ type: kinds.size > 1 ? [...kinds].sort() : [...kinds][0] });
+  if (!mayBeNull) return all.length === 1 ? /** @type {Schema} */ (all[0]) : { anyOf: all };
+  const [one = { type: [] }, ...more] = all;
+  if (more.length || one.$ref || one.anyOf) return { anyOf: [...(one.anyOf ?? all), { type: "null" }] };
+  if (one.enum) return { enum: [...one.enum, null] };
+  const type = [one.type, "null"].flat();
+  return { ...one, type: type.length > 1 ? type : type[0] };
+}
+
+/** One schema for what has to be all of these. @param {Schema[]} schemas @returns {Schema | undefined} */
+export function allOf(schemas) {
+  /** @type {Schema[]} */
+  const all = [];
+  for (const one of distinct(schemas)) {
+    const like = isBare(one) && all.find((other) => isBare(other) && !Object.keys(one.properties).some((name) => name in other.properties));
+    if (!like) all.push(structuredClone(one));
+    else {
+      Object.assign(like.properties, one.properties);
+      if (one.required) like.required = [...(like.required ?? []), ...one.required];
+    }
+  }
+  return all.length > 1 ? { allOf: all } : all[0];
+}
+
+/** Whether a schema says nothing but its members. @param {Schema} schema */
+const isBare = ({ type, properties, required, ...more }) => !!properties && !Object.keys(more).length;
+
+/** @param {Schema[]} schemas */
+function distinct(schemas) {
+  const byText = new Map(schemas.map((one) => [JSON.stringify(one), one]));
+  return [...byText].sort(([a], [b]) => (a < b ? -1 : 1)).map(([, one]) => one);
+}
