@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -66,8 +66,10 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
             <RadioField label={shared.dividend} options={optionsOf(shared.dividends)} {...field(order, "dividendOption")} />
           </FormSection>
           <FormSection heading={inParts ? nls.transactionInParts : nls.transaction}>
-            <AmountInput
+            <PaidAmount
               label={shared.orderAmount}
+              from={order.payFrom?.currencyCode === scheme.minimumAmount.currency ? order.payFrom : null}
+              later={inParts || order.when === "LATER"}
               required={shared.wrongAmount}
               invalid={shared.wrongAmount}
               currency={scheme.minimumAmount.currency}

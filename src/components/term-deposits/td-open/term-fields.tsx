@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -24,7 +24,7 @@ interface Props {
 
 /** How much is deposited, and for how long. The product sets the limits. */
 export const TermFields = observer(({ opening, amount = localCurrency() === "INR" ? texts.depositAmount : undefined, days }: Props) => {
-  const { product, currency, termBy } = opening;
+  const { product, source, currency, termBy } = opening;
   const limits = limitsOf(opening);
   const currencies = currenciesOf(opening);
   const { minTenure, maxTenure } = days ? { minTenure: { days }, maxTenure: { days } } : product!.tenureParameter;
@@ -39,7 +39,8 @@ export const TermFields = observer(({ opening, amount = localCurrency() === "INR
     });
   return (
     <>
-      <AmountInput
+      <PaidAmount
+        from={source?.currencyCode === currency ? source : null} // what another currency costs is told below
         label={amount && currency === localCurrency() ? amount : format(texts.amount, { currency })}
         required={texts.enterAmount}
         currency={field(opening, "currency", () => {
