@@ -17,7 +17,7 @@ const { labels, subHeaders } = nls;
 const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 
 /** What the customer has and owes by type of account, and the accounts of each. `version` is that of the accounts' list. */
-export const financialSummary = (version?: string) =>
+export const financialSummary = (version?: "v1" | "cz/v1") =>
   screen(
     ({ dashboard }: ComponentParams) => {
       const currency = dashboard.appData.localCurrency;

@@ -20,7 +20,7 @@ const downloadAccounts = ({ path: accountType, modules }: AccountsSummary) =>
   baseService.downloadFile({ url: "accounts/{accountType}", query: { media: "application/pdf", module: modules } }, { accountType });
 
 /** A company's accounts by type, each with what can be done about it. `version` is that of the accounts' list. */
-export const accountFinancialSummary = (version?: string) =>
+export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
   screen(
     (params: ComponentParams) => accountSummary(params, version),
     (vm, dashboard) => (

@@ -8,7 +8,7 @@ import { fetchHoldings } from "@/records/accounts";
 import { type AccountsSummary, kindOf, type ListedAccount, listedIn, type SummaryKind, summaries } from "./summaries";
 import { casa } from "./texts";
 
-export const accountSummary = ({ dashboard, name }: ComponentParams, version?: string) => {
+export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "v1" | "cz/v1") => {
   let leave: (() => void) | undefined;
   return viewModel({
     accounts: reading(async (): Promise<ListedAccount[]> => {
