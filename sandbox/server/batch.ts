@@ -82,9 +82,11 @@ export function partsOf({ body, headers, path, visit }: Asked, directory: Direct
   return texts.map((text) => {
     const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
     const [method = "", address = ""] = line.split(" ");
+    const below = (root: string) => resourceOf(`http://batch/pern/${root}/${address}`, directory);
+    const own = below(version);
     return {
       method,
-      ...resourceOf(`http://batch/pern/${version}/${address}`, directory),
+      ...(directory.methodsOf(own.path).length ? own : below("ext/v1")), // the services there have no batch
       address,
       headers: new Headers(head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string])),
       body: contentOf(payload.join("\r\n\r\n")),

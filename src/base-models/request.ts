@@ -139,6 +139,8 @@ export class FailedCall extends Error {
 
 export interface BatchPart {
   methodType: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+  /** Where it isn't the batch's own. */
+  version?: Request["version"];
   uri: { value: string; params?: Record<string, Value> };
   headers?: Record<string, string | number | null>;
   payload?: string;

@@ -19,7 +19,9 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
   const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
   const deeds = parts.map(({ methodType, uri, about }) => deedOf({ type: methodType, url: uri.value, about }, uri.params));
   const writes = parts.filter(({ methodType }) => methodType !== "GET");
-  const changed = writes.map(({ uri }) => addressOfRequest({ ...request, url: uri.value.slice(1) }, uri.params));
+  const changed = writes.map(({ uri, version = request.version }) =>
+    addressOfRequest({ ...request, version, url: uri.value.slice(1) }, uri.params),
+  );
   const read = (answer: object = {}) => readParts(answer as BatchAnswer<Told>, parts);
   return (await sendRequest(own, undefined, { count: parts.length, deeds, changed, body, read })) as Answer<BatchAnswer<T>>;
 }

@@ -6,6 +6,7 @@ import { forgetReads } from "./sharing";
 /** A call that waits for those with which it goes out, and then knows its status. */
 interface Gathered {
   part: BatchPart;
+  /** That of the batch. */
   version: Request["version"];
   status: number;
   resolve: (answer: Answer) => void;
@@ -13,6 +14,9 @@ interface Gathered {
 }
 
 let gathering: Gathered[] | null = null;
+
+/** These services have no batch: the bank's own takes their calls. */
+const extended = "ext/v1";
 
 /** Keeps a call for those with which it goes out, if any are being gathered. It is answered by its part of their answer. */
 export function gathered(
@@ -24,13 +28,14 @@ export function gathered(
   if (formData) throw new Error("A file is sent before the calls that go out together.");
   const part = {
     methodType: type as BatchPart["methodType"],
+    version,
     uri: { value: `/${url.replace(/^\//, "")}`, params: values },
     headers: { "Content-Id": all.length + 1, "Content-Type": "application/json", ...headers },
     payload: data,
     about,
   };
   return new Promise<Answer>((resolve, reject) =>
-    all.push({ part, version, status: 0, resolve, reject }),
+    all.push({ part, version: version === extended ? undefined : version, status: 0, resolve, reject }),
   ) as Promise<unknown> as Promise<never>;
 }
 

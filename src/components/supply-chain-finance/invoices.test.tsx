@@ -247,7 +247,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   const { fetch } = globalThis;
   const part = { status: 500, header: {}, responseText: "{}" };
   const answer = () => Response.json({ batchDetailResponseDTOList: [part] });
-  vi.stubGlobal("fetch", (address: string, init?: RequestInit) => (address.endsWith("/batch") ? answer() : fetch(address, init)));
+  vi.stubGlobal("fetch", (address: string, init?: RequestInit) => (address === "/pern/v1/batch" ? answer() : fetch(address, init)));
   await press("Confirm");
   expect(await screen.findByText(/^Accept \/ Reject Invoice may have been carried out/)).toBeVisible();
   expect(screen.getByText("Not Known")).toBeVisible();

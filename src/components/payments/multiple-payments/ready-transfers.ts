@@ -94,6 +94,6 @@ const outcomeOf = ({ target, from, amount, when, startDate }: Entered, { status,
   reference: answer && (answer.payment?.referenceNumber ?? answer.status?.referenceNumber ?? answer.externalReferenceId),
   hostReference: answer?.externalReferenceId,
   uetr: answer?.payment?.uetr,
-  hasReceipt: !!answer?.payment,
+  hasReceipt: status < 202 && when === "now",
   failureReason: reason,
 });
