@@ -6,7 +6,7 @@ import { format } from "@/base-models/formatters";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./authorization.texts";
 import styles from "./entitlement-table.module.css";
-import { type Area, actions, type Branch, idsOf, type TransactionRow } from "./entitlements";
+import { type Area, actionNames, actions, type Branch, idsOf, type TransactionRow } from "./entitlements";
 
 interface Props {
   areas: readonly Area[];
@@ -15,8 +15,6 @@ interface Props {
   /** Without it nothing can be changed. */
   editable?: boolean;
 }
-
-const headings = { Perform: nls.headings.perform, Approve: nls.headings.approve, View: nls.headings.view };
 
 interface TickProps extends Omit<Props, "areas"> {
   label: string;
@@ -40,8 +38,9 @@ const Tick = observer(({ label, ids, held, editable }: TickProps) => {
   );
 });
 
-/** Whoever only reads, such as an approver, needs to see which ones they are. */
-const isPartly = (ids: readonly string[], held: Set<string>) => ids.some((id) => held.has(id)) && !ids.every((id) => held.has(id));
+/** An action that only some have. Whoever only reads, such as an approver, needs to see which ones they are. */
+const isPartly = (rows: readonly TransactionRow[], held: Set<string>) =>
+  actions.some((action) => new Set(idsOf(rows, action).map((id) => held.has(id))).size > 1);
 
 interface LineProps extends Omit<Props, "areas"> {
   name: string;
@@ -53,7 +52,7 @@ interface LineProps extends Omit<Props, "areas"> {
 
 /** A transaction, or a group with its own, each with a tick for all that it stands for. */
 function Line({ name, depth, rows, children, ...ticks }: LineProps) {
-  const [open, setOpen] = useState(() => !ticks.editable && isPartly(idsOf(rows), ticks.held));
+  const [open, setOpen] = useState(() => !ticks.editable && isPartly(rows, ticks.held));
   return (
     <>
       <tr>
@@ -76,7 +75,7 @@ function Line({ name, depth, rows, children, ...ticks }: LineProps) {
         </th>
         {actions.map((action) => (
           <td key={action}>
-            <Tick label={`${name}, ${headings[action]}`} ids={idsOf(rows, action)} {...ticks} />
+            <Tick label={`${name}, ${actionNames[action]}`} ids={idsOf(rows, action)} {...ticks} />
           </td>
         ))}
       </tr>
@@ -103,8 +102,8 @@ export const EntitlementTable = ({ areas, ...ticks }: Props) => {
             {actions.map((action) => (
               <th key={action} scope="col">
                 <span className={styles.column}>
-                  {headings[action]}
-                  <Tick label={headings[action]} ids={idsOf(all, action)} {...ticks} />
+                  {actionNames[action]}
+                  <Tick label={actionNames[action]} ids={idsOf(all, action)} {...ticks} />
                 </span>
               </th>
             ))}

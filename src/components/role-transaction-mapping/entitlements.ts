@@ -1,8 +1,11 @@
 import type { EntitlementGroup } from "@/records/roles";
+import { nls } from "./authorization.texts";
 
 /** What a role may do with a transaction, in the order of the columns. */
 export const actions = ["Perform", "Approve", "View"] as const;
 export type ActionName = (typeof actions)[number];
+
+export const actionNames = { Perform: nls.headings.perform, Approve: nls.headings.approve, View: nls.headings.view };
 
 /** A transaction, with the entitlement behind each action that it has. */
 export interface TransactionRow {
@@ -52,3 +55,32 @@ export const areasOf = (groups: readonly EntitlementGroup[]): Area[] =>
 /** The entitlements of some rows, of all actions or one. */
 export const idsOf = (rows: readonly TransactionRow[], action?: ActionName): string[] =>
   rows.flatMap(({ cells }) => (action ? (cells[action] ?? []) : Object.values(cells)));
+
+/** What a change takes and gives. Of an area or branch of which nothing is left, or all is held, that is told, not each transaction of it. */
+export function changesIn(areas: readonly Area[], before: ReadonlySet<string>, now: ReadonlySet<string>) {
+  const [gone, added] = [[] as string[], [] as string[]];
+  function tell(names: string[], rows: readonly TransactionRow[], action: ActionName, parts?: () => void): void {
+    const ids = idsOf(rows, action);
+    const changed = ids.filter((id) => before.has(id) !== now.has(id));
+    if (!changed.length) return;
+    const isWhole = !parts || changed.length > 1;
+    const words = [...names, actionNames[action]].join(", ");
+    if (isWhole && !ids.some((id) => now.has(id))) gone.push(words);
+    else if (isWhole && ids.every((id) => now.has(id))) added.push(words);
+    else parts?.();
+  }
+  for (const { name, branches } of areas)
+    for (const action of actions)
+      tell(
+        [name],
+        branches.flatMap(({ rows }) => rows),
+        action,
+        () => {
+          for (const branch of branches)
+            tell([name, branch.name], branch.rows, action, () => {
+              for (const row of branch.rows) tell([row.name], [row], action);
+            });
+        },
+      );
+  return { gone, added };
+}

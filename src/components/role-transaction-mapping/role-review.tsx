@@ -6,10 +6,8 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy, saveRolePolicy } from "@/records/roles";
 import { nls } from "./authorization.texts";
-import { actions, areasOf } from "./entitlements";
+import { areasOf, changesIn } from "./entitlements";
 import { RoleDetails } from "./role-details";
-
-const words = { Perform: nls.headings.perform, Approve: nls.headings.approve, View: nls.headings.view };
 
 /** The role as it is, and what a change of it gives and takes at each touch point. */
 async function readChange(wanted: RolePolicy) {
@@ -18,21 +16,14 @@ async function readChange(wanted: RolePolicy) {
   const present = await fetchRolePolicy(id);
   const modules = [...new Set([present, wanted].flatMap(({ modules = [] }) => modules))];
   const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchInternalTouchPoints()]);
-  const names = new Map(
-    areasOf(groups)
-      .flatMap(({ branches }) => branches.flatMap(({ rows }) => rows))
-      .flatMap(({ name, cells }) => actions.flatMap((action) => (cells[action] ? [[cells[action], `${name}, ${words[action]}`]] : []))),
-  );
-  const heldAt = (policy: RolePolicy, place = "") => {
-    const { entitlementIds = [] } = policy.accessTransactionMapDTO?.find(({ accessPoint = "" }) => accessPoint === place) ?? {};
-    return entitlementIds.map((one) => names.get(one) ?? one);
-  };
+  const areas = areasOf(groups);
+  const heldAt = (policy: RolePolicy, place = "") =>
+    new Set(policy.accessTransactionMapDTO?.find(({ accessPoint = "" }) => accessPoint === place)?.entitlementIds);
   const places = new Set([present, wanted].flatMap(({ accessTransactionMapDTO: maps = [] }) => maps.map(({ accessPoint }) => accessPoint)));
-  const changes = [...places].map((place) => ({
-    label: touchPoints.find((one) => one.id === place)?.description ?? nls.headings.transactions,
-    before: heldAt(present, place),
-    now: heldAt(wanted, place),
-  }));
+  const changes = [...places].map((place) => {
+    const { gone, added } = changesIn(areas, heldAt(present, place), heldAt(wanted, place));
+    return { label: touchPoints.find((one) => one.id === place)?.description ?? nls.headings.transactions, before: gone, now: added };
+  });
   return { present, changes };
 }
 

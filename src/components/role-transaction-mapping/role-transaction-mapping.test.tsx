@@ -7,6 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { changesIn } from "./entitlements";
 
 const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 
@@ -92,7 +93,7 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
   expect(screen.getByRole("checkbox", { name: "Accounts" })).toBeChecked();
   expect(screen.getByText("Internet Banking", { selector: "dt" }).nextElementSibling?.querySelector("del")).toHaveTextContent(
-    /Domestic Transfer, Approve/,
+    "Payments, Perform Payments, Approve Payments, View",
   );
 });
 
@@ -131,4 +132,22 @@ test("a role of nobody who signs in here stays out of the list", async () => {
   await press("Search");
   expect(await screen.findAllByRole("table")).toHaveLength(3);
   expect(screen.queryByText("Dealer")).toBeNull();
+});
+
+test("a change is told by the area where that has all or nothing afterwards, else by branch or transaction", () => {
+  const row = (key: string) => ({ key, name: key, cells: { Perform: `${key}_Perform`, Approve: `${key}_Approve` } });
+  const branches = [
+    { id: "1", name: "Financial", rows: [row("Transfer"), row("Draft")] },
+    { id: "2", name: "Other", rows: [row("Recall"), row("Copy")] },
+  ];
+  const changes = (before: string, now: string) =>
+    changesIn([{ id: "P", name: "Payments", branches }], new Set(before.split(" ")), new Set(now.split(" ")));
+  const all = "Transfer_Approve Draft_Approve Recall_Approve Copy_Approve";
+  expect(changes(all, "")).toEqual({ gone: ["Payments, Approve"], added: [] });
+  expect(changes("Copy_Approve Copy_Perform", `${all} Copy_Perform`)).toEqual({ gone: [], added: ["Payments, Approve"] });
+  expect(changes(all, "Recall_Approve Transfer_Perform")).toEqual({
+    gone: ["Payments, Financial, Approve", "Copy, Approve"],
+    added: ["Transfer, Perform"],
+  });
+  expect(changes("Draft_Approve", "")).toEqual({ gone: ["Draft, Approve"], added: [] });
 });

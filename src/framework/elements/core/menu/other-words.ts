@@ -57,6 +57,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "report-list": "scheduled schedule download",
   "my-limits": "my limits",
   "generic-settings": "feedback rating experience",
+  "entitlements-base": "enterprise role roles maintenance",
   "limit-search": "limit limits",
   "audit-log": "activity history actions customer user did yesterday",
 });
