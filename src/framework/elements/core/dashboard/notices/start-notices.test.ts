@@ -2,12 +2,15 @@ import { parties } from "@sandbox/data/parties";
 import { configured } from "@sandbox/settings/system-configuration";
 import { expect, test } from "vitest";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { mainModel } from "@/framework/view-model/main-model";
 import { bank, signIn } from "@/test/bank";
+import { createDashboard } from "../dashboard";
 import { startNotices } from "./start-notices";
 
 /** What a user is told whose password expires in some days. */
 async function told(user: string, pwdExpiryWarningDays: number, segment = "RETAIL"): Promise<string[]> {
   signIn(user);
+  await createDashboard(mainModel).begin(); // what he is offered is known now
   const reader = {
     userData: { userProfile: { pwdExpiryWarningDays, partyId: { value: "000412" } } },
     appData: { segment },
