@@ -32,6 +32,7 @@ export const chequeBookForm = (layer: Layer): Screen =>
             <SelectField
               label={labels.chequeBookType}
               required
+              describes
               options={vm.types}
               name="chequeBookType"
               value={() => details.chequeBookTypeList[0]!.stockCode}

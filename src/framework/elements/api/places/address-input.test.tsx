@@ -109,6 +109,21 @@ test("something is delivered to a branch or to an own address", async () => {
   });
 });
 
+test("an own address is known by its lines where the bank has no words for its kind", async () => {
+  signIn("retail");
+  bank.fail("GET enumerations/addressType", 404);
+  const delivery = observable({ ...newDelivery(), deliveryOption: "ACC" as const });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <DeliveryLocation delivery={delivery} />
+    </FormPage>,
+  );
+  await waitFor(() => expect(select("Address Type")).toHaveDisplayValue(/^14 Lake View Road/));
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
 test("nothing is sent to a branch whose address couldn't be read", async () => {
   signIn("retail");
   const delivery = observable({ ...newDelivery(), deliveryOption: "BRN" as const });

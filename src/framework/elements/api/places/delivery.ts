@@ -1,7 +1,9 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { DeliveryAddress, DeliveryRequest } from "@/records/locations";
 import { fetchOwnParty, type Party } from "@/records/parties";
+import { addressLines } from "./postal-address";
 
 /** Where the bank sends something to. */
 export interface Delivery {
@@ -44,7 +46,9 @@ export interface OwnAddresses {
   addresses: NonNullable<Party["addresses"]>;
 }
 
+/** Where the bank has no words for the kinds of addresses, each is called by its lines. */
 export async function fetchOwnAddresses(): Promise<OwnAddresses> {
-  const [types, { addresses = [] }] = await Promise.all([enumeration("addressType"), fetchOwnParty()]);
-  return { types, addresses };
+  const [types, { addresses = [] }] = await Promise.all([unlessFailed(() => enumeration("addressType"), []), fetchOwnParty()]);
+  const lines = addresses.map(({ type, postalAddress }) => ({ code: type, description: addressLines(postalAddress).join(", ") }));
+  return { types: types.length ? types : lines, addresses };
 }
