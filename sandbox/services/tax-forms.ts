@@ -81,6 +81,7 @@ const toExemption = (user: User) => (form: Exemption) => ({
 });
 
 export default [
+  get("cz/v1/viewForm26", ({ user }) => ({ panNumber: user.party.identifications[0]?.id })),
   get("cz/v1/form15gh/selectForm", () => ({
     financialYears: [yearText(thisYear())],
     exemptionTypes: Object.entries(types).map(([code, { description }]) => ({ code, description })),
@@ -98,7 +99,6 @@ export default [
         reqId,
         partyId,
         name: party.personalDetails.fullName,
-        panNumber: party.identifications[0]!.id,
         dateOfBirth: party.personalDetails.birthDate,
         tanNumber: "MUMB01234C",
         exemptionLimit: { amount: type.limit, currency: "INR" },

@@ -15,8 +15,7 @@ const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotifica
 
 /** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
 export async function countUnread(mailbox: Unread = nothingUnread(), how: Pick<Request, "showMessage"> = {}): Promise<void> {
-  const { items } = await getMailCount(how);
-  for (const { messageType, unReadCount } of items) {
+  for (const { messageType, unReadCount } of await getMailCount(how)) {
     const place = places[messageType as keyof typeof places];
     if (place) mailbox[place] = unReadCount;
   }

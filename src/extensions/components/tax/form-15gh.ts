@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer, Numbered } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -14,12 +15,15 @@ export interface Choices {
   assessmentYears: FormChoice[];
 }
 
+interface Declarant {
+  panNumber?: string;
+}
+
 /** What the bank knows of the declarant, under the number of the request that it keeps. */
-export interface FormData {
+export interface FormData extends Declarant {
   reqId: string;
   partyId: string;
   name: string;
-  panNumber: string;
   dateOfBirth?: string;
   tanNumber: string;
   exemptionLimit: Amount;
@@ -30,8 +34,18 @@ const version = "cz/v1";
 
 export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url: "form15gh/selectForm", version });
 
-export const getFormData = (finYear: string, exemptionType: string): Promise<FormData> =>
-  baseService.add({ url: "form15gh/fetchDetails", version, body: { finYear, exemptionType }, onlyAsks: true });
+const fetchPANDetails = (): Promise<Declarant> => baseService.fetch({ url: "viewForm26", version });
+
+export async function getFormData(finYear: string, exemptionType: string): Promise<FormData> {
+  const begun: Promise<FormData> = baseService.add({
+    url: "form15gh/fetchDetails",
+    version,
+    body: { finYear, exemptionType },
+    onlyAsks: true,
+  });
+  const [form, { panNumber }] = await Promise.all([begun, unlessFailed(fetchPANDetails, {} as Declarant)]);
+  return { ...form, panNumber };
+}
 
 /** The bank checks the form and holds it until it is confirmed, as it answers it: with what it has added. */
 export async function initiateFormFill(reqId: string, declared: DeclaredTaxForm): Promise<DeclaredTaxForm> {

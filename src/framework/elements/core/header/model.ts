@@ -1,9 +1,10 @@
 import type { Answer, Request } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 
-/** What waits unread: mails (M), alerts (A) and the bank's notices (B). */
-export interface MailCount {
-  items: { messageType: "M" | "A" | "B"; unReadCount: number }[];
+/** How many wait unread: mails (M), alerts (A) or the bank's notices (B). */
+interface UnreadItem {
+  messageType: "M" | "A" | "B";
+  unReadCount: number;
 }
 
 export async function logOutAtBank(): Promise<Answer> {
@@ -14,5 +15,9 @@ export async function logOutAtBank(): Promise<Answer> {
 export const showBranchCode = (): Promise<{ branchCode?: string }> =>
   baseService.fetch({ url: "adminCreateMap/adminUserIdRead", version: "cz/v1", showMessage: false });
 
-export const getMailCount = (how: Pick<Request, "showMessage" | "throttle"> & { query?: { msgFlag: "T" } } = {}): Promise<MailCount> =>
-  fetchRecord("summary", { url: "mailbox/count", selfLoader: true, ...how });
+export async function getMailCount(
+  how: Pick<Request, "showMessage" | "throttle"> & { query?: { msgFlag: "T" } } = {},
+): Promise<readonly UnreadItem[]> {
+  const summary: { items?: UnreadItem[] } | undefined = await fetchRecord("summary", { url: "mailbox/count", selfLoader: true, ...how });
+  return summary?.items ?? [];
+}

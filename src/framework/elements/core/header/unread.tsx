@@ -18,17 +18,19 @@ const Count = ({ unread, children }: { unread: number; children: ReactNode }) =>
   </Indicator>
 );
 
+const none = { M: 0, A: 0, B: 0 };
+
 /**
  * Mails and alerts that wait, and notices, each with as many as its button shows. The mailbox tells this place when their number changes.
  * What others have written, or the bank after a transaction, counts when the user is back at home.
  */
 export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   const holder = useRef<HTMLDivElement>(null);
-  const [unread, setUnread] = useState({ M: 0, A: 0, B: 0 });
+  const [unread, setUnread] = useState(none);
   useEffect(() => {
     const count = () =>
       getMailCount({ query: { msgFlag: "T" }, showMessage: false, throttle: false }).then(
-        ({ items }) => setUnread(Object.fromEntries(items.map((item) => [item.messageType, item.unReadCount])) as typeof unread),
+        (items) => setUnread({ ...none, ...Object.fromEntries(items.map((item) => [item.messageType, item.unReadCount])) }),
         () => {},
       );
     answered().then(count); // the home comes first

@@ -1,6 +1,7 @@
 import { NativeSelect } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useRef, useState } from "react";
+import { type Enumerated, type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
 import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
 import { Dashboard } from "@/framework/component";
@@ -8,12 +9,8 @@ import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
 import { mayLoseEntries } from "./leave-visit";
 
-interface Locales {
-  enumRepresentations: { data: { code: string; description: string }[] }[];
-}
-
-const fetchAvailableLocale = (): Promise<Locales> =>
-  baseService.fetch({ url: "enumerations/locale", showMessage: false, selfLoader: true });
+const fetchAvailableLocale = async (): Promise<readonly Enumerated[]> =>
+  enumeratedOf(await baseService.fetch<Enumeration>({ url: "enumerations/locale", showMessage: false, selfLoader: true }));
 
 /** Each as its own readers write it. Not every browser knows all of them, and a bank may tell them in its own language. */
 const names: Record<string, string> = {
@@ -56,11 +53,9 @@ export const LanguageChoice = observer(({ title }: { title?: string }) => {
   const [languages, setLanguages] = useState<{ value: string; label: string }[]>([]);
   const hasEntered = useEntered();
   useEffect(() => {
-    fetchAvailableLocale().then(({ enumRepresentations: [list] }) =>
+    fetchAvailableLocale().then((list) =>
       setLanguages(
-        (list?.data ?? [])
-          .filter(({ code }) => speaks(code))
-          .map(({ code, description }) => ({ value: code, label: names[code] ?? description })),
+        list.filter(({ code }) => speaks(code)).map(({ code, description }) => ({ value: code, label: names[code] ?? description })),
       ),
     );
   }, []);

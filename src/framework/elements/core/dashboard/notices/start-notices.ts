@@ -2,7 +2,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService } from "@/base-models/service-base";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { isOffered } from "@/framework/elements/api/links/offered";
-import { fetchOwnParty, fetchUpdatedEmailDetails } from "@/records/parties";
+import { fetchOwnParty, fetchUpdatedEmailDetails, type Party } from "@/records/parties";
 import type { Notice } from "./notice";
 
 const quietly = { showMessage: false, selfLoader: true };
@@ -11,8 +11,9 @@ const fetchConfiguration = (): Promise<{ isComplete?: boolean }> => baseService.
 
 /** The screen that is still to be passed until the bank has a verified e-mail address; none when all is well. */
 async function screenForEmail(): Promise<string | undefined> {
-  const { personalDetails } = await fetchOwnParty(quietly);
-  if (!personalDetails.email) return "update-email";
+  const party: Partial<Party> | undefined = await fetchOwnParty(quietly);
+  if (!party?.personalDetails) return undefined; // the bank has told nothing of him
+  if (!party.personalDetails.email) return "update-email";
   const { verificationFlag } = await fetchUpdatedEmailDetails(quietly);
   return verificationFlag === "N" ? "verify-email" : undefined;
 }
