@@ -1,6 +1,8 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { device } from "@/base-models/device";
 import { open } from "@/test/open";
 
 const chosen = () => within(screen.getAllByRole("navigation").at(-1)!).queryByRole("button", { current: "page" })?.textContent;
@@ -21,4 +23,20 @@ test.each([
   await open("side-menu", { params: { sideMenuOption }, as: "maker" });
   expect(chosen()).toBe(label);
   expect(screen.queryByText("Back To Dashboard")).toBeNull();
+});
+
+test("a phone that is turned upright keeps the chosen form with what was typed there", async () => {
+  const small = observable.box(false);
+  vi.spyOn(device, "small", "get").mockImplementation(() => small.get());
+  await open("settings-menu");
+  await userEvent.click(screen.getByRole("button", { name: "Change Login Password" }));
+  const typed = await screen.findByLabelText("Current Password");
+  await userEvent.type(typed, "Sandbox@1");
+  small.set(true);
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Change Login Password" })).toBeNull());
+  expect(typed).toBeVisible();
+  expect(typed).toHaveValue("Sandbox@1");
+  small.set(false);
+  expect(await screen.findByRole("button", { name: "Change Login Password" })).toBeVisible();
+  expect(typed).toHaveValue("Sandbox@1");
 });

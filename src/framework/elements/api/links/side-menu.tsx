@@ -38,13 +38,13 @@ const sideMenu = ({ texts, items, first }: Menu): Screen =>
         holders: new Map<string, Holder>(items.map(({ id }) => [id, {}])),
 
         get shown() {
-          return device.small ? undefined : offered.find(({ id }) => id === this.selectedSideMenuItem);
+          return offered.find(({ id }) => id === this.selectedSideMenuItem);
         },
         opened() {
           dashboard.headerName = texts.header;
           if (device.small || this.selectedSideMenuItem) return;
-          const wanted = params.sideMenuOption ?? first;
-          this.selectedSideMenuItem = (offered.find(({ id }) => id === wanted) ?? offered[0])?.id ?? "";
+          const begins = offered.find(({ id }) => id === first) ?? offered[0];
+          this.selectedSideMenuItem = params.sideMenuOption ?? begins?.id ?? "";
         },
         choose({ id, component, module, data = {} }: SideMenuItem) {
           if (!device.small) {
@@ -59,20 +59,23 @@ const sideMenu = ({ texts, items, first }: Menu): Screen =>
     },
     (vm, dashboard) => (
       <div className={styles.menu}>
-        <nav aria-label={texts.header}>
-          {vm.offered.map((item) => (
-            <NavLink
-              key={item.id}
-              component="button"
-              type="button"
-              label={texts.menuItems[item.id]}
-              rightSection={device.small && <IconChevronRight size={18} aria-hidden />}
-              active={vm.shown === item}
-              aria-current={vm.shown === item ? "page" : undefined}
-              onClick={() => vm.choose(item)}
-            />
-          ))}
-        </nav>
+        {/* A phone that is turned upright keeps the screen that stood beside the list. */}
+        {!(device.small && vm.shown) && (
+          <nav aria-label={texts.header}>
+            {vm.offered.map((item) => (
+              <NavLink
+                key={item.id}
+                component="button"
+                type="button"
+                label={texts.menuItems[item.id]}
+                rightSection={device.small && <IconChevronRight size={18} aria-hidden />}
+                active={vm.shown === item}
+                aria-current={vm.shown === item ? "page" : undefined}
+                onClick={() => vm.choose(item)}
+              />
+            ))}
+          </nav>
+        )}
         {vm.shown && (
           <div>
             <NamedComponent
