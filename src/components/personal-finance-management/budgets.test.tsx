@@ -16,6 +16,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await press("Create Budget");
   await userEvent.click(await screen.findByRole("combobox", { name: "Category" }));
   expect(screen.queryByRole("option", { name: "Food" })).toBeNull();
+  expect(screen.getByText(/^There is a budget for .*Food.* already/)).toBeVisible();
   await userEvent.click(await screen.findByRole("option", { name: "Education" }));
   await enter("Budget Amount", "9000");
   await press("Save");
@@ -97,4 +98,6 @@ test("a category is looked into from the dashboard", async () => {
     const parts = screen.getAllByRole("listitem").map(({ textContent }) => textContent?.replace(/₹.*/, ""));
     expect(parts).toEqual(["Groceries", "Restaurants"]);
   });
+  await press("View All Transactions");
+  expect(await screen.findByRole("combobox", { name: "Period" })).toHaveValue("Last 90 Days");
 });

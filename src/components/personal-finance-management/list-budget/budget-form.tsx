@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
-import { formatDate } from "@/base-models/formatters";
+import { format, formatDate, inLine } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -46,12 +46,14 @@ interface Props {
   budget?: BudgetUse;
   /** The categories that have no budget yet. */
   categories: readonly SpendCategory[];
+  /** The names of those that have one. */
+  taken: readonly string[];
   onSaved: () => unknown;
   onClose: () => void;
 }
 
 /** A new budget, or a change to one. */
-export const BudgetForm = observer(({ budget, categories, onSaved, onClose }: Props) => {
+export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClose }: Props) => {
   const [entered] = useState(() => observable(begin(budget)));
   const [months] = useState(() => monthOptions([entered.from, getDate("ISO_DATE").slice(0, 7)].sort()[0]!));
   const currency = budget?.amount.currency ?? localCurrency();
@@ -69,6 +71,7 @@ export const BudgetForm = observer(({ budget, categories, onSaved, onClose }: Pr
           <SelectField
             label={texts.category}
             required
+            help={taken.length ? format(texts.taken, { categories: inLine(taken) }) : undefined}
             options={categories.map(({ categoryId, name }) => ({ value: categoryId, label: name }))}
             {...field(entered, "categoryId")}
           />

@@ -134,7 +134,15 @@ export default screen(
             },
           ]}
         />
-        {open && <BudgetForm budget={open.budget} categories={use.value!.categories ?? []} onSaved={vm.saved} onClose={vm.close} />}
+        {open && (
+          <BudgetForm
+            budget={open.budget}
+            categories={use.value!.categories ?? []}
+            taken={use.value!.budgets.map(({ categoryName }) => categoryName)}
+            onSaved={vm.saved}
+            onClose={vm.close}
+          />
+        )}
       </PageSection>
     );
   },

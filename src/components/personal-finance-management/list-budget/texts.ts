@@ -16,6 +16,7 @@ export const nls = bundle("list-budget", {
     msg: "Every category has a budget already.",
     consumedtitletooltip: "{percent}% Consumed",
     category: "Category",
+    taken: "There is a budget for {categories} already. You can change it in the list.",
     amount: "Budget Amount",
     period: "Period",
     use: "Consumed",

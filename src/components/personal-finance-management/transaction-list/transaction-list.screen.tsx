@@ -10,7 +10,7 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchCategories } from "../categories";
 import { periodQuery, periods, type SpendPeriod } from "../periods";
 import { fetchSpends, takeInSpends } from "../spends";
@@ -43,9 +43,9 @@ async function fetchFilter() {
   return { categories, choices: filterCategories(categories) };
 }
 
-const transactionList = () =>
+const transactionList = ({ params: { period = "last30" } }: ComponentParams<{ period?: SpendPeriod }>) =>
   viewModel({
-    wanted: observable({ account: everyAccount, period: "last30", category: anyCategory, subs: [] } as Wanted, {}, { deep: false }),
+    wanted: observable({ account: everyAccount, period, category: anyCategory, subs: [] } as Wanted, {}, { deep: false }),
     accounts: reading(fetchAccountOptions),
     filter: reading(fetchFilter),
     rows: reading(async ({ account, period, category, subs }: Wanted) => {

@@ -59,7 +59,11 @@ export default screen(
     <PageSection
       heading={nls.header}
       caption={vm.type === "graph" ? nls.representation : undefined}
-      aside={<WayLink to="transaction-list">{nls.viewAll}</WayLink>}
+      aside={
+        <WayLink to="transaction-list" params={{ period: vm.wanted.period }}>
+          {nls.viewAll}
+        </WayLink>
+      }
     >
       <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
         <SelectField label={nls.period} required options={periods} {...field(vm.wanted, "period", vm.changePeriod)} />

@@ -17,7 +17,7 @@ const texts = bundle("menu-search", {
   nothing: "Nothing found. Try another word.",
   /** Words that tell nothing of what is looked for. */
   small:
-    "a an and am are at can did do for from he her his how i in is it me my of on our she some the their they to two three was we what when where with you your",
+    "a an and am are at can did do for from he her his how i in is it me my of on our she some the their they this to two three was we what when where with you your",
 });
 
 /** Stands between the groups that lead to an entry and what there is to be found. */
@@ -52,7 +52,7 @@ function rank(query: string, { label = "", description = "", keywords = "" }: Sp
   const groups = group.split(" › ");
   const wanted = stemsOf(query);
   const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
-  if (name === query) return groups.includes(query) ? -1 : 0;
+  if (name === query || called === query) return groups.includes(query) ? -1 : 0;
   // begins so, is called so by people, or stands in the group of this name
   if (name.startsWith(query) || groups.includes(query) || all((stem) => wordsOf(called).some((word) => meant(word, stem)))) return 1;
   if (name.includes(` ${query}`)) return 2;
