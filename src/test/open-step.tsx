@@ -1,4 +1,5 @@
 import { MantineProvider } from "@mantine/core";
+import { productGroups } from "@sandbox/products/data/product-catalogue";
 import { act, render } from "@testing-library/react";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
@@ -17,6 +18,7 @@ import { createDashboard, type DashboardModel } from "@/framework/elements/core/
 import Question from "@/framework/elements/core/dashboard/question";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { publicModel } from "@/framework/view-model/public-model";
+import type { ProductClass } from "@/records/products";
 import { signIn } from "./bank";
 
 interface Settings {
@@ -50,7 +52,14 @@ async function choose({ as, product = "PGPL1", given }: Settings) {
   const dashboard = createDashboard(publicModel);
   await act(() => dashboard.begin());
   if (!as) await baseService.add({ url: "session" });
-  const application = (await readApplication({ productCode: product } satisfies HandOff))!;
+  const { id, description, allowedProductClassName, productTypeConstants } = productGroups.find((group) => group.id === product)!;
+  const handOff: HandOff = {
+    productCode: id,
+    productDescription: description,
+    productClassName: allowedProductClassName as ProductClass,
+    productType: productTypeConstants,
+  };
+  const application = (await readApplication(handOff))!;
   Object.assign(application, given);
   await readOffer(application);
   return { dashboard, application };
