@@ -18,24 +18,24 @@ export const headingOf = ({ relatedPartyId }: AccessSubject): string =>
   relatedPartyId ? nls.fieldname.linkedTransMapping : nls.fieldname.transMapping;
 
 /** The transactions that are allowed on each account, by type. */
-export const TransactionTabs = observer(({ setUp: { subject, types }, tab, editable }: Props) => {
-  const current = typeof tab.value === "function" ? tab.value() : tab.value;
-  const { type, accounts, chosen } = types.find(({ type }) => type === current)!;
-  return (
-    <NavBar label={nls.headers.transTabs} options={types.map(({ type: id }) => ({ id, label: nls.navLabels[id] }))} {...tab}>
-      <TaskMapping
-        key={type}
-        label={nls.lists[type]}
-        rows={accounts}
-        columns={editable && type !== "CSA" ? columnsInFull : columns}
-        empty={nls.headers.noAccountsAvailable}
-        tasks={({ groups }) => groups}
-        ticks={({ ticks }) => ticks}
-        fixed={(account) => !chosen.includes(account)}
-        mapAll={editable ? nls.headings.mapAllTransactionToAllAccnts : undefined}
-        mapRow={nls.headings.mapAllTransactions}
-        allMapped={subject.relatedPartyId && nls.headings.mapAllTransactions}
-      />
-    </NavBar>
-  );
-});
+export const TransactionTabs = observer(({ setUp: { subject, types }, tab, editable }: Props) => (
+  <NavBar label={nls.headers.transTabs} options={types.map(({ type: id }) => ({ id, label: nls.navLabels[id] }))} {...tab}>
+    {(current) => {
+      const { type, accounts, chosen } = types.find(({ type }) => type === current)!;
+      return (
+        <TaskMapping
+          label={nls.lists[type]}
+          rows={accounts}
+          columns={editable && type !== "CSA" ? columnsInFull : columns}
+          empty={nls.headers.noAccountsAvailable}
+          tasks={({ groups }) => groups}
+          ticks={({ ticks }) => ticks}
+          fixed={(account) => !chosen.includes(account)}
+          mapAll={editable ? nls.headings.mapAllTransactionToAllAccnts : undefined}
+          mapRow={nls.headings.mapAllTransactions}
+          allMapped={subject.relatedPartyId && nls.headings.mapAllTransactions}
+        />
+      );
+    }}
+  </NavBar>
+));

@@ -1,5 +1,5 @@
 import { attributeAccess, reached } from "@sandbox/access/data/resource-access";
-import { cleanup, screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send, signIn } from "@/test/bank";
@@ -29,7 +29,8 @@ test("a user loses a facility and a transaction of another, and no longer sees i
   await openNewestRequest("corpadmin");
   expect(await screen.findByText("Meera Iyer")).toBeVisible();
   expect(await screen.findByRole("row", { name: /WCAP_1.*2 of 3/ })).toBeVisible();
-  expect(screen.getByText("GUARANTEE_1").closest("del")).toBeVisible();
+  const lost = within(screen.getByText("GUARANTEE_1").closest("tr")!);
+  for (const text of ["GUARANTEE_1", "3 of 3"]) expect(lost.getByText(text).closest("del")).toBeVisible();
   await press("Approve");
   await waitFor(() =>
     expect(reached("CF", "000900", user("maker"))).toMatchObject([

@@ -1,4 +1,3 @@
-import { PageSection } from "@/framework/elements/api/display/page-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchMatrix, relationshipMatrix, type SentMatrix, saveMatrix } from "./model";
 import { RelationshipMatrixMapping } from "./relationship-matrix-mapping";
@@ -16,16 +15,10 @@ export default maintenance({
   names: async (_, matrix) => ({ known: matrix ?? (await fetchMatrix()) }),
   rows: () => [],
   details: ({ tasks }, { known }) => (
-    <PageSection>
-      <RelationshipMatrixMapping
-        matrix={{ ...known, tasks: known.tasks.map((task) => ({ ...task, ...tasks.find(({ id }) => id === task.id) })) }}
-      />
-    </PageSection>
+    <RelationshipMatrixMapping
+      matrix={{ ...known, tasks: known.tasks.map((task) => ({ ...task, ...tasks.find(({ id }) => id === task.id) })) }}
+    />
   ),
-  fields: (matrix) => (
-    <PageSection>
-      <RelationshipMatrixMapping matrix={matrix} editable />
-    </PageSection>
-  ),
+  fields: (matrix) => <RelationshipMatrixMapping matrix={matrix} editable />,
   send: saveMatrix,
 });

@@ -2,6 +2,10 @@ import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Fragment, useState } from "react";
 import { format } from "@/base-models/formatters";
+import { useEarlier } from "@/framework/elements/api/display/compared";
+import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls as generic } from "@/resources/nls/generic";
@@ -12,6 +16,7 @@ import { nls } from "./texts";
 type AccountType = keyof typeof nls.accountTypes;
 const accountTypes = Object.entries(nls.accountTypes).map(([id, label]) => ({ id: id as AccountType, label }));
 
+const ofType = (tasks: readonly RelatedTask[], type: AccountType) => tasks.filter(({ id }) => id.startsWith(type));
 const isInquiry = ({ id }: RelatedTask) => id.includes("_I_");
 
 interface Props {
@@ -19,41 +24,64 @@ interface Props {
   editable?: boolean;
 }
 
+/** What a change allows and forbids, by type of account. */
+const differencesOf = (now: Matrix, before: Matrix): Difference[] => {
+  const names = ({ tasks, relationships }: Matrix, type: AccountType) =>
+    ofType(tasks, type).flatMap((task) =>
+      relationships
+        .filter(({ code }) => task.relationships?.includes(code))
+        .map(({ name }) => format(nls.select, { transaction: task.name, relationship: name })),
+    );
+  return accountTypes.map(({ id, label }) => ({ label, before: names(before, id), now: names(now, id) }));
+};
+
 /** The transactions of each type of account, against the relationships that allow them. */
-export const RelationshipMatrixMapping = observer(({ matrix: { relationships, tasks }, editable }: Props) => {
+export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) => {
+  const { relationships, tasks } = matrix;
   const [type, setType] = useState<AccountType>("CH");
-  const ofType = tasks.filter(({ id }) => id.startsWith(type));
-  const groups = [
-    { label: nls.inquiry, rows: ofType.filter(isInquiry) },
-    { label: nls.transactionGroup, rows: ofType.filter((task) => !isInquiry(task)) },
-  ].filter(({ rows }) => rows.length);
+  const earlier = useEarlier("matrix", matrix, () => JSON.stringify(tasks));
+  const groupsOf = (type: AccountType) =>
+    [
+      { label: nls.inquiry, rows: ofType(tasks, type).filter(isInquiry) },
+      { label: nls.transactionGroup, rows: ofType(tasks, type).filter((task) => !isInquiry(task)) },
+    ].filter(({ rows }) => rows.length);
   return (
-    <NavBar label={nls.taskTable} options={accountTypes} value={type} onChange={setType}>
-      <div className={styles.groups}>
-        {groups.map(({ label, rows }) => (
-          <Fragment key={`${type} ${label}`}>
-            <h3>{label}</h3>
-            <Table
-              label={label}
-              rows={rows}
-              columns={[
-                { key: "name", label: nls.transactions },
-                ...relationships.map((relationship) => ({
-                  key: relationship.code,
-                  label: format(nls.relationshipHeading, { relationshipName: relationship.name, relationshipCode: relationship.code }),
-                  value: (task: RelatedTask) =>
-                    editable ? (
-                      <Allowed task={task} relationship={relationship} />
-                    ) : (
-                      generic.common[(task.relationships ?? []).includes(relationship.code) ? "yes" : "no"]
-                    ),
-                })),
-              ]}
-            />
-          </Fragment>
-        ))}
-      </div>
-    </NavBar>
+    <>
+      {earlier && <RowSections rows={differenceRows(differencesOf(matrix, earlier))} />}
+      <PageSection>
+        <NavBar label={nls.taskTable} options={accountTypes} value={type} onChange={setType}>
+          {(type) => (
+            <div className={styles.groups}>
+              {groupsOf(type).map(({ label, rows }) => (
+                <Fragment key={label}>
+                  <h3>{label}</h3>
+                  <Table
+                    label={label}
+                    rows={rows}
+                    columns={[
+                      { key: "name", label: nls.transactions },
+                      ...relationships.map((relationship) => ({
+                        key: relationship.code,
+                        label: format(nls.relationshipHeading, {
+                          relationshipName: relationship.name,
+                          relationshipCode: relationship.code,
+                        }),
+                        value: (task: RelatedTask) =>
+                          editable ? (
+                            <Allowed task={task} relationship={relationship} />
+                          ) : (
+                            generic.common[(task.relationships ?? []).includes(relationship.code) ? "yes" : "no"]
+                          ),
+                      })),
+                    ]}
+                  />
+                </Fragment>
+              ))}
+            </div>
+          )}
+        </NavBar>
+      </PageSection>
+    </>
   );
 });
 

@@ -14,8 +14,10 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Close Term Deposit: Guardian")).closest("del")).toBeVisible();
   await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
-  expect(await screen.findByRole("row", { name: "Close Term Deposit Yes Yes No Yes" })).toBeVisible();
+  expect(await screen.findByRole("row", { name: "Close Term Deposit Yes Yes Yes No Yes" })).toBeVisible();
+  expect(document.querySelectorAll("del"), "above the tabs, and in this one").toHaveLength(2);
   await press("Approve");
   await screen.findByRole("heading", { name: /Confirmation/ });
 });

@@ -30,9 +30,29 @@ export function Compared({ before, children }: Props) {
   );
 }
 
-/** What the element with this key showed before the change, if one is reviewed. `wording` tells when its content is another. */
-export function useEarlier<Content>(key: string, content: Content, wording: () => string): Content | undefined {
+/** Where an element stands: what is shown at different places isn't compared. */
+const Place = createContext("");
+
+interface ChoiceProps<Id extends string> {
+  ids: readonly Id[];
+  chosen: Id;
+  children: (id: Id) => ReactNode;
+}
+
+/** Shows one of several, such as the tabs of a page. Of the record as it was, each is compared with itself. */
+export function OneShown<Id extends string>({ ids, chosen, children }: ChoiceProps<Id>) {
+  const isUnseen = !!useContext(Comparison)?.note;
+  return (isUnseen ? ids : [chosen]).map((id) => (
+    <Place key={id} value={id}>
+      {children(id)}
+    </Place>
+  ));
+}
+
+/** What the element of this name showed before the change, if one is reviewed. `wording` tells when its content is another. */
+export function useEarlier<Content>(name: string, content: Content, wording: () => string): Content | undefined {
   const comparison = useContext(Comparison);
+  const key = `${useContext(Place)} ${name}`;
   const note = comparison?.note;
   const said = note && wording();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what it says counts

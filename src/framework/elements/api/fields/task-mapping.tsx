@@ -54,7 +54,7 @@ export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
         <AllTicks
           label={mapAll || allMapped!}
           disabled={!mapAll}
-          rows={rows.filter((row) => !fixed(row)).map((row) => ({ ticks: ticks(row), tasks: tasks(row) }))}
+          rows={rows.map((row) => ({ ticks: ticks(row), tasks: tasks(row), disabled: fixed(row) }))}
           onTick={setExpanded}
         />
       )}
@@ -71,7 +71,12 @@ export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
               : undefined,
           },
           ...others,
-          { key: "ticked", label: nls.ticked, value: (row) => <Count ticks={ticks(row)} tasks={tasks(row)} /> },
+          {
+            key: "ticked",
+            label: nls.ticked,
+            // A review compares texts.
+            value: (row) => (mapAll ? <Count ticks={ticks(row)} tasks={tasks(row)} /> : countOf({ ticks: ticks(row), tasks: tasks(row) })),
+          },
         ]}
         details={(row) => (
           <>
@@ -91,28 +96,29 @@ interface Ticked {
 
 interface AllProps {
   label: string;
-  rows: readonly Ticked[];
+  rows: readonly (Ticked & { disabled: boolean })[];
   disabled: boolean;
   onTick: (on: boolean) => void;
 }
 
 const AllTicks = observer(({ label, rows, disabled, onTick }: AllProps) => {
-  const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-  const count = sum(rows.map(({ ticks }) => ticks.get().size));
-  const total = sum(rows.map(({ tasks }) => tasks.flatMap(leavesOf).length));
+  const isWhole = ({ ticks, tasks }: Ticked) => ticks.get().size === tasks.flatMap(leavesOf).length;
+  const own = rows.filter((row) => !row.disabled && row.tasks.length);
+  const isAll = own.length > 0 && rows.every(isWhole);
   return (
     <Checkbox
       size="md"
       my="sm"
       label={label}
-      disabled={disabled || !total}
-      checked={total > 0 && count === total}
-      indeterminate={count > 0 && count < total}
-      onChange={({ currentTarget: { checked } }) => {
+      disabled={disabled || !own.length}
+      checked={isAll}
+      indeterminate={!isAll && rows.some(({ ticks }) => ticks.get().size)}
+      onChange={() => {
+        const on = !own.every(isWhole); // whatever rows have that can't be changed
         runInAction(() => {
-          for (const { ticks, tasks } of rows) tickIn(ticks)(tasks.flatMap(leavesOf), checked);
+          for (const { ticks, tasks } of own) tickIn(ticks)(tasks.flatMap(leavesOf), on);
         });
-        onTick(checked);
+        onTick(on);
       }}
     />
   );
@@ -137,7 +143,8 @@ const RowTick = observer(({ label, text, ticks, tasks, disabled }: RowProps & { 
   );
 });
 
-const Count = observer(({ ticks, tasks }: Ticked) => format(nls.count, { count: ticks.get().size, total: tasks.flatMap(leavesOf).length }));
+const countOf = ({ ticks, tasks }: Ticked) => format(nls.count, { count: ticks.get().size, total: tasks.flatMap(leavesOf).length });
+const Count = observer(countOf);
 
 function Tree({ label, ticks, tasks, disabled }: RowProps) {
   const [tick] = useState(() => tickIn(ticks));

@@ -1,6 +1,7 @@
 import { Tabs } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
+import { OneShown } from "../display/compared";
 import styles from "./nav-bar.module.css";
 
 interface Props<Id extends string> {
@@ -12,8 +13,8 @@ interface Props<Id extends string> {
   onChange: (id: Id) => void;
   align?: "center" | "left" | "right";
   fullWidth?: boolean;
-  /** What the chosen tab shows. */
-  children?: ReactNode;
+  /** What the chosen tab shows. In a review, a function of its id lets each tab show old and new. */
+  children?: ReactNode | ((id: Id) => ReactNode);
 }
 
 /** Tabs above what they show. The chosen one is always in view. */
@@ -36,7 +37,13 @@ export const NavBar = observer(<Id extends string>({ label, options, value, onCh
       </Tabs.List>
       {children && (
         <Tabs.Panel value={chosen} className={styles.panel}>
-          {children}
+          {typeof children === "function" ? (
+            <OneShown ids={options.map(({ id }) => id)} chosen={chosen}>
+              {children}
+            </OneShown>
+          ) : (
+            children
+          )}
         </Tabs.Panel>
       )}
     </Tabs>
