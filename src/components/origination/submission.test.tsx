@@ -91,7 +91,10 @@ test("an application that was submitted, or a user who was made, goes on though 
 
   await openReview({ product: "PGSAV1" });
   await press("Submit Application");
-  await screen.findByLabelText("Enter Password");
+  const password = await screen.findByLabelText("Enter Password");
+  await userEvent.type(password, "Vikas#2719");
+  await waitFor(() => expect(screen.getByText(/^Not contain your personal details/)).toHaveTextContent("Not fulfilled"));
+  await userEvent.clear(password);
   loseAnswer("POST registration/prospect");
   await register();
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();

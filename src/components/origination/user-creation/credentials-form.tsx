@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { format } from "@/base-models/formatters";
 import { Component } from "@/framework/component";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
+import type { PasswordOwner } from "@/framework/elements/api/access/own-details";
 import { BankingTerms } from "@/framework/elements/api/fields/banking-terms";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -23,6 +24,8 @@ const terms = {
 
 interface Props {
   credentials: Credentials;
+  /** What is known of the applicant, none of which may stand in the password. */
+  person?: PasswordOwner;
   heading: string;
   /** Why the applicant should register. */
   help: readonly string[];
@@ -36,7 +39,7 @@ interface Props {
 }
 
 /** Registers an applicant, once the code that went to the e-mail address has come back. */
-export const CredentialsForm = observer(({ credentials, heading, help, isUser, onRegister, more, children }: Props) => {
+export const CredentialsForm = observer(({ credentials, person, heading, help, isUser, onRegister, more, children }: Props) => {
   const { entered, asked, confirmEmail } = credentials;
   return (
     <>
@@ -71,6 +74,7 @@ export const CredentialsForm = observer(({ credentials, heading, help, isUser, o
               missing={messages.blankConfirmPassword}
               repeat={messages.confirmpassword}
               mismatch={messages.confirmPasswordMismatch}
+              owner={{ ...person, userName: entered.username }}
               {...field(entered, "password")}
             />
           </FormSection>

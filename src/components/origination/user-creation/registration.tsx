@@ -89,6 +89,7 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
   return (
     <CredentialsForm
       credentials={credentials}
+      person={vm.person.value}
       heading={submits ? nls.headerName : nls.saveAndCompleteLater}
       help={helpFor(vm)}
       isUser={isUser}

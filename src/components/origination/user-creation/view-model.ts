@@ -27,6 +27,7 @@ export const userCreation =
     const { application } = journey;
     const { submissionId, applicants } = application;
     const [primary] = applicants;
+    const applicant = { submissionId, applicantId: primary?.applicantId ?? "" };
     /** Of a user who was made here. */
     let referenceNo = "";
     let hasAnswered = false;
@@ -36,6 +37,11 @@ export const userCreation =
       submits: !!params.need,
       areQuestionsRequired: !!params.need?.securityQuestionsRequired,
       credentials: createCredentials(primary?.email ?? "", { submissionId }, check),
+      /** The primary applicant. */
+      person: reading(async () => {
+        const { firstName, lastName = "", birthDate } = (await unlessFailed(() => fetchPrimaryInfo(applicant))) ?? {};
+        return { firstName, lastName, birthDate };
+      }),
       need: reading(async () => params.need ?? (await fetchRegistrationRequired(application))),
       choice: observable({ skips: !params.need?.securityQuestionsRequired }),
       questions: reading(async () => {
@@ -55,6 +61,7 @@ export const userCreation =
 
       opened() {
         this.need.read();
+        if (primary) this.person.read();
         if (!this.choice.skips) this.questions.read();
       },
       skipSecurityQuestionsChange(skips: boolean) {
@@ -74,7 +81,7 @@ export const userCreation =
           referenceNo = await register(entered, application).catch(this.credentials.refuse);
           this.isUser = true;
           entered.password = "";
-          await unlessFailed(() => fetchPrimaryInfo({ submissionId, applicantId: primary!.applicantId })); // who is a user has another record
+          await unlessFailed(() => fetchPrimaryInfo(applicant)); // who is a user has another record
         }
         // Without the number, he is asked for the rest when he first signs in.
         if (referenceNo && !this.choice.skips && !hasAnswered) {

@@ -125,6 +125,7 @@ export default screen(
               repeat={nls.confirmPassword}
               mismatch={nls.passwordMismatch}
               onDiffer={vm.tellDifference}
+              owner={{ ...holder, userName: holder.email }}
               {...field(holder, "password")}
             />
           </FormSection>

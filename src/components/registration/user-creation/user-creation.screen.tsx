@@ -34,7 +34,12 @@ export default screen(
           spellCheck={false}
           {...field(vm, "username")}
         />
-        <NewPassword label={logIn.passwordLabel} repeat={logIn.reEnterPasswordLabel} {...field(vm, "password")} />
+        <NewPassword
+          label={logIn.passwordLabel}
+          repeat={logIn.reEnterPasswordLabel}
+          owner={{ userName: vm.username }}
+          {...field(vm, "password")}
+        />
         <BankingTerms texts={messages} {...field(vm, "agreed")} />
       </FormPage>
     ),

@@ -13,7 +13,7 @@ import { currentOf, type FieldProps } from "../fields/field-state";
 import { TwiceField } from "../fields/twice-field";
 import { Tracker } from "../fields/validation-group";
 import styles from "./new-password.module.css";
-import { fetchOwnDetails } from "./own-details";
+import { detailsOf, fetchOwnDetails, type PasswordOwner } from "./own-details";
 import { PolicyRules } from "./policy-rules";
 
 const { changePassword } = nls;
@@ -30,6 +30,8 @@ interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" |
   onDiffer?: () => void;
   /** Reads the policy that holds for the user; without it, the one for those who haven't signed in. */
   policy?: () => Promise<PasswordPolicy>;
+  /** Who is to be a user; without it, it is the signed-in one's. */
+  owner?: PasswordOwner;
   /** What the bank asks besides. */
   further?: string;
 }
@@ -40,12 +42,12 @@ const fetchVisitorPolicy = () => fetchPolicyFor();
  * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of
  * sight, are they shown instead of sending a password that breaks one.
  */
-export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy, further, ...props }: Props) => {
+export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy, owner, further, ...props }: Props) => {
   const policy = useReading(fetchPolicy);
   const password = currentOf(props) ?? "";
   const dashboard = useContext(Dashboard);
-  const details = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));
-  const isPersonal = policy.value && holdsDetail(password, policy.value, details.value ?? {});
+  const signedIn = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));
+  const isPersonal = policy.value && holdsDetail(password, policy.value, detailsOf(owner ?? signedIn.value ?? {}));
   const broken =
     password && policy.value ? [...brokenPasswordRules(password, policy.value), ...(isPersonal ? (["personal"] as const) : [])] : null;
   const [open, setOpen] = useState(false);
