@@ -48,8 +48,13 @@ const document = {
 for (const one of vague) console.error(`No type tells the address of a call in ${one}`);
 if (vague.length) process.exitCode = 1;
 if (process.argv.includes("--check")) {
-  if (!isDeepStrictEqual(JSON.parse(readFileSync(file, "utf8")), JSON.parse(JSON.stringify(document)))) {
-    console.error(`The app's calls aren't those of ${file} any more: npm run contract`);
+  const [before, now] = [readFileSync(file, "utf8"), JSON.stringify(document)].map((text) => {
+    const { paths, components, ...head } = JSON.parse(text);
+    return { ...paths, ...components.schemas, ...head };
+  });
+  const changed = Object.keys({ ...before, ...now }).filter((name) => !isDeepStrictEqual(before[name], now[name]));
+  if (changed.length) {
+    console.error(`${file} isn't true any more of ${changed.slice(0, 5).join(", ")}${changed[5] ? " …" : ""}: npm run contract`);
     process.exitCode = 1;
   }
 } else {
@@ -70,6 +75,7 @@ function tell({ comment, request, given, reader, address, values, name, answer }
     return type && checker.getNonNullableType(type);
   };
   const [query, headers, body, form, version] = ["query", "headers", "body", "form", "version"].map(of);
+  const sent = body ?? of("data");
   const [path = "", asked] = address.split("?");
   const root = textOf(of("apiType"), given) === "extended" ? "/ext/" : "/";
   const isFile = /^(downloadFile|fetchImage)$/.test(reader);
@@ -86,7 +92,7 @@ function tell({ comment, request, given, reader, address, values, name, answer }
     places: values ? membersOf(values, given) : [],
     query: [...always, ...(query ? membersOf(query, given) : [])],
     headers: headers ? membersOf(headers, given) : [],
-    body: body && schemaOf(body, given),
+    body: sent && schemaOf(sent, given),
     form: form && schemaOf(form, given),
     isOnlyOne: /Only/.test(reader),
     mayLack: of("mayLack")?.flags === TypeFlags.NumberLiteral,

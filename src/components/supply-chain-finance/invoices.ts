@@ -100,7 +100,7 @@ export const oneInvoice = { url: "invoice/{invoiceRefNo}", version } as const;
 export const createInvoice = (invoice: NewInvoice): Promise<Partial<Invoices>> =>
   baseService.add({ url: "invoice", version, body: { invoiceList: [orNull(invoice)] } });
 
-export const updateInvoice = (invoiceRefNo: string, invoice: NewInvoice): Promise<Answer> =>
+export const updateInvoice = (invoiceRefNo: string, invoice: Partial<Invoice>): Promise<Answer> =>
   baseService.update({ ...oneInvoice, body: orNull(invoice) }, { invoiceRefNo });
 
 /** An invoice as the bank has told it. */

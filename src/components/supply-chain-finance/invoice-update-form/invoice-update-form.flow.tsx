@@ -88,7 +88,7 @@ export default flow({
     ];
   },
   details: (sent) => <Commodities invoice={invoiceOf(sent)} />,
-  send: (invoice) => updateInvoice(invoice.invoiceRefNo!, invoice as NewInvoice),
+  send: (invoice) => updateInvoice(invoice.invoiceRefNo!, invoice),
   messages: initiated(review.success),
   ways: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
   confirmation: (answer, { invoiceRefNo, ...sent }) => ({

@@ -7,20 +7,6 @@ import type { Channel } from "./limit-line";
 
 const version = "cz/v1";
 
-/** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
-export interface CardLimits {
-  dom_enabled: boolean;
-  int_enabled: boolean;
-  /** "NFC" when the card works without contact. */
-  nfcIndicator?: string;
-  [flagOrLimit: string]: boolean | number | string | undefined | Identifier;
-}
-
-/** The new state of a card. */
-export interface LimitsRequest extends CardLimits {
-  cardNo: Identifier;
-}
-
 /** The names of a way to use a card in that record, and of its bounds. */
 const uses = {
   atm: { limit: "atmLimit", bounds: "cash_" },
@@ -33,6 +19,15 @@ export type Use = keyof typeof uses;
 export type Area = "dom" | "int";
 
 export const allUses = Object.keys(uses) as Use[];
+
+/** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
+export type CardLimits = Record<`${Area}_enabled`, boolean> & {
+  /** "NFC" when the card works without contact. */
+  nfcIndicator?: string;
+} & Partial<Record<`${Area}_${Use}_enabled`, boolean> & Record<`${Area}_${(typeof uses)[Use]["limit"]}`, number>>;
+
+/** The new state of a card. */
+export type LimitsRequest = CardLimits & { cardNo: Identifier };
 
 const fetchLimitDetails = (cardNo: string): Promise<CardLimits> =>
   baseService.fetch({ url: "brimoradebitCards/fetchlimit", query: { cardNo, idtxn: "" }, version });

@@ -18,17 +18,17 @@ interface Application {
   branchCode: string;
 }
 
-interface Loan<Url extends string> {
+interface Loan<Url extends string, Kind extends object> {
   texts: Record<"heading" | "banner" | "note" | "amount" | "purpose" | "city" | "branch" | "number" | "submitted", string>;
   url: Url;
   /** What says to the bank which loan it is, where the address doesn't. */
-  kind?: object;
+  kind?: Kind;
   most?: number;
   actions?: FollowUps;
 }
 
 /** Asks a branch for a loan: it does the rest with the customer. */
-export const branchLoan = <Url extends string>({ texts, url, kind, most, actions }: Loan<Url>) =>
+export const branchLoan = <Url extends string, Kind extends object>({ texts, url, kind, most, actions }: Loan<Url, Kind>) =>
   flow({
     transactionName: texts.heading,
     banner: texts.banner,
@@ -48,8 +48,8 @@ export const branchLoan = <Url extends string>({ texts, url, kind, most, actions
         <SelectField label={texts.branch} required {...entered.choices.field("branchCode")} />
       </FormSection>
     ),
-    request: ({ amount, purpose, place: { branchCode } }): Application => ({
-      ...kind,
+    request: ({ amount, purpose, place: { branchCode } }): Application & Partial<Kind> => ({
+      ...(kind as Partial<Kind>),
       amount: { amount: amount!, currency: "INR" },
       purpose,
       branchCode,
