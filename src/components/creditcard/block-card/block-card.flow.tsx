@@ -23,7 +23,6 @@ import {
 import type { DeliveryRequest } from "@/records/locations";
 import { nls as replacing } from "@/resources/nls/card-replacement";
 import { nls as addOn } from "../add-on-card/texts";
-import { nls as cancel } from "../cancellation/texts";
 import { nls as links } from "../card-links.texts";
 import { cardReasons } from "../card-reasons";
 import type { OfCard } from "../credit-card";
@@ -67,7 +66,7 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
         </p>
       )}
       <WayLink to="cancellation" params={{ id: card?.id }}>
-        {cancel.cancelCard.cardHeading}
+        {labels.notNeeded}
       </WayLink>
     </div>
   );
@@ -95,7 +94,7 @@ export default flow({
         <About entered={entered} />
       </FormSection>
       <FormSection heading={labels.replacementCard}>
-        <YesNo label={labels.addressMsg} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
+        <YesNo label={labels.addressMsg} required={false} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
           <p>{labels.replacementQuery}</p>
           <DeliveryLocation delivery={entered.delivery} />
         </YesNo>

@@ -16,6 +16,7 @@ export const nls = bundle("block-card", {
     addressMsg: "Would you like to order a replacement card?",
     verifyMessage: "You are blocking this",
     questionMark: "?",
+    notNeeded: "I have it, but don't need it any more",
     replacementQuery: "Where would you like to receive the replacement card ?",
     continue: "Continue",
     reviewHeading: "You initiated a request for block credit card. Please review details before you confirm!",

@@ -70,7 +70,13 @@ const ForGood = observer(({ entered, reasons }: Props) => (
   <>
     <p>{common.blocks.final}</p>
     <SelectField label={nls.common.reasonLabel} required={labels.selectReason} describes options={reasons} {...field(entered, "reason")} />
-    <YesNo label={labels.hotlistReplaceCard} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
+    <YesNo
+      label={labels.hotlistReplaceCard}
+      required={false}
+      yes="OPTION_YES"
+      no="OPTION_NO"
+      {...field(entered, "replaceConfirmationType")}
+    >
       <p>{labels.hotlistReplaceCardAddress}</p>
       <DeliveryLocation delivery={entered.delivery} />
     </YesNo>

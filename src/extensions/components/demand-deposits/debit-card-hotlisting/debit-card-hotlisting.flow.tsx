@@ -63,7 +63,13 @@ export default flow({
         <BlockReason entered={entered} />
       </FormSection>
       <FormSection heading={labels.replacementCard}>
-        <YesNo label={labels.hotlistReplaceCard} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
+        <YesNo
+          label={labels.hotlistReplaceCard}
+          required={false}
+          yes="OPTION_YES"
+          no="OPTION_NO"
+          {...field(entered, "replaceConfirmationType")}
+        >
           <p>{labels.hotlistReplaceCardAddress}</p>
           <DeliveryLocation delivery={entered.delivery} />
         </YesNo>
