@@ -15,7 +15,9 @@ export interface Debtor {
 
 export type DebtorFields = Omit<Debtor, "id" | "contentId"> & { contentId?: string };
 
-export const fetchDebtors = (): Promise<Debtor[]> => fetchList("debtors", { url: "payments/debtors" });
+export type ListedDebtor = Omit<Debtor, "accountName">;
+
+export const fetchDebtors = (): Promise<ListedDebtor[]> => fetchList("debtors", { url: "payments/debtors" });
 
 export const fetchDebtor = (id: string): Promise<Debtor> => fetchRecord("debtor", { url: "payments/debtors/{id}" }, { id });
 

@@ -60,7 +60,7 @@ export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: str
 
 export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {
   const payment: Payment = await fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
-  return { ...payment, transactionType: ways[way].transactionType };
+  return { ...payment, paymentId, transactionType: ways[way].transactionType };
 }
 
 /** Who is paid, kept as a beneficiary or not. */
@@ -84,7 +84,7 @@ async function lookUpPayment(way: Way, paymentId: string) {
 
 export async function fetchInstruction(instructionId: string): Promise<Instruction> {
   const instruction: Instruction = await fetchRecord("instruction", { url: "payments/instructions/{instructionId}" }, { instructionId });
-  return plain(instruction);
+  return plain({ ...instruction, instructionId });
 }
 
 export const confirmInstruction = (instructionId: string, order?: KeptPayment): Promise<Answer<{ instruction?: Instruction }>> =>

@@ -36,7 +36,7 @@ export const Upcoming = observer(({ instructions }: { instructions: Reading<Inst
         rows={instructions.failed ? instructions : within(period)}
         order={{ key: "nextDate" }}
         empty={labels.none}
-        onOpen={(data) => dashboard.loadComponent("review-scheduled-payments", { data })}
+        onOpen={({ instructionId }) => dashboard.loadComponent("review-scheduled-payments", { instructionId })}
         columns={[
           { key: "payee", label: labels.payee, value: payeeOf },
           {

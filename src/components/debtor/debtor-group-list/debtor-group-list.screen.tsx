@@ -1,3 +1,4 @@
+import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
@@ -8,7 +9,7 @@ import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as debtorTexts } from "../debtor.texts";
-import { deleteDebtor, fetchDebtors } from "../debtors";
+import { deleteDebtor, fetchDebtor, fetchDebtors } from "../debtors";
 import { nls } from "./texts";
 
 const { labels, message, addnewdebtors } = nls.debtors;
@@ -43,7 +44,15 @@ export default screen(
                 opens: "debtor-money-request",
                 onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }),
               },
-              { label: generic.common.edit, opens: "debtor", onClick: () => dashboard.loadComponent("debtor", { debtor }) },
+              {
+                label: generic.common.edit,
+                opens: "debtor",
+                onClick: () =>
+                  onceRead(
+                    () => fetchDebtor(debtor.id),
+                    (whole) => dashboard.loadComponent("debtor", { debtor: whole }),
+                  ),
+              },
               {
                 label: labels.deleteDebtor,
                 question: format(message.delete, { name: debtor.nickName }),

@@ -9,7 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type Debtor, type DebtorRequest, fetchDebtors, requestMoney } from "../debtors";
+import { type DebtorRequest, fetchDebtors, type ListedDebtor, requestMoney } from "../debtors";
 import { nls } from "./texts";
 
 const { debtors: labels } = nls;
@@ -20,7 +20,7 @@ interface Request extends DebtorRequest {
   debtorId: string;
 }
 
-const nameOf = async (debtorId: string, read?: readonly Debtor[]) => {
+const nameOf = async (debtorId: string, read?: readonly ListedDebtor[]) => {
   const found = (read ?? (await fetchDebtors())).find(({ id }) => id === debtorId);
   return found && `${found.nickName} (${found.iban})`;
 };

@@ -13,7 +13,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { payAgain } from "../again";
 import { isBill } from "../instruction";
 import { instructionRows } from "../instruction-rows";
-import { fetchPurposes, stopInstruction } from "../payments";
+import { fetchInstruction, fetchPurposes, stopInstruction } from "../payments";
 import type { Words } from "../payments-money-transfer/payment-rows";
 import { nls } from "./review-scheduled-payments.texts";
 
@@ -46,11 +46,13 @@ const wordsFor = ({ transactionType }: Instruction): Partial<Words> => ({
 
 /** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
 export default screen(
-  ({ params: { data }, dashboard }: ComponentParams<{ data: Instruction }>) => {
+  ({ params: { instructionId }, dashboard }: ComponentParams<{ instructionId: string }>) => {
     const vm = viewModel({
-      data,
       cancels: false,
-      purposes: reading(() => unlessFailed(fetchPurposes, [])),
+      found: reading(async () => {
+        const [data, purposes] = await Promise.all([fetchInstruction(instructionId), unlessFailed(fetchPurposes, [])]);
+        return { data, purposes };
+      }),
       setCancels(cancels: boolean) {
         vm.cancels = cancels;
         if (!cancels) dashboard.headerName = texts.header;
@@ -59,33 +61,33 @@ export default screen(
     return vm;
   },
   (vm, dashboard) => (
-    <Loaded reading={vm.purposes}>
-      {(purposes) => {
-        const isRepeated = !!vm.data.frequency;
+    <Loaded reading={vm.found}>
+      {({ data, purposes }) => {
+        const isRepeated = !!data.frequency;
         return vm.cancels ? (
           <Review<Answer>
             transactionName={isRepeated ? texts.stopAllName : texts.transactionName}
             banner={isRepeated ? texts.stopAllHeader : texts.reviewHeaderMsg}
-            rows={instructionRows(vm.data, purposes, undefined, wordsFor(vm.data))}
-            onConfirm={() => stopInstruction(vm.data.instructionId)}
+            rows={instructionRows(data, purposes, undefined, wordsFor(data))}
+            onConfirm={() => stopInstruction(data.instructionId)}
             onBack={() => vm.setCancels(false)}
           />
         ) : (
           <>
-            <RowSections rows={instructionRows(vm.data, purposes, (frequency) => repetitions[frequency], wordsFor(vm.data))} />
+            <RowSections rows={instructionRows(data, purposes, (frequency) => repetitions[frequency], wordsFor(data))} />
             <Group mt="lg">
-              {mayOpen(isBill(vm.data) ? "pay-bill" : "payments-money-transfer") && (
+              {mayOpen(isBill(data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
                   <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
                     {isRepeated ? texts.stopAll : texts.transactionName}
                   </Button>
-                  {!isBill(vm.data) && (
-                    <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>
+                  {!isBill(data) && (
+                    <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, data)}>
                       {texts.repeatTransaction}
                     </Button>
                   )}
-                  {!isRepeated && !isBill(vm.data) && !vm.data.transactionType.endsWith("DRAFT") && (
-                    <Button variant="default" title={texts.setSITitle} onClick={() => payAgain(dashboard, vm.data, true)}>
+                  {!isRepeated && !isBill(data) && !data.transactionType.endsWith("DRAFT") && (
+                    <Button variant="default" title={texts.setSITitle} onClick={() => payAgain(dashboard, data, true)}>
                       {texts.setSIAlt}
                     </Button>
                   )}
@@ -100,5 +102,5 @@ export default screen(
       }}
     </Loaded>
   ),
-  { heading: texts.header, reads: "purposes" },
+  { heading: texts.header, reads: "found" },
 );
