@@ -1,4 +1,4 @@
-type Host = "SERVICE_PORTAL" | "PENSION_PORTAL" | "CROP_PORTAL" | "MARKET_PORTAL" | "GOVERNMENT_SHOP" | "TAX_COMPLIANCE";
+type Host = "SERVICE_PORTAL" | "PENSION_PORTAL" | "CROP_PORTAL" | "MARKET_PORTAL" | "GOVERNMENT_SHOP" | "TAX_COMPLIANCE" | "NEW_BUSINESS";
 
 const settings = import.meta.env as Record<string, string | undefined>;
 
@@ -42,6 +42,8 @@ export const links = {
   /** Where customers read whether they comply with foreign tax laws. */
   taxCompliance: page("TAX_COMPLIANCE", "/"),
   pointOfSale: page("SERVICE_PORTAL", "/instantsbreg/"),
+  /** The bank's own portal for what customers apply for. What it is to know is added to its query. */
+  newBusiness: page("NEW_BUSINESS", ""),
 };
 
 export const premiumPages = {

@@ -54,6 +54,16 @@ export const nls = bundle("addons", {
     message6: "Click here to apply for DD/Cheque/Cash Pickup Request",
     message7: "Submit Pension Life Certificate (Jeevan Pramaan)",
     education: "Click here to Apply for  Education Loan",
+    about: {
+      LOCKER: "A safe place at your branch for jewellery and papers.",
+      REDIRECTION_INSURANCE: "Cover for your life, your health and what you own.",
+      REDIRECTION_MUTUALFUNDS: "Invest in funds, at once or month by month.",
+      DEMAT: "Keep shares and bonds without paper.",
+      FOREX: "Pay abroad with a card in foreign currency.",
+      PICKUP: "Have drafts, cheques or cash fetched at your door.",
+      REDIRECTION_PENSION: "Your pension is paid on once you have proved that you are alive.",
+      EDUCATION: "Money for studies, here or abroad.",
+    },
     faqHeading: "FAQs on  Upgraded Internet Banking",
   },
   partners: {

@@ -10,8 +10,9 @@ vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this:
   posted.push({ action: new URL(this.action).pathname, target: this.target, fields });
 });
 
-test("a customer reaches the portal for new business by a code that stands in no address, and is signed out", async () => {
+test("the portal for new business learns who comes, what for, and by which code, and the customer is signed out", async () => {
   const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const openWindow = vi.spyOn(window, "open").mockReturnValue(null);
   await open("add-on-services");
   const answer = bank.hold("GET cz/v1/redirection/DEMAT");
   await press("Click here to apply for Demat Account");
@@ -20,10 +21,14 @@ test("a customer reaches the portal for new business by a code that stands in no
   answer();
   await press("Click here to apply for locker"); // which was meant
   await press("Proceed");
-  await waitFor(() => expect(posted).not.toHaveLength(0));
-  const [{ action, target, fields } = { action: "", target: "", fields: {} }] = posted.splice(0);
-  expect([action, target]).toEqual(["/sandbox/portal/ADD_ON_SERVICES_URL", "_blank"]);
-  expect(fields).toEqual({ custid: "000412", leadtype: "LOCKER", code: expect.stringMatching(/^\d{16}$/) });
+  await waitFor(() => expect(openWindow).toHaveBeenCalledOnce());
+  const { pathname, searchParams } = new URL(`${openWindow.mock.lastCall![0]}`);
+  expect(pathname).toBe("/sandbox/portal/NEW_BUSINESS");
+  expect(Object.fromEntries(searchParams)).toMatchObject({
+    custid: "000412",
+    leadtype: "LOCKER",
+    code: expect.stringMatching(/^\d{16}$/),
+  });
   await waitFor(() => expect(assign).toHaveBeenCalled());
   expect(bank.calls.at(-1)!.address).toBe("DELETE session");
 });

@@ -1,5 +1,4 @@
-import { findPortal } from "@/base-models/portal";
-import type { Posted } from "@/base-models/post-form";
+import { links } from "@/base-models/constants/links";
 import { baseService } from "@/base-models/service-base";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
@@ -23,32 +22,36 @@ const services = {
   REDIRECTION_PENSION: texts.message7,
   EDUCATION: texts.education,
 };
-const isPartner = (service: string) => service.startsWith("REDIRECTION_");
+type Service = keyof typeof services;
+const isPartner = (service: Service) => service.startsWith("REDIRECTION_");
 
 /** The portal knows the customer by a code that the bank makes for this one visit. */
-async function visit(wish: string): Promise<Posted | undefined> {
-  const { customerId, hash }: { customerId: string; hash: string } = await baseService.fetch(
+async function visit(portal: string, leadtype: Service): Promise<string> {
+  const { customerId: custid, hash: code }: { customerId: string; hash: string } = await baseService.fetch(
     { url: "redirection/{actionId}", version: "cz/v1", throttle: false },
-    { actionId: wish },
+    { actionId: leadtype },
   );
-  const address = await findPortal("ADD_ON_SERVICES_URL");
-  return address ? { address, fields: { custid: customerId, leadtype: wish, code: hash } } : undefined;
+  const address = new URL(portal, location.origin);
+  for (const [name, value] of Object.entries({ custid, leadtype, code })) address.searchParams.set(name, value);
+  return address.href;
 }
 
 const words = { heading: texts.cardHeading, confirm: texts.confirm, cancel: texts.cancel };
+const portal = links.newBusiness;
+
+function wayTo(service: Service) {
+  const label = services[service];
+  if (isPartner(service)) return <HandOver oneOfMany label={label} property={service} texts={{ ...words, question: texts.stays }} />;
+  const question = texts.redirectionMsg;
+  return (
+    portal && <HandOver oneOfMany label={label} property={() => visit(portal, service)} then={signOut} texts={{ ...words, question }} />
+  );
+}
 
 export default screen(
   () => ({}),
   () => (
-    <OutsidePages
-      pages={Object.entries(services).map(([service, label]) => ({
-        link: isPartner(service) ? (
-          <HandOver label={label} property={service} texts={{ ...words, question: texts.stays }} />
-        ) : (
-          <HandOver label={label} property={() => visit(service)} then={signOut} texts={{ ...words, question: texts.redirectionMsg }} />
-        ),
-      }))}
-    />
+    <OutsidePages pages={(Object.keys(services) as Service[]).map((service) => ({ about: texts.about[service], link: wayTo(service) }))} />
   ),
   { heading: texts.cardHeading },
 );

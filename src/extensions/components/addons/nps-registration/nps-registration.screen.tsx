@@ -22,6 +22,7 @@ export default screen(
       pages={Object.entries(pages).map(([code, label]) => ({
         link: (
           <HandOver
+            oneOfMany
             label={label}
             property={() => findPage(code)}
             texts={{ heading: texts.cardHeading, question: texts.redirectionMsg, confirm: texts.confirm, cancel: texts.cancel }}

@@ -15,6 +15,8 @@ interface Props {
   /** Follows once the page is open. */
   then?: () => unknown;
   disabled?: boolean;
+  /** One of several ways beside each other. */
+  oneOfMany?: boolean;
   texts: { heading: string; question: string; confirm: string; cancel: string };
 }
 
@@ -24,7 +26,7 @@ async function configured(property: string): Promise<string | undefined> {
 }
 
 /** Leads to an outside page, in a new window, once the customer has agreed. Only then is the bank asked where that page is. */
-export function HandOver({ label, property, check, then, disabled, texts }: Props) {
+export function HandOver({ label, property, check, then, disabled, oneOfMany, texts }: Props) {
   const [asking, setAsking] = useState(false);
   /** Who says no while the bank still looks for the address stays here. */
   const agreed = useRef(false);
@@ -43,7 +45,12 @@ export function HandOver({ label, property, check, then, disabled, texts }: Prop
   };
   return (
     <>
-      <CallButton size="md" disabled={disabled} onClick={async () => setAsking(!check || (await check()))}>
+      <CallButton
+        size="md"
+        variant={oneOfMany ? "default" : undefined}
+        disabled={disabled}
+        onClick={async () => setAsking(!check || (await check()))}
+      >
         {label}
       </CallButton>
       {asking && (
