@@ -17,11 +17,11 @@ export type BillFrequency = "ONE_TIME" | (typeof billFrequencies)[number];
 
 /** An auto pay of presented bills, or a schedule. */
 export interface AutoPayInstructions {
-  paymentType: SourceKind | null;
+  paymentType?: SourceKind | null;
   debitAccount?: { value: string | null; displayValue: string | null };
   /** Of an auto pay: the most that one payment may take. */
-  limitAmount?: { currency: string | null; amount: number | null };
-  startDate: string | null;
+  limitAmount?: { currency: string | null; amount?: number | null };
+  startDate?: string | null;
   endDate?: string | null;
   frequency: BillFrequency | null;
 }

@@ -11,7 +11,7 @@ export interface BillerSpecification {
   label: string | null;
   datatype: "TEXT" | "NUMERIC" | "ALPHANUMERIC" | "DATE";
   required: boolean;
-  maxLength: number | null;
+  maxLength?: number | null;
 }
 
 export interface Biller {

@@ -22,7 +22,7 @@ export type MerchantType = "OTHER" | "GBM" | "EIPO" | "IRCTC" | "RJIO" | "EMITRA
 /** What a merchant tells beside what all of them do. */
 export interface FreeField {
   reqFieldName: string;
-  value: string;
+  value?: string;
 }
 
 /** What a merchant has asked the customer to pay. */

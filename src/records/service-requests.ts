@@ -12,11 +12,11 @@ export interface ServiceRequest {
   requestType: string;
   /** JSON text. */
   requestData: string;
-  entityTypeIdentifier: string;
+  entityTypeIdentifier?: string;
   status: ServiceRequestStatus;
-  entityTypeIdentifierKey: string;
+  entityTypeIdentifierKey?: string;
   priorityType: string;
-  entityType: string;
+  entityType?: string;
   /** One that was raised before the bank had a catalogue has none. */
   definition?: { id: string };
 }

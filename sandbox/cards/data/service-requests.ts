@@ -86,7 +86,7 @@ type Values = Record<string, string>;
 
 interface Kind {
   /** Refuses what can't be asked. */
-  check?: (user: User, request: Pick<RaisedServiceRequest, "entityTypeIdentifier">, asked: Values) => void;
+  check?: (user: User, request: { entityTypeIdentifier: string }, asked: Values) => void;
   /** What the bank does when its staff has completed it. */
   work: (request: RaisedServiceRequest, asked: Values) => void;
 }

@@ -119,8 +119,9 @@ export function formOf(biller: SentBiller): BillerForm {
     areaName: place?.areaName ?? "",
     otherPlaces,
     address: { ...blank.address, ...address },
-    specifications: specifications.map(({ label, required, ...known }) => ({
+    specifications: specifications.map(({ label, required, maxLength = null, ...known }) => ({
       ...known,
+      maxLength,
       label: label ?? "",
       requirement: required ? "MANDATORY" : "OPTIONAL",
     })),

@@ -15,7 +15,9 @@ const unbilled = `${transactions}?type=UNBILLED` as const;
 const ofMonth = (period?: Month) => period && { statementYear: period.year, statementMonth: period.month };
 
 /** Not every bank numbers what was paid by card. The numbers only tell the lines apart. */
-const linesOf = (entries: readonly StatementEntry[]): readonly AccountTransaction[] =>
+type Entry = Omit<StatementEntry, "key"> & Partial<Pick<StatementEntry, "key">>;
+
+const linesOf = (entries: readonly Entry[]): readonly AccountTransaction[] =>
   datedEntries(entries.map((entry, at) => ({ ...entry, key: entry.key ?? { transactionReferenceNumber: `${at}` } })));
 
 /** The transactions of a month's statement, else of the latest one. */

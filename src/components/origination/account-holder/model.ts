@@ -3,12 +3,12 @@ import { baseService, fetchRecord } from "@/base-models/service-base";
 /** What the holder of a new account would like to have with it. */
 export interface Preferences {
   debitCardRequired: boolean;
-  embossName: string;
-  cardType: string;
+  embossName?: string;
+  cardType?: string;
   chequeBookRequired: boolean;
   chequeBookLeaves: string;
   statementRequired: boolean;
-  statementFrequency: string;
+  statementFrequency?: string;
 }
 
 interface Place {

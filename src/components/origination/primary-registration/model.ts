@@ -56,5 +56,9 @@ export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInf
 }
 
 /** `applicant` says whose particulars they are. Who saves for later may not have given his birthday yet. */
-export const savePrimaryInfo = (place: Place, { birthDate, ...person }: Partial<PrimaryInfo>, applicant?: object): Promise<unknown> =>
+export const savePrimaryInfo = <Role extends object>(
+  place: Place,
+  { birthDate, ...person }: Partial<PrimaryInfo>,
+  applicant?: Role,
+): Promise<unknown> =>
   baseService.update({ url, body: { personalInfo: { ...person, birthDate: birthDate || null }, ...applicant } }, place);

@@ -3,6 +3,8 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, fetchHoldings, rememberNamesakes } from "@/records/accounts";
+import type { Deposit } from "@/records/deposits";
+import type { Loan } from "@/records/loans";
 
 const version = "cz/v1";
 
@@ -64,13 +66,21 @@ export async function identified(accountId: string): Promise<Identifier> {
 
 const mockedUrl = "design-dashboard/data/accounts/demand-deposit";
 
+/** What lists tell of accounts depends on their kind. */
+type Listed = Account & Partial<Deposit & Loan>;
+
 const fetchAnswer = <Item extends Account>(
   path: string,
   query: { accountCurrency?: string; taskCode?: string },
 ): Promise<{ accounts?: Item[] }> =>
   path === "agriloan/getloans"
     ? fetchAgriculturalLoans<Item>()
-    : baseService.fetchWidget({ url: `accounts/${path}` as `accounts/${List}`, query, version, mockedUrl });
+    : (baseService.fetchWidget<{ accounts?: Listed[] }>({
+        url: `accounts/${path}` as `accounts/${List}`,
+        query,
+        version,
+        mockedUrl,
+      }) as Promise<{ accounts?: Item[] }>);
 
 /** The list of agricultural loans tells what is left to pay as a balance, which a debt may have below zero. */
 async function fetchAgriculturalLoans<Item extends Account>(): Promise<{ accounts: Item[] }> {
