@@ -34,10 +34,10 @@ async function act(userName: string, action: string, as?: string) {
 
 test("staff create a company's user, whose approver reads the same", async () => {
   await open("users", { as: "adminmaker" });
+  await choose("User Type", "Corporate User");
   await press("Create");
   await screen.findByRole("heading", { name: "Create New User" });
-  expect(screen.queryByRole("button", { name: "Save" }), "before anything can be entered").toBeNull();
-  await choose("User Type", "Corporate User");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "User Type" }), "that was looked for").toHaveValue("Corporate User"));
   await enter("Customer ID", "000900");
   await press("Fetch");
   expect(screen.queryByRole("combobox", { name: "User Segment" }), "for private customers alone").toBeNull();

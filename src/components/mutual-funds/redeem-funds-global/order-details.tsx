@@ -44,6 +44,11 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
           >
             <SchemeDetailsBar scheme={scheme} fundHouse={vm.houseName(holding.fundHouseCode)} more={!placed} />
             <FormSection heading={nls.order}>
+              <RadioField
+                label={nls.redeemBy}
+                options={optionsOf(nls.kinds).filter(({ value }) => !placed || (value === "SWP") === inParts)}
+                {...field(order, "redeemType", kindChanged)}
+              />
               <Rows
                 rows={[
                   { label: nls.unitsHeld, value: holding.investmentSummary.currentUnits },
@@ -51,11 +56,6 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
                   { label: nls.balanceUnits, value: availableUnits },
                   { label: nls.minimumUnits, value: minimumUnits },
                 ]}
-              />
-              <RadioField
-                label={nls.redeemBy}
-                options={optionsOf(nls.kinds).filter(({ value }) => !placed || (value === "SWP") === inParts)}
-                {...field(order, "redeemType", kindChanged)}
               />
               {(redeemType === "UN" || redeemType === "AUN") && (
                 <UnitsField order={order} limits={{ minimumUnits, availableUnits }} all={redeemType === "AUN"} texts={nls} />

@@ -21,12 +21,15 @@ interface NewUser extends UserForm {
   administrator: UserProfile;
   /** An administrator of a company makes users of that company only. */
   ofCompany: boolean;
+  lookedFor?: UserType | "";
   types: Reading<readonly RoleChoice<UserType>[]>;
 }
 
 interface Params {
   administrator: UserProfile;
   ofCompany?: boolean;
+  /** The kind of user that was looked for. */
+  lookedFor?: UserType | "";
 }
 
 /** A new user of the bank, of a company, or of a private customer. */
@@ -34,17 +37,24 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   heading: headers.createpanel,
   transactionName: nls.info.transactionNameCreate,
   banner: nls.info.addCreateReviewHeaderMsg,
-  start: ({ administrator, ofCompany = false }) => ({
+  start: ({ administrator, ofCompany = false, lookedFor }) => ({
     ...newUserForm(),
     administrator,
     ofCompany,
+    lookedFor,
     types: reading(() => fetchKeptUserTypes(administrator)),
   }),
   async opened(form) {
-    form.types.read();
-    if (!form.ofCompany || form.userType) return;
-    chooseType(form, "corporateuser");
-    form.party = await fetchParty(form.administrator.partyId.value);
+    const types = form.types.read();
+    if (form.userType) return;
+    if (form.ofCompany) {
+      chooseType(form, "corporateuser");
+      form.party = await fetchParty(form.administrator.partyId.value);
+      return;
+    }
+    await types;
+    const wanted = form.types.value?.find(({ value }) => value === form.lookedFor);
+    if (wanted && !form.userType) chooseType(form, wanted.value);
   },
   fields: (form) => (
     <>

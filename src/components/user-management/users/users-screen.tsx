@@ -51,7 +51,9 @@ export const usersScreen = (
           this.types.read();
           if (this.users.value) this.users.retry(); // what was done about one of them shows
         },
-        create: () => dashboard.loadComponent("users-create", { administrator, ofCompany }),
+        create() {
+          dashboard.loadComponent("users-create", { administrator, ofCompany, lookedFor: this.criteria.userType });
+        },
         read: ({ username }: User) => dashboard.loadComponent("user-read", { username }),
         toggleLock: (user: User) =>
           user.lockStatus === "LOCK"
