@@ -1,13 +1,17 @@
-import { existsSync, readFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { englishBundles } from "./english.mjs";
-import { compare, folder, isForStaff, keep, textsIn } from "./translated.mjs";
+import { compare, folder, isForStaff, keep, textsIn, tidy } from "./translated.mjs";
 
 // `node scripts/translate.mjs fr > fr.json` writes what French has no words for yet, in English and by bundle, as translators' tools take it.
 // `node scripts/translate.mjs fr fr.json` takes it back, translated. A new language has to be whole: one that ends half-way is worse than none.
-const [language, file] = process.argv.slice(2);
-if (!language) throw new Error("Name the language: node scripts/translate.mjs fr");
-
+// Without a language, it takes out of all of them what no text needs any more.
+const [language = "", file] = process.argv.slice(2);
 const bundles = await englishBundles();
+if (!language) {
+  for (const each of readdirSync(folder)) tidy(each, bundles);
+  process.exit();
+}
+
 const forCustomers = Object.fromEntries(bundles.filter((one) => !isForStaff(one)).map(({ name, texts }) => [name, texts]));
 const texts = textsIn(language);
 const lacking = (/** @type {typeof texts} */ held) => compare(language, forCustomers, held).gaps;

@@ -65,6 +65,23 @@ export function keep(language, texts, bundles) {
   }
 }
 
+/** Takes out of a language what no text needs any more. @param {string} language @param {Bundle[]} bundles */
+export function tidy(language, bundles) {
+  const english = Object.fromEntries(bundles.map(({ name, texts }) => [name, texts]));
+  for (const [file, own] of translationsIn(language)) {
+    const left = needed(english, own);
+    if (JSON.stringify(left) !== JSON.stringify(own)) writeFileSync(`${folder}/${language}/${file}`, `${JSON.stringify(left, null, 2)}\n`);
+  }
+}
+
+/** @param {Texts} english @param {Texts} texts @returns {Texts} */
+function needed(english, texts) {
+  const left = Object.entries(texts).filter(([key]) => Object.hasOwn(english, key) || isCounting(english));
+  return Object.fromEntries(
+    left.map(([key, text]) => [key, typeof text === "object" ? needed(/** @type {Texts} */ (english[key]), text) : text]),
+  );
+}
+
 /** @param {Texts | string | undefined} kept @param {Texts} texts @returns {Texts} */
 function laidOver(kept, texts) {
   const all = typeof kept === "object" ? { ...kept } : {};
@@ -74,10 +91,10 @@ function laidOver(kept, texts) {
 
 /** Codes stay as they are, words in capitals don't. */
 const said =
-  /[a-z]{2}|[A-Z]{2} [A-Z]{2}|\b(BACK|BLOCK|DEPOSIT|DOLLAR|EURO|GUARANTEE|INSURANCE|LOGIN|NA|NO|NOTE|OK|PRINT|RESET|UNBLOCK|YES)\b/;
+  /[a-z]{2}|\b(?!Cr|Dr)[A-Z][a-z]\b|[A-Z]{2} [A-Z]{2}|\b(BACK|BLOCK|DEPOSIT|DOLLAR|EURO|GUARANTEE|INSURANCE|LOGIN|NA|NO|NOTE|OK|PRINT|RESET|UNBLOCK|YES)\b/;
 
 /** Texts without a word, such as "{name}", need no translation. */
-export const isSaid = (/** @type {string} */ text) => said.test(text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, ""));
+export const isSaid = (/** @type {string} */ text) => text !== "Re :" && said.test(text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, ""));
 
 /** Names that are made of words which have a translation elsewhere. */
 const names = ["Get", "Touch ID"];
@@ -118,7 +135,8 @@ export function compare(language, english, translations) {
       ? { ...texts, ...Object.fromEntries([...needed].map((form) => [form, texts[form] ?? texts.other ?? ""])) }
       : texts;
     for (const key of Object.keys(others))
-      if (!Object.hasOwn(expected, key) && !(counts && key === "zero")) fault([...way, key], "no text has this key");
+      if (!Object.hasOwn(expected, key) && !(counts && key === "zero"))
+        fault([...way, key], "no text has this key: node scripts/translate.mjs");
     for (const [key, text] of Object.entries(expected)) {
       const here = [...way, key];
       const other = others[key];
@@ -141,7 +159,8 @@ export function compare(language, english, translations) {
     if (lost.length) fault(way, `${lost.join(" ")} is missing`);
     if (made.length) fault(way, `${made.join(" ")} isn't in the English text`);
   }
-  for (const { way, text } of leftInEnglish(pairs)) fault(way, `"${text}" was left in English`);
+  const isLatin = new Intl.Locale(language).maximize().script === "Latn";
+  for (const { way, text } of leftInEnglish(pairs, isLatin)) fault(way, `"${text}" was left in English`);
   return { gaps, faults };
 }
 
@@ -151,9 +170,11 @@ const marksIn = (/** @type {string} */ text) =>
 
 /**
  * Names stay as they are, and so may what stands on a key. A text is no name if the language has words of its own for all that it says: each is another one in most places.
+ * A word may be the same in a language of the same script: "note", "original".
  * @param {(Said & { other: string })[]} pairs
+ * @param {boolean} isLatin
  */
-function leftInEnglish(pairs) {
+function leftInEnglish(pairs, isLatin) {
   /** @type {Map<string, { all: number; kept: number }>} */
   const words = new Map();
   const wordsIn = (/** @type {string} */ text) =>
@@ -174,6 +195,7 @@ function leftInEnglish(pairs) {
     const { all, kept } = words.get(word) ?? { all: 0, kept: 0 };
     return all > 4 && kept < all / 3;
   };
-  const mayStay = (/** @type {Said} */ { way, text }) => way[0] === "virtual-keypad" || names.includes(text) || !isSaid(text);
+  const mayStay = (/** @type {Said} */ { way, text }) =>
+    way[0] === "virtual-keypad" || names.includes(text) || !isSaid(text) || (isLatin && /^\p{L}+$/u.test(text));
   return pairs.filter((pair) => pair.text === pair.other && !mayStay(pair) && [...wordsIn(pair.text)].every(isTranslated));
 }
