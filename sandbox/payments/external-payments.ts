@@ -25,7 +25,6 @@ import {
   merchantOf,
   openPayment,
   ownPayment,
-  taxOf,
   totalOf,
   typeOf,
 } from "./data/handed-payments";
@@ -256,8 +255,6 @@ export default [
           refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
         if (!takesCharges(payment) && asked.serviceCharges?.amount !== txnScAmt.amount)
           refuse("PERN_EPI_0011", "This isn't the service charge that the merchant has asked for.");
-        if (payment.merchantCode === "NSDL" && taxOf(payment) !== txnAmt.amount)
-          refuse("PERN_EPI_0012", "The parts of the tax don't come to its amount.");
         const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA", txnAmt.currency);
         if (payment.fldAcctNo && payment.userAccountFlag !== "N" && payment.fldAcctNo.value !== account.id.value)
           refuse("PERN_EPI_0009", "The merchant takes this payment from the account only that he has named.");

@@ -156,7 +156,3 @@ export function totalOf(payment: HandedPayment): Amount {
   const { txnAmt, txnScAmt } = payment;
   return { ...txnAmt, amount: rounded(txnAmt.amount + txnScAmt.amount + (Number.parseInt(furtherOf(payment), 10) || 0), txnAmt.currency) };
 }
-
-/** The tax office's own figures, by their places among its fields: it counts whole amounts. */
-export const taxOf = ({ freeFieldList }: HandedPayment): number =>
-  freeFieldList.slice(5, 11).reduce((sum, { value }) => sum + (Number.parseInt(value, 10) || 0), 0);

@@ -109,17 +109,13 @@ test("a merchant's mistake is told on a page that leads back to him", async () =
   expect(page.querySelector("a")?.getAttribute("href")).toContain("/GBM");
 });
 
-test("a direct tax whose parts don't come to the amount can't be paid", async () => {
-  await come("NSDL", { fldMerchRefNbr: "D1", fldTxnAmt: "90000", fldTxnScAmt: "0", fldFree6: "6" });
-  expect(await screen.findByText(/parts of this tax don't add up to the amount/)).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
-  const { epiRefId } = handedPayments.at(-1)!;
-  const transferDetails = {
-    transactionAmount: { amount: 90_000, currency: "INR" },
-    serviceCharges: { amount: 0 },
-    debitAccountId: { value: "100100004121" },
-  };
-  await expect(initiatePayment({ epiRefId, transferDetails } as never)).rejects.toMatchObject({ status: 400 });
+test("a direct tax is paid to the paisa, whatever its parts come to", async () => {
+  await come("NSDL", { fldTxnAmt: "1017.75", fldTxnScAmt: "0", fldFree6: "1000", fldFree8: "10.75", fldFree10: "5", fldFree11: "2" });
+  expect(await screen.findByText("Total Sum")).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
+  await press("Next");
+  await press("Confirm");
+  expect(await screen.findByText("Your Payment of ₹ 1,017.75 is successful")).toBeVisible();
 });
 
 test.each([

@@ -152,7 +152,6 @@ export const nls = bundle("epi-transaction", {
     year: "Financial year is displayed in Assessment Year Field for FY Based challans -[Major Head - (0034 - Securities Transaction Tax),(0045-Other Taxes and Duties on Commodities and Services),(0036-Banking Cash Transaction Tax) and Minor Head (800 -TDS on RENT(Form 26QC))]",
     fees: "Taxpayers desirous of making payment of Fees u/s 234F of Income Tax Act, 1961,need to provide the same in the field 'OTHERS'(Applicable for CHALLAN No./ITNS 280 only)",
     noAmount: "Total amount needs to be greater than zero.",
-    otherSum: "The parts of this tax don't add up to the amount to be paid. Please begin anew at the tax office.",
     TAN: "TAN",
     PAN: "PAN",
     account: "Debit to A/C",

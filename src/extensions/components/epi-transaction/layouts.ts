@@ -269,8 +269,8 @@ const partsOf = (p: Payment): Row[] =>
     value: nth(p, n) ? { amount: Number(nth(p, n)), currency: p.total.currency } : undefined,
   }));
 
-/** What the parts of a direct tax come to. The tax office takes whole amounts only. */
-export const calcuateNsdlTotalSum = (p: Payment): number =>
+/** What the parts of a direct tax come to, in whole amounts. It's shown beside what the tax office asks for, which alone counts. */
+const calcuateNsdlTotalSum = (p: Payment): number =>
   sumOf(
     Object.values(taxParts).map((n) => wholeOf(nth(p, n))),
     p.total.currency,

@@ -13,7 +13,7 @@ import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import { type Ended, endingOf, fetchMerchantRequest, initiatePayment, merchantAddress, verifyPayment } from "@/records/merchants";
 import { nls } from "../epi-transaction.texts";
-import { calcuateNsdlTotalSum, layoutOf, type Payment } from "../layouts";
+import { layoutOf, type Payment } from "../layouts";
 import {
   type AskedPayment,
   type Coupon,
@@ -249,7 +249,6 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       const { payment } = this;
       if (!payment) return undefined;
       if (payment.total.amount <= 0) return nls.nsdl.noAmount;
-      if (payment.merchantCode === "NSDL" && calcuateNsdlTotalSum(payment) !== payment.amount.amount) return nls.nsdl.otherSum;
       return this.suffBalance ? undefined : nls.insuffBalance;
     },
     get suffBalance(): boolean {
