@@ -178,11 +178,8 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
     })),
     { contactType: "PEM", email: emailOf(contact, about) },
   ];
-  const answer: { applicantContacts?: ContactRecord[] } = await baseService.add(
-    { url: contacts, body: { contactDTOs }, repeatable: true },
-    about,
-  );
-  const held = answer.applicantContacts ?? (await unlessFailed(() => fetchContacts(about), []));
+  await baseService.add({ url: contacts, body: { contactDTOs }, repeatable: true }, about);
+  const held = await unlessFailed(() => fetchContacts(about), []);
   // Kept again, each is the same one.
   runInAction(() => {
     for (const phone of phones) phone.contactId = held.find(({ contactType }) => contactType === phone.type)?.contactId;

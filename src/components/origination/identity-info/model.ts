@@ -1,4 +1,5 @@
 import { runInAction } from "mobx";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Option } from "@/framework/elements/api/display/options";
 import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
@@ -51,16 +52,9 @@ export async function saveIdentity(place: Place, identity: Identity, numbered = 
     ...(ssn ? [{ type: "SSN", id: ssn, ...numberOf("ssn") }] : []),
     { ...document, issueDate: issueDate || undefined, expiryDate: expiryDate || undefined, ...numberOf("document") },
   ];
-  const { identifications = [] }: { identifications?: { identificationId?: string }[] } = await baseService.add(
-    { url, body: { identificationDTOs }, repeatable: true },
-    place,
-  );
-  // They are answered in the order in which they were sent.
-  const numbers = identifications.map(({ identificationId }) => identificationId);
-  runInAction(() => {
-    if (ssn) known.ssn = numbers.shift() ?? known.ssn;
-    known.document = numbers.shift() ?? known.document;
-  });
+  await baseService.add({ url, body: { identificationDTOs }, repeatable: true }, place);
+  const held = await unlessFailed(() => fetchIdentity(place));
+  runInAction(() => Object.assign(known, held?.known));
 }
 
 /** Who issues a kind of document, where that isn't a state of the applicant's country: a country, a state of another one, or nobody of these. */
