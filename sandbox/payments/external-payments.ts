@@ -6,13 +6,13 @@ import { hasBankLayer } from "../data/market";
 import { merchants } from "../data/merchants";
 import { receive } from "../data/receipts";
 import { handedOver } from "../data/tax-levels";
-import type { User } from "../data/users";
+import { onlyLooks, type User } from "../data/users";
 import { balanceOf, moveIn, ownWallet } from "../data/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { findOrRefuse } from "../server/records";
 import { Refusal, refuse } from "../server/refusal";
-import { by, get, post, task } from "../server/resource";
+import { by, get, own, post, task } from "../server/resource";
 import type { Fields } from "../server/shape";
 import { stored } from "../server/state";
 import {
@@ -209,7 +209,7 @@ export default [
     get(verify, ({ code, query }) => outcome(code, Object.fromEntries(query))),
   ]),
   by(
-    ["RETAIL", "CORP"],
+    ["RETAIL", "CORP", "CORPADMIN"],
     [
       get("payments/transfers/merchantTransferData?epiRefId={epiRefId}", ({ user, epiRefId }) => {
         const taken = madeByAnother(user, epiRefId);
@@ -244,31 +244,40 @@ export default [
           ...endShown(payment),
         };
       }),
-      post("payments/transfers/external", order, ({ user, body: { epiRefId, transferDetails: asked } }) => {
-        const payment = openPayment(user, epiRefId);
-        if (asked.status === "CAN") {
-          payment.status = "CAN";
-          return toMerchant(payment, "CANCELLED");
-        }
-        const { txnAmt, txnScAmt } = payment;
-        if (asked.transactionAmount?.amount !== txnAmt.amount || asked.transactionAmount.currency !== txnAmt.currency)
-          refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
-        if (!takesCharges(payment) && asked.serviceCharges?.amount !== txnScAmt.amount)
-          refuse("PERN_EPI_0011", "This isn't the service charge that the merchant has asked for.");
-        const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA", txnAmt.currency);
-        if (payment.fldAcctNo && payment.userAccountFlag !== "N" && payment.fldAcctNo.value !== account.id.value)
-          refuse("PERN_EPI_0009", "The merchant takes this payment from the account only that he has named.");
-        if (takesCharges(payment)) payment.txnScAmt = { ...txnAmt, amount: gatewayCharges[account.ddaAccountType] };
-        if (!isMandate(payment) && !suffices(account, totalOf(payment).amount))
-          refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-        // Nobody confirms in one window what he has read in another. An approver reads it anew, and knows it by its first number.
-        if (payment.debitAccountId && payment.debitAccountId !== account.id.value && user.segment === "RETAIL")
-          payment.paymentId = undefined;
-        payment.debitAccountId = account.id.value;
-        payment.remark = asked.remark;
-        payment.paymentId ??= digits(12);
-        return { paymentId: payment.paymentId, ...toMerchant(payment, "PENDING") }; // where it leads to while it waits for an approver
-      }),
+      // Whoever has opened a request gives it up, too.
+      own(
+        post("payments/transfers/external", order, ({ user, body: { epiRefId, transferDetails: asked } }) => {
+          const payment = openPayment(user, epiRefId);
+          if (asked.status === "CAN") {
+            payment.status = "CAN";
+            return toMerchant(payment, "CANCELLED");
+          }
+          if (onlyLooks(user) || user.segment === "CORPADMIN") refuse("PERN_COM_0403", "You may only view.", 403);
+          const { txnAmt, txnScAmt } = payment;
+          if (asked.transactionAmount?.amount !== txnAmt.amount || asked.transactionAmount.currency !== txnAmt.currency)
+            refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
+          if (!takesCharges(payment) && asked.serviceCharges?.amount !== txnScAmt.amount)
+            refuse("PERN_EPI_0011", "This isn't the service charge that the merchant has asked for.");
+          const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA", txnAmt.currency);
+          if (payment.fldAcctNo && payment.userAccountFlag !== "N" && payment.fldAcctNo.value !== account.id.value)
+            refuse("PERN_EPI_0009", "The merchant takes this payment from the account only that he has named.");
+          if (takesCharges(payment)) payment.txnScAmt = { ...txnAmt, amount: gatewayCharges[account.ddaAccountType] };
+          if (!isMandate(payment) && !suffices(account, totalOf(payment).amount))
+            refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+          // Nobody confirms in one window what he has read in another. An approver reads it anew, and knows it by its first number.
+          if (payment.debitAccountId && payment.debitAccountId !== account.id.value && user.segment === "RETAIL")
+            payment.paymentId = undefined;
+          payment.debitAccountId = account.id.value;
+          payment.remark = asked.remark;
+          payment.paymentId ??= digits(12);
+          return { paymentId: payment.paymentId, ...toMerchant(payment, "PENDING") }; // where it leads to while it waits for an approver
+        }),
+      ),
+    ],
+  ),
+  by(
+    ["RETAIL", "CORP"],
+    [
       /** As the customer has prepared it. He reads it before he confirms it, and his company's approver before he decides. */
       get("payments/transfers/external/{paymentId}", ({ user, paymentId }) => {
         const payment = ownPayment(user, prepared(paymentId).epiRefId);

@@ -1,6 +1,7 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { askUser, withdrawQuestions } from "@/base-models/questions";
@@ -27,7 +28,8 @@ import {
   type OrderEnd,
   verifyPayment,
 } from "@/records/merchants";
-import { objectionTo } from "../payment";
+import { Barred } from "../barred";
+import { isBarred, objectionTo } from "../payment";
 import { nls } from "./texts";
 
 const { epi: texts } = nls;
@@ -102,6 +104,14 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
       this.ended = { ...ended, refLinks: refLinks ?? this.ended.refLinks };
       this.step = "end";
     },
+    get isBarred(): boolean {
+      return isBarred(dashboard, this.asked) && this.step !== "end";
+    },
+    /** The merchant hears that nobody pays. */
+    async giveUp(): Promise<void> {
+      const ended = this.asked.value && (await unlessFailed(() => initiatePayment(this.order("CAN"))));
+      return leaveFor(ended && merchantAddress(ended));
+    },
     /** Ends the session, and the customer is at the merchant's again. */
     leave(): Promise<void> {
       return leaveFor(merchantAddress(this.ended));
@@ -173,14 +183,17 @@ export default fromAddress(
   { epiRefId: /\d{1,32}/ },
   screen(
     paying,
-    (vm) => (
-      <Loaded reading={vm.asked}>
-        {(asked) => {
-          const Step = steps[vm.step];
-          return <Step vm={vm} asked={asked} />;
-        }}
-      </Loaded>
-    ),
+    (vm) =>
+      vm.isBarred ? (
+        <Barred onDone={vm.giveUp} />
+      ) : (
+        <Loaded reading={vm.asked}>
+          {(asked) => {
+            const Step = steps[vm.step];
+            return <Step vm={vm} asked={asked} />;
+          }}
+        </Loaded>
+      ),
     { heading: texts.header },
   ),
   true,

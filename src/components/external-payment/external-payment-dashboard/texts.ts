@@ -26,6 +26,7 @@ export const nls = bundle("external-payment", {
       paid: "Somebody else has paid this order already. Nothing was debited from your account.",
       waiting: "Somebody else is paying this order: his payment waits for approval. Nothing was debited from your account.",
     },
+    barred: "You can't pay for your company. Please leave it to a colleague who makes its payments. Nothing was debited.",
     external: "External reference number is {number}",
   },
 });

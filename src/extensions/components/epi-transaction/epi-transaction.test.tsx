@@ -149,6 +149,16 @@ test("who has paid learns it though the answer was lost, at the latest when he w
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
 });
 
+test.each(["viewer", "approver", "corpadmin"])("%s can't pay, learns it at once, and finds back to the merchant", async (as) => {
+  signedOut.set(false);
+  await come("IRCTC", {}, as);
+  expect(await screen.findByText(/You can't pay for your company/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
+  await press("Done");
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringMatching(/EPIRedirect.*CANCELLED/)));
+  expect(handedPayments.at(-1)).toMatchObject({ status: "CAN" });
+});
+
 test.each(["entry", "review"])("a payment that is given up at the %s moves no money", async (step) => {
   const before = structuredClone(accounts);
   await come("KSBCL");

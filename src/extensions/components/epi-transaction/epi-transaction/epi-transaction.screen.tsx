@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { isPage } from "@/base-models/portal";
+import { Barred } from "@/components/external-payment/barred";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -204,7 +205,9 @@ export default fromAddress(
   { epiRefId: /\d{1,32}/ },
   screen(paying, (vm) => (
     <Help topic="epi-transaction">
-      {vm.epiRefId ? (
+      {vm.isBarred ? (
+        <Barred onDone={vm.giveUp} />
+      ) : vm.epiRefId ? (
         <Loaded reading={{ value: vm.request.value, failed: vm.request.failed, retry: vm.opened }}>
           {() => {
             const Step = steps[vm.step];

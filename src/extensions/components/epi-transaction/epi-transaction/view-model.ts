@@ -6,7 +6,7 @@ import { rounded, sumOf } from "@/base-models/money";
 import { askUser, withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import type { Amount } from "@/base-models/values";
-import { objectionTo } from "@/components/external-payment/payment";
+import { isBarred, objectionTo } from "@/components/external-payment/payment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
@@ -125,6 +125,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       const { asked } = this.request.value!;
       if (asked.end) return this.end(asked);
       dashboard.headerName = layoutOf(payment).heading ?? nls.epiHeader;
+      if (this.isBarred) return;
       if (payment.wallet) {
         this.review(); // there is no account to choose
         return this.getMerchantInfo(payment.wallet.paymentId);
@@ -227,6 +228,16 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
         ? initiatePayment(this.order("CAN"))
         : verifyPayment(paymentId, { merchantCode, status: "CAN" }, epiRefId));
       this.end(endingOf(answer, "CANCELLED"));
+    },
+
+    get isBarred(): boolean {
+      return isBarred(dashboard, this.request) && this.step !== "end";
+    },
+    /** The merchant hears that nobody pays. */
+    async giveUp(): Promise<void> {
+      const ended = this.request.value && (await unlessFailed(() => initiatePayment(this.order("CAN"))));
+      this.redirectionURL = (ended && merchantAddress(ended)) ?? "";
+      return this.redirect();
     },
 
     /** Ends the session, and the customer is at the merchant's again. */
