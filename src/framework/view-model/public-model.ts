@@ -2,6 +2,7 @@ import { enqueueTask } from "@/base-models/background-tasks";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { baseService } from "@/base-models/service-base";
+import { askForUser } from "@/framework/elements/api/access/visitor";
 import type { BankConfiguration } from "@/records/banks";
 import type { PageModel } from "./generic-view-model";
 import { forgetHelpDesk } from "./help-desk";
@@ -49,7 +50,11 @@ export const publicModel: PageModel = {
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
     // A screen may need the bank's day. The ways in don't, and are there at once.
     const isAsked = query.has("homeComponent");
-    if (!isAsked) enqueueTask(async () => Object.assign(configuration, await placeOfBank()));
+    if (!isAsked)
+      enqueueTask(async () => {
+        unlessFailed(askForUser); // Back leads here, too, and signs nobody out
+        Object.assign(configuration, await placeOfBank());
+      });
     return {
       userData: {},
       currentModule: { moduleName: module },

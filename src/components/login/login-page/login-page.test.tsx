@@ -1,5 +1,5 @@
 import { MantineProvider } from "@mantine/core";
-import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, it, vi } from "vitest";
 import { digisign } from "@/base-models/digisign";
@@ -21,11 +21,11 @@ beforeAll(async () => {
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
 /** Opens the page that signs users in. */
-async function visit(address = "?module=login"): Promise<DashboardModel> {
+async function visit(address = "?module=login", as?: string): Promise<DashboardModel> {
   cleanup();
   left.mockClear();
   history.replaceState(null, "", `/index.html${address}`);
-  signIn();
+  signIn(as);
   publicModel.init();
   const dashboard = createDashboard(publicModel);
   render(
@@ -165,6 +165,15 @@ it("says once why a session has ended", async () => {
   expect(screen.getByRole("status")).toHaveTextContent("You have signed in elsewhere.");
   await visit();
   expect(screen.queryByRole("status")).toBeNull();
+});
+
+it("tells who has only gone back to it that he is still signed in, and leads on", async () => {
+  await visit("?module=login&redirect_url=module%3Dloans", "retail");
+  const notice = await screen.findByRole("status");
+  expect(notice).toHaveTextContent("You are still signed in.");
+  expect(within(notice).getByRole("button", { name: "Logout" })).toBeVisible();
+  await press("Go On");
+  expect(left).toHaveBeenCalledWith("/home.html?module=loans");
 });
 
 it("leads back to the application that a customer was at when his session ended", async () => {

@@ -5,6 +5,7 @@ import { later } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { signedInCustomer } from "@/framework/view-model/visit";
 import { nls } from "@/resources/nls/login-form";
 import { Credentials, type CredentialsProps } from "./credentials";
 import styles from "./sign-in-form.module.css";
@@ -12,6 +13,7 @@ import styles from "./sign-in-form.module.css";
 const { labels } = nls.loginForm;
 
 const CodeStep = later(() => import("./code-step"), <Skeleton h={200} />);
+const StillSignedIn = later(() => import("./still-signed-in"));
 const Migrated = later(() => import("./migrated"));
 
 interface Props extends CredentialsProps {
@@ -37,6 +39,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       }}
     >
       <h1>{heading}</h1>
+      {signedInCustomer.get() && <StillSignedIn onHome={vm.goHome} />}
       {vm.notice && <Alert role="status">{vm.notice}</Alert>}
       {vm.message && (
         <Alert color="red" role="alert">

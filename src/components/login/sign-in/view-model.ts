@@ -89,6 +89,8 @@ export const signInForm = (
       digisign.forget();
       location.reload();
     },
+    /** For who is signed in already. */
+    goHome: () => enter(wanted, widget),
     closeMigrated() {
       this.migrated = false;
     },

@@ -12,17 +12,21 @@ export async function openVisitorSession(): Promise<void> {
 }
 
 /** Who has signed in, on the page that everybody sees and that knows nobody by itself. Nobody for a visitor. */
+export async function askForUser(): Promise<UserProfile | undefined> {
+  const userProfile: UserProfile | undefined = await fetchOwnUser({ showMessage: false, throttle: false }).catch((failed) => {
+    if (failed instanceof FailedCall && [401, 403].includes(failed.status)) return undefined;
+    throw failed;
+  });
+  signedInCustomer.set(userProfile?.userName ?? "");
+  return userProfile;
+}
+
+/** The same for what can't go on without knowing: a customer's session must not be replaced by a visitor's. */
 export async function signedInUser(): Promise<UserProfile | undefined> {
   try {
-    const userProfile: UserProfile | undefined = await fetchOwnUser({ showMessage: false, throttle: false });
-    signedInCustomer.set(userProfile?.userName ?? "");
-    return userProfile;
+    return await askForUser();
   } catch (failed) {
-    if (failed instanceof FailedCall && [401, 403].includes(failed.status)) {
-      signedInCustomer.set("");
-      return undefined;
-    }
-    showMessages(failed as FailedCall); // who it is isn't known: a customer's session must not be replaced by a visitor's
+    showMessages(failed as FailedCall);
     throw failed;
   }
 }

@@ -1,0 +1,24 @@
+import { Alert, Button, Group } from "@mantine/core";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { signOut } from "@/framework/view-model/sign-out";
+import { bundle } from "@/resources/bundle";
+import { nls as header } from "@/resources/nls/header";
+
+const nls = bundle("still-signed-in", {
+  title: "You are still signed in.",
+  goOn: "Go On",
+});
+
+/** Whoever comes next could go on in the name of who has only gone back to the login form. */
+export default ({ onHome }: { onHome: () => void }) => (
+  <Alert role="status" title={nls.title}>
+    <Group gap="sm">
+      <Button size="compact-md" onClick={onHome}>
+        {nls.goOn}
+      </Button>
+      <CallButton variant="default" size="compact-md" onClick={signOut}>
+        {header.topProfile.labels.logout}
+      </CallButton>
+    </Group>
+  </Alert>
+);
