@@ -16,6 +16,9 @@ interface Props {
   next: (said: { msg?: string }) => Promise<Posted>;
 }
 
+/** All that a portal's page may need, but not to put another page in the place of this one. */
+const allowed = "allow-scripts allow-forms allow-same-origin allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox";
+
 /** What a window has said, if it was a record written as text. */
 function spoken(data: unknown): { operation?: string; data?: { msg?: string } } | undefined {
   try {
@@ -79,7 +82,7 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
   return (
     <>
       {failed && <Failed onRetry={onRetry} text={declined ? nls.declined : undefined} />}
-      <iframe ref={frame} name={name} title={label} hidden={failed} className={styles.frame} />
+      <iframe ref={frame} name={name} title={label} hidden={failed} className={styles.frame} sandbox={allowed} />
     </>
   );
 }
