@@ -18,6 +18,9 @@ import { isProfileMemberShown, mayChange, type OwnDetails, type profile } from "
 const phoneText = (phone: PhoneNumber | string | undefined) =>
   typeof phone === "object" ? [phone.areaCode && `+${phone.areaCode}`, phone.number].filter(Boolean).join(" ") : phone;
 
+/** Nobody who looks over the user's shoulder, or finds a print, can use the number. */
+const allButFour = /\d(?=(\D*\d){4})/g;
+
 /** What the bank knows of the user. `children` stand above it. */
 export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof profile>; children?: ReactNode }) => {
   const { userProfile } = useDashboard().userData;
@@ -47,7 +50,7 @@ export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof p
                     { label: nls.userName, value: format(nls.name, party.personalDetails) },
                     row("DOB", nls.dob, party.personalDetails.birthDate),
                     row("PAN", nls.panCard, idOf(/^PAN/)),
-                    row("AADHAAR", nls.aadharCard, idOf(/^AADH/)),
+                    row("AADHAAR", nls.aadharCard, idOf(/^AADH/)?.replace(allButFour, "x")),
                     ...(details.others ?? []).map(({ code, description }) => ({
                       label: description,
                       value: party.identifications?.find(({ type }) => type === code)?.id,

@@ -19,6 +19,7 @@ test.each([
 
 test("users change a detail with a one-time code, and read it afterwards; an email address is proved first", async () => {
   const dashboard = await open("profile");
+  expect(await screen.findByText("xxxxxxxx0412")).toBeVisible(); // of the Aadhaar number
   await press("Edit Phone Number");
   await enter("Phone Number", "9800000555");
   await press("Save");

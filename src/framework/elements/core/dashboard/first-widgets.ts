@@ -4,28 +4,31 @@ import { locateComponent } from "@/framework/component";
 
 type Widgets = [family: string, ...names: string[]][];
 
+/** Their names stand in addresses, where anybody may have written what every object has, such as "constructor". */
+const byHome = <Kept>(kept: Record<string, Kept>) => new Map(Object.entries(kept));
+
 /** What a home shows first, and first what has to ask twice, unless the bank has another layout for it: the widgets' family and names. */
-const homes: Record<string, Widgets> = {
+const homes = byHome<Widgets>({
   home: [["widgets/accounts", "recent-account-transactions", "financial-summary"]],
   maker: [["widgets/corporateDashboard", "work-box-maker", "account-financial-summary", "recent-payments"]],
   checker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "account-financial-summary"]],
   adminmaker: [["widgets/corporateDashboard", "work-box-maker", "work-snapshot"]],
   adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list"]],
-};
+});
 
 /** What follows them. */
-const below: Record<string, Widgets> = {
+const below = byHome<Widgets>({
   home: [
     ["widgets/bill-payments", "my-bills"],
     ["widgets/dashboard", "quick-links"],
     ["widgets/calculators", "tools"],
   ],
-};
+});
 
 /** Loads them while the bank is asked for the layout, with what they and the banner above them read where a user is signed in. */
 export function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
   loadBanner(signedIn).catch(() => {}); // it asks again
-  return loadWidgets(homes[role], signedIn);
+  return loadWidgets(homes.get(role), signedIn);
 }
 
 async function loadBanner(signedIn: boolean): Promise<void> {
@@ -48,7 +51,7 @@ const key = "expected-home";
 export async function expectHome(role: string): Promise<void> {
   sessionStorage.setItem(key, role);
   await loadFirstWidgets(role);
-  await loadWidgets(below[role]);
+  await loadWidgets(below.get(role));
 }
 
 export async function loadExpected(): Promise<void> {
@@ -58,10 +61,10 @@ export async function loadExpected(): Promise<void> {
 }
 
 /** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */
-const followUps: Record<string, string> = { home: "payments-money-transfer", maker: "payments-money-transfer" };
+const followUps = byHome({ home: "payments-money-transfer", maker: "payments-money-transfer" });
 
 export async function loadFollowUp(role: string): Promise<void> {
-  const next = followUps[role];
+  const next = followUps.get(role);
   if (!next) return;
   await atRest(1000); // until then the home needs the connection itself
   prefetch([() => locateComponent(next)]);
