@@ -41,17 +41,18 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
   const paid = beginTopUp(asha!, rupees(300), "CC");
   const params = { transactionReferenceNo: paid.reference, bankReferenceNo: paid.bankReferenceNo, amount: "999" };
   await open("add-fund-success", { params });
-  await screen.findByText(`Unable to complete the transaction.Please contact bank administrator Reference Number is ${paid.reference}`);
+  const told = (outcome: string) => screen.findByText(new RegExp(`^${outcome}\\s*Reference Number is ${paid.reference}$`));
+  await told("Unable to complete the transaction.Please contact bank administrator");
   paid.status = "PAID";
   cleanup();
   bank.fail(`PUT wallets/${paid.reference}/credit`); // it may have been credited: that isn't told as a failure
   await open("add-fund-success", { params });
   await press("Try again");
-  await screen.findByText(`Transaction Successful Reference Number is ${paid.reference}`);
+  await told("Transaction Successful");
   for (const _ of ["paid", "loaded once more"]) {
     cleanup();
     await open("add-fund-success", { params });
-    await screen.findByText(`Transaction Successful Reference Number is ${paid.reference}`);
+    await told("Transaction Successful");
   }
   expect(balanceOf(asha!).amount).toBe(1620.5);
   const { amount: _, ...numbers } = params;

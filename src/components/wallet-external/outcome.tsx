@@ -19,7 +19,9 @@ export function PayInOutcome({ succeeded, children, rows = [] }: Props) {
   return (
     <>
       <OutcomeBanner outcome={succeeded ? "done" : "failed"} title={succeeded ? nls.success : nls.fail}>
-        {succeeded ? nls.successful : nls.unable} {children}
+        {succeeded ? nls.successful : nls.unable}
+        <br />
+        {children}
       </OutcomeBanner>
       {rows.length > 0 && (
         <PageSection>

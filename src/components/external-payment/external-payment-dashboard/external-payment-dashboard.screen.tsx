@@ -15,6 +15,7 @@ import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { leaveFor } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
@@ -147,6 +148,7 @@ const Entry = observer(({ vm, asked }: Props) => (
 
 const Confirmation = observer(({ vm, asked }: Props) => (
   <FormPage submit={texts.pay} onSubmit={vm.pay} onBack={vm.edit} onCancel={null} more={<Cancel vm={vm} />}>
+    <WayBack onBack={vm.edit} />
     <Alert>{format(texts.check, { merchant: asked.merchantCode })}</Alert>
     <PageSection>
       <Rows rows={[...rowsOf(asked), { label: texts.from, value: vm.account?.id }]} />

@@ -1,5 +1,6 @@
 import { format } from "@/base-models/formatters";
 import { totalIn } from "@/base-models/money";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
@@ -33,7 +34,7 @@ export default screen(
         const year = years.value?.find(({ value }) => value === asked.year);
         return (
           accounts.length > 0 && (
-            <>
+            <PageSection heading={nls.heading}>
               <Table
                 label={nls.table}
                 rows={accounts}
@@ -44,7 +45,7 @@ export default screen(
                 ]}
               />
               <p>{format(nls.summary, { year: year?.label, amount: valueAsText(sums.tds) })}</p>
-            </>
+            </PageSection>
           )
         );
       }}

@@ -33,9 +33,12 @@ test("a customer pays for a ticket and is back at the merchant's, signed out", a
   await press("Next");
   await press("Edit"); // which leads back to the choice of the account
   await press("Next");
+  await screen.findByText("Review Payment");
+  history.back(); // so does this
+  await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
-  expect(bank.sent("POST payments/transfers/external").slice(1)).toMatchObject([
+  expect(bank.sent("POST payments/transfers/external").slice(2)).toMatchObject([
     { transferDetails: { transactionAmount: { amount: 100, currency: "INR" }, serviceCharges: { amount: 11.8 } } },
   ]);
   await press("Done");

@@ -27,11 +27,15 @@ import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
+import { nls as amounts } from "@/resources/nls/amount-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;
 const { actions } = confirmScreen.confirm;
+
+/** The funds take no more digits. */
+const greatest = 99_999_999_999_999.98;
 
 const plain = getValidator("COMMENTS", nls.special);
 const letters = getValidator("ALPHABETS_WITH_SPACE", nls.letters);
@@ -180,7 +184,15 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                 />
                 {posted && entered.account && <Branch key={entered.account.branchCode} account={entered.account} />}
                 {!posted && <ReadOnly label={labels.toAccount} value={texts.fund} />}
-                <PaidAmount label={labels.amount} required currency="INR" min={1} from={entered.account} {...field(entered, "amount")} />
+                <PaidAmount
+                  label={labels.amount}
+                  required
+                  currency="INR"
+                  min={1}
+                  rule={(amount) => amount! > greatest && amounts.maxAmountValidation}
+                  from={entered.account}
+                  {...field(entered, "amount")}
+                />
                 {!posted && <TextField label={labels.purpose} validator={plain} maxLength={35} {...field(entered, "purpose")} />}
               </FormSection>
             </>

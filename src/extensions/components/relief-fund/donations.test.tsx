@@ -12,6 +12,9 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   const before = account.currentBalance.amount;
   const dashboard = await open("army-relief");
   expect(await screen.findByRole("textbox", { name: "City" })).not.toHaveValue("");
+  await enter("Amount", "100000000000000");
+  await press("Transfer");
+  expect(await screen.findByText("Please enter less than maximum amount")).toBeVisible();
   await enter("Amount", "101.50");
   await userEvent.clear(screen.getByRole("textbox", { name: "Mobile Number" }));
   expect(await screen.findByText("Branch Address Line 1")).toBeVisible();

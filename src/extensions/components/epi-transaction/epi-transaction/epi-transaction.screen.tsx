@@ -20,6 +20,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "../epi-transaction.texts";
@@ -163,6 +164,7 @@ const Confirmation = observer(({ vm, payment }: Props) => (
       </>
     }
   >
+    {!payment.wallet && <WayBack onBack={vm.edit} />}
     <RowSections weighed rows={reviewOf(payment)} />
     {vm.outcome && <Alert color="red">{vm.outcome}</Alert>}
     <Objection vm={vm} />
