@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { expect, test, vi } from "vitest";
 import { show } from "@/test/show";
+import { CallButton } from "../calls/call-button";
 import { Modal } from "./modal";
 
 function Screen({ closed }: { closed: () => void }) {
@@ -44,6 +45,37 @@ test("the focus stays in the window and returns to what opened it", async () => 
   expect(screen.queryByRole("dialog")).toBeNull();
   expect(opener).toHaveFocus();
   expect(closed).toHaveBeenCalledOnce();
+});
+
+function Payments() {
+  const [open, setOpen] = useState(false);
+  const read = async () => {
+    (document.activeElement as HTMLElement).blur(); // as a browser does with a button that can't be pressed any more
+    await Promise.resolve();
+    setOpen(true);
+  };
+  return (
+    <>
+      <CallButton onClick={read}>Reject</CallButton>
+      {open && (
+        <Modal title="Payments" onClose={() => setOpen(false)}>
+          <div style={{ display: "none" }}>
+            <button type="button">Sort</button>
+          </div>
+          <button type="button">Confirm</button>
+        </Modal>
+      )}
+    </>
+  );
+}
+
+test("the focus goes past buttons that aren't shown, and returns to one that was busy until the window came", async () => {
+  const user = userEvent.setup();
+  show(<Payments />);
+  await user.click(screen.getByRole("button", { name: "Reject" }));
+  await waitFor(() => expect(screen.getByRole("button", { name: "Confirm" })).toHaveFocus());
+  await user.keyboard("{Escape}");
+  expect(screen.getByRole("button", { name: "Reject" })).toHaveFocus();
 });
 
 test("who types as soon as the window is there isn't taken back to its first field", async () => {

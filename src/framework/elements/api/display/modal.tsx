@@ -32,8 +32,9 @@ function keepFocus(event: MouseEvent): void {
 /** The focus goes into the first field of a window, or to its first button, not to the one that closes it. */
 function toFirstField(content: HTMLElement | null): void {
   if (!content || content.querySelector("[data-autofocus]")) return;
-  const [first] = content.querySelectorAll("input:not([readonly], [type=hidden]), textarea, [role=combobox], button:not([disabled])");
-  first?.setAttribute("data-autofocus", "");
+  const elements = content.querySelectorAll("input:not([readonly], [type=hidden]), textarea, [role=combobox], button:not([disabled])");
+  // A table that is shown as cards hides the buttons of its head.
+  [...elements].find((element) => element.checkVisibility())?.setAttribute("data-autofocus", "");
 }
 
 /** The library sets the focus once more, a moment after the window has come: then it is where the user is, who may be typing already. */

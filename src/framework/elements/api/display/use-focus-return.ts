@@ -2,6 +2,18 @@ import { useLayoutEffect, useState } from "react";
 
 /** When what calls it goes, the focus returns to where it was before. */
 export function useFocusReturn(): void {
-  const [before] = useState(() => document.activeElement as HTMLElement | null);
-  useLayoutEffect(() => () => before?.focus({ preventScroll: true }), [before]);
+  const [opener] = useState(() => document.activeElement as HTMLElement | null);
+  useLayoutEffect(() => {
+    let before = opener;
+    // A button that opens it at the end of its call was busy until now, and only gets the focus back.
+    const note = () => {
+      if (before === document.body) before = document.activeElement as HTMLElement;
+    };
+    note();
+    document.addEventListener("focusin", note);
+    return () => {
+      document.removeEventListener("focusin", note);
+      before?.focus({ preventScroll: true });
+    };
+  }, [opener]);
 }
