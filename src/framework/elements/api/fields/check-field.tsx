@@ -20,6 +20,7 @@ export const CheckField = observer((props: Props) => {
       {...{ id, name, error, description, onBlur }}
       disabled={props.disabled || props.readOnly}
       aria-required={control["aria-required"]}
+      aria-invalid={!!error}
       size="md"
       classNames={{ inner: styles.tick, label: styles.tick }}
       label={props.label}

@@ -115,7 +115,7 @@ test("a tenure is checked against its bounds, in the form that its record has", 
 });
 
 test("a form has sentences of its own for wrong entries, and none for what its rule tells better", async () => {
-  const person = observable({ name: "", born: "", age: null as number | null });
+  const person = observable({ name: "", born: "", age: null as number | null, password: "" });
   show(
     <>
       <TextField label="Name" validator="ALPHABETS" invalid="Enter Valid Name" {...field(person, "name")} />
@@ -127,6 +127,7 @@ test("a form has sentences of its own for wrong entries, and none for what its r
         rule={(age) => age! > 150 && "Nobody is older than 150"}
         {...field(person, "age")}
       />
+      <PasswordField label="Password" rule={() => "Too short"} {...field(person, "password")} />
     </>,
   );
   const cases = [
@@ -136,12 +137,14 @@ test("a form has sentences of its own for wrong entries, and none for what its r
     ["Age", "7.5", "Age cannot be fractional"],
     ["Age", "-7", "Please enter a value from 0 to 150."],
     ["Age", "151", "Nobody is older than 150"],
+    ["Password", "a", "Too short"],
   ] as const;
   for (const [label, entry, said] of cases) {
     await userEvent.clear(box(label));
     await userEvent.type(box(label), entry);
     await userEvent.tab();
     expect(box(label)).toHaveAccessibleDescription(said);
+    expect(box(label)).toBeInvalid();
   }
 });
 
@@ -262,6 +265,7 @@ test("terms can be read in a window and must be accepted", async () => {
   );
   await click("button", "Submit");
   await waitFor(() => expect(screen.getByRole("checkbox")).toHaveAccessibleDescription("Accept the terms"));
+  expect(screen.getByRole("checkbox")).toBeInvalid();
   await click("button", "Terms and Conditions");
   expect(await screen.findByText("All of them")).toBeVisible();
   await click("button", "Close Dialog");

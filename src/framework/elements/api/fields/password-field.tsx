@@ -34,6 +34,7 @@ export const PasswordField = observer((props: Props) => {
     <PasswordInput
       ref={unwritten}
       {...control}
+      aria-invalid={!!control.error}
       {...{ maxLength, autoComplete, autoFocus, inputMode, placeholder }}
       visibilityToggleIcon={({ reveal }) => eye(reveal)}
       {...code}
