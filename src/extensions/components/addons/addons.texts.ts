@@ -61,7 +61,7 @@ export const nls = bundle("addons", {
       DEMAT: "Keep shares and bonds without paper.",
       FOREX: "Pay abroad with a card in foreign currency.",
       PICKUP: "Have drafts, cheques or cash fetched at your door.",
-      REDIRECTION_PENSION: "Your pension is paid on once you have proved that you are alive.",
+      REDIRECTION_PENSION: "Needed once a year, so that your pension goes on.",
       EDUCATION: "Money for studies, here or abroad.",
     },
     faqHeading: "FAQs on  Upgraded Internet Banking",
