@@ -183,7 +183,7 @@ export default flow({
         }),
         { heading: nls.closureDetails },
         { label: nls.accountId, value: accountId },
-        { label: nls.redeemAmount, value: amountRedeemed !== undefined && { ...amount, amount: amountRedeemed } },
+        { label: nls.redeemAmount, value: { ...amount, amount: amountRedeemed ?? amount.amount } },
         { label: redeem.redeem.netCredit, value: priced.netCreditAmt },
         { heading: nls.transferDetails },
         { label: nls.accNo, value: casaAccount },
