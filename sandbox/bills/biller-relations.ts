@@ -45,7 +45,7 @@ const changed = "payments/registeredBillers/{billerId}/relations/{before}";
 /** In the list they have their names, and the number by which they are paid. */
 const listed = (registration: RegisteredBiller) => ({
   ...relationOf(registration),
-  registrationId: registration.registrationStatus === "APPROVED" ? registration.id : undefined, // others can't be paid
+  registrationId: registration.id,
   billerDescription: findOrRefuse(billers, registration.billerId).name,
 });
 

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import { fetchBillerNicknames } from "@/records/biller-registrations";
+import { fetchRegisteredBillers } from "@/records/biller-registrations";
 
 /** The customer's numbers with a biller, of which only the first must be there. */
 export interface Numbers {
@@ -22,16 +22,19 @@ export interface Relation extends Numbers, BillerNames {
   registrationId?: string;
   /** What the customer calls it there: he may have several numbers with one biller. */
   nickname?: string;
+  /** One that isn't approved takes no payments yet. */
+  isPayable?: boolean;
 }
 
 export async function fetchRelations(): Promise<readonly Relation[]> {
-  const nicknames = unlessFailed(fetchBillerNicknames);
+  const registrations = unlessFailed(fetchRegisteredBillers);
   const billerDetails: Relation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
-  const registered = (await nicknames) ?? [];
-  return billerDetails.map((relation) => ({
-    ...relation,
-    nickname: registered.find(({ id }) => id === relation.registrationId)?.billerNickName,
-  }));
+  const registered = (await registrations) ?? [];
+  return billerDetails.map((relation) => {
+    const registration = registered.find(({ id }) => id === relation.registrationId);
+    const isPayable = !!relation.registrationId && (registration?.registrationStatus ?? "APPROVED") === "APPROVED";
+    return { ...relation, nickname: registration?.billerNickName, isPayable };
+  });
 }
 
 export const oneRelation = { url: "payments/registeredBillers/{billerId}/relations/{relationshipNumber}" } as const;

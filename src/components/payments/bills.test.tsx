@@ -1,6 +1,6 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { accounts } from "@sandbox/data/accounts";
-import { screen } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { BillerRegistration } from "@/records/biller-registrations";
@@ -174,6 +174,10 @@ test("a company's biller is changed by its number, which its approver sees", asy
 
 test("a biller is added by its number, and is there to be paid", async () => {
   await open("biller-list");
+  const pending = within(await screen.findByRole("row", { name: /New flat/ }));
+  await userEvent.click(pending.getByRole("button", { name: /^Actions for/ }));
+  expect(screen.queryByRole("menuitem", { name: "Pay" }), "isn't approved yet").toBeNull();
+  await userEvent.keyboard("{Escape}");
   await press("Add New Biller");
   await choose("Category", "Insurance");
   await choose("Biller Name", "Banyan");

@@ -41,7 +41,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
               { key: "relationshipNumber", label: labels.relationshipnum },
             ]}
             actions={(relation) => [
-              !!relation.registrationId && {
+              relation.isPayable && {
                 label: labels.menuoptions.pay,
                 opens: "pay-bill",
                 onClick: () => pay(relation.registrationId!),
