@@ -92,6 +92,25 @@ test("the second factor of a segment's transactions is what staff have set up", 
   expect(await screen.findByRole("button", { name: "Edit" })).toBeVisible();
 });
 
+test("a second factor that the app has no word for is called by its code, and stays where others are changed", async () => {
+  const levels = [{ authenticationType: "FACE_ID" }];
+  const authenticationMaintenanceDTO = {
+    targetType: "SEGMENT",
+    targetValue: "MASS",
+    maintenances: [{ taskCode: "CH_N_CIN", levels }],
+    version: 1,
+  };
+  tell("GET authenticationMaintenances", () => ({ authenticationMaintenanceDTO }));
+  await open("view-authentication-maintenance", { ...as, params: { selectedSegmentId: "retailuser", selectedEntityValue: "MASS" } });
+  expect(await screen.findByText("FACE_ID")).toBeVisible();
+  await press("Edit");
+  await choose("Transaction Type", "^Non Financial");
+  expect(await screen.findByRole("combobox", { name: "Stop/Unblock Cheque: Level 1" })).toHaveValue("FACE_ID");
+  await press("Save");
+  expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
+  expect(screen.getByText("FACE_ID")).toBeVisible();
+});
+
 test("a question in other words is another one; who has answered the old one, or one that went, keeps it", async () => {
   await open("view-security-question-maintenance", as);
   await press("Edit");
