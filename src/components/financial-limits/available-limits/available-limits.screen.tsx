@@ -2,6 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
@@ -56,7 +57,7 @@ export default screen(
     <Loaded reading={vm.limits}>
       {({ amountRange, maxCount, approvalRequired }) => {
         const isAmountSpent = amountRange && amountRange.maxTransaction.amount < Math.max(amountRange.minTransaction.amount, 0.01);
-        return (
+        const figures = (
           <>
             {amountRange && (
               <Rows
@@ -74,6 +75,7 @@ export default screen(
             {approvalRequired && <p>{nls.approvalRequired}</p>}
           </>
         );
+        return vm.besideLimits ? <PageSection heading={nls.now}>{figures}</PageSection> : figures;
       }}
     </Loaded>
   ),

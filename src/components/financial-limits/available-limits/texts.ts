@@ -1,6 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("available-limits", {
+  now: "What You Can Pay Now",
   minimum: "Min Amount",
   maximum: "Max Amount",
   count: "Payments left",
