@@ -160,6 +160,7 @@ test("a template is mapped to those of its type, and the mapping can be taken ba
   await choose("Dashboard Type", "Application Role Dashboard");
   await choose("User Type", "Retail User");
   expect(await screen.findByText(/No dashboard templates available currently/)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Review" })).toBeDisabled();
   await choose("User Type", "Corporate User");
   await choose("Template", "1002 Payments Desk");
   await choose("Mapping Type", "Segment");

@@ -5,6 +5,7 @@ import { useEffect } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
+import { NotYet } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
@@ -64,6 +65,7 @@ const NoTemplate = observer(() => {
   const dashboard = useDashboard();
   return (
     <div role="status">
+      <NotYet />
       <Text mb="xs">{nls.none}</Text>
       <Button variant="default" onClick={() => dashboard.loadComponent("select-persona")}>
         {nls.design}
