@@ -37,6 +37,7 @@ test("several are decided at once, and who was too late with one is told which",
   await open("latest-pending-approvals", { as: "approver" });
   await userEvent.click(await screen.findByRole("tab", { name: /^Payments/ }));
   await screen.findByText("Cotton Mills");
+  expect(screen.getByRole("button", { name: /^\d\d \w+ \d{4} Cotton Mills$/ })).toBeVisible(); // others may have its day
   await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
   const { transactionDTOs } = (await send("director", "GET v1/transactions?view=approval&discriminator=PAYMENTS")).body;
@@ -46,10 +47,11 @@ test("several are decided at once, and who was too late with one is told which",
 
   expect(screen.getByText(/^Selected Transactions/)).toHaveTextContent("₹ 26,60,500.00");
   await press("Approve");
-  expect(await screen.findByRole("dialog", { name: "Payments Transactions Approval" })).toHaveTextContent(
+  const asked = await screen.findByRole("dialog", { name: "Payments Transactions Approval" });
+  expect(asked).toHaveTextContent(
     `Value dates are going to change: ${late.transactionId}Approval`, // the others are for today
   );
-  await press("Confirm");
+  await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText(`${boxes - 1} Transaction(s) successfully approved, 1 transaction(s) failed`)).toBeVisible();
   expect(screen.getByText(/Divya Shah has decided on this already/)).toHaveTextContent(`${first.transactionId}: `);
   // The large one waits for a second director now.
@@ -63,7 +65,7 @@ test("of several that were approved, the one that the bank then refused is told 
   for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
     await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
   await press("Approve");
-  await press("Confirm");
+  await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
   expect(screen.getByText(/There is a category of this name/)).toBeVisible();
 });

@@ -79,11 +79,12 @@ export function BatchApproval({ transactions, onDecided }: Props) {
 
 interface DecideProps extends Props {
   action: ApprovalDecision;
+  label: string;
   comment: string;
   onClose: () => void;
 }
 
-function Decide({ action, comment, transactions, onDecided, onClose }: DecideProps) {
+function Decide({ action, label, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
   const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
@@ -109,7 +110,7 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
 
   return (
     <Modal title={headings[kind] ?? format(texts.header, { nature: kindLabel(kind) })} size="lg" onClose={onClose}>
-      <FormPage submit={texts.confirm} onCancel={onClose} onSubmit={send}>
+      <FormPage submit={label} onCancel={onClose} onSubmit={send}>
         <Table
           label={format(texts.selectedTransactions, { count: String(transactions.length) })}
           rows={transactions}

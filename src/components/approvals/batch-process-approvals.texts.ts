@@ -11,7 +11,6 @@ export const nls = bundle("batch-process-approvals", {
     approvalComment: "Approval Comment",
     rejectionComment: "Rejection comment",
     cancel: "Cancel",
-    confirm: "Confirm",
     allSuccessText_APPROVE: "{successCount} Transaction(s) successfully approved",
     allSuccessText_REJECT: "{successCount} Transaction(s) successfully rejected",
     allSuccessText_MODIFY: "{successCount} Transaction(s) successfully sent back for modification",

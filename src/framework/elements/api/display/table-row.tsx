@@ -64,7 +64,8 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
   }, [sole, row]);
   const id = useId();
   const first = columns.find(({ tells }) => tells) ?? columns.find(({ numbers }) => !numbers);
-  const name = title ? textsOf(cellValue(row, title), title).join(" ") : "";
+  const called = (column: Column<Row>) => textsOf(cellValue(row, column), column).join(" ");
+  const name = title ? called(title) : "";
   const isOffered = useOffered();
   const offered = actions?.(row).filter(isOffered) ?? [];
   const swipe = useSwipe(offered, run);
@@ -116,7 +117,13 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
             >
               {isNew && column === first && <VisuallyHidden>{nls.isNew}</VisuallyHidden>}
               {column === first && onOpen ? (
-                <button type="button" className={styles.open} onClick={() => onOpen(row)}>
+                <button
+                  type="button"
+                  // Several rows may have one day.
+                  aria-label={column !== title && name && called(column) ? `${called(column)} ${name}` : undefined}
+                  className={styles.open}
+                  onClick={() => onOpen(row)}
+                >
                   {content}
                 </button>
               ) : (
