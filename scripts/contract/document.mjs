@@ -1,5 +1,5 @@
 import { schemaOfShape } from "./sandbox.mjs";
-import { allOf, anyOf } from "./schemas.mjs";
+import { allOf, anyOf, membersOfAny } from "./schemas.mjs";
 
 /** @import { Resource } from "../../sandbox/server/resource.ts" */
 /** @import { Member, Schema } from "./schemas.mjs" */
@@ -78,9 +78,10 @@ function operationOf(path, method, all, resources) {
   };
   /** Who asks for something else gets another answer. @type {Map<string, Schema[]>} */
   const answers = new Map();
+  const isNamed = all.some(({ answer }) => answer && answer.type !== "array");
   for (const { answer, query } of all) {
     const asked = JSON.stringify(query.filter(({ required }) => required));
-    if (answer) answers.set(asked, [...(answers.get(asked) ?? []), answer]);
+    if (answer && !(isNamed && answer.type === "array")) answers.set(asked, [...(answers.get(asked) ?? []), answer]);
   }
   const schema = answers.size && anyOf([...answers.values()].flatMap((one) => allOf(one) ?? []));
   return {
@@ -106,17 +107,8 @@ function operationOf(path, method, all, resources) {
 
 /** @param {"query" | "header"} place @param {Told[]} all */
 function parametersOf(place, all) {
-  const asked = all.map((one) => (place === "query" ? one.query : one.headers));
-  const names = [...new Set(asked.flat().map(({ name }) => name))].sort();
-  return names.map((name) => {
-    const own = asked.map((members) => members.filter((one) => one.name === name));
-    return {
-      name,
-      in: place,
-      ...(own.every((one) => one[0]?.required) && { required: true }),
-      schema: anyOf(own.flat().map(({ schema }) => schema)),
-    };
-  });
+  const asked = membersOfAny(all.map((one) => (place === "query" ? one.query : one.headers)));
+  return asked.map(({ name, required, schema }) => ({ name, in: place, ...(required && { required }), schema }));
 }
 
 /** @param {Schema} schema */

@@ -68,6 +68,7 @@ export function schemasIn(api, checker) {
     const handed = given.get(type.id);
     if (handed) return membersOf(handed, given);
     if (type.isIntersectionType() && given.size) return type.getTypes().flatMap((one) => membersOf(one, given));
+    if (type.isUnionType()) return membersOfAny(type.getTypes().map((one) => membersOf(one, given)));
     const members = checker.getPropertiesOfType(type);
     const types = checker.getTypeOfSymbol(members);
     const comments = api.batch(...members.map((member) => checker.getDocumentationCommentOfSymbol.gen(member)));
@@ -119,6 +120,15 @@ export function anyOf(schemas) {
   if (one.enum) return { enum: [...one.enum, null] };
   const type = [one.type, "null"].flat();
   return { ...one, type: type.length > 1 ? type : type[0] };
+}
+
+/** The members of what may be any of several records. @param {Member[][]} records @returns {Member[]} */
+export function membersOfAny(records) {
+  const names = [...new Set(records.flat().map(({ name }) => name))].sort();
+  return names.map((name) => {
+    const own = records.map((members) => members.filter((one) => one.name === name));
+    return { name, required: own.every(([one]) => one?.required), schema: anyOf(own.flat().map(({ schema }) => schema)) };
+  });
 }
 
 /** One schema for what has to be all of these. @param {Schema[]} schemas @returns {Schema | undefined} */

@@ -65,6 +65,14 @@ export interface StructuredAccount extends LiquidityAccount {
   /** Of the pool links to the accounts below it. */
   reallocationMethod?: string;
   level?: number;
+  /** What no form asks for: a new link says the same of it each time. */
+  percentageShare?: number;
+  hold?: boolean;
+  rateType?: "STANDARD";
+  eodexecution?: boolean;
+  baseAmt?: number;
+  thirdPartAccountChk?: boolean;
+  paymentInstructionList?: "";
 }
 
 export type LiquidityTree = TreeNode<StructuredAccount>;

@@ -20,6 +20,8 @@ export interface DeclaredTaxForm {
   otherFormsIncome: number;
   deposits: string[];
   place: string;
+  /** Told by the bank's check, and confirmed with the rest. */
+  verifiedOn?: string;
 }
 
 export interface FiledTaxForm {

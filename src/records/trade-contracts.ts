@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import type { AttachedDocument, ContractAdvice, ContractCharge, ContractPapers, SwiftMessage } from "@/records/trade-finance";
 
 /** A contract by its number, and where the bank keeps its kind. */
@@ -39,6 +40,10 @@ export const downloadContractAdvice = ({ kind, id }: ContractPlace, adviceId: st
 export interface ContractDocumentUpdate {
   attachedDocuments?: readonly AttachedDocument[];
   deletedDocuments?: readonly AttachedDocument[];
+  counterPartyName?: string;
+  amount?: Amount;
+  beneName?: string;
+  contractAmount?: Amount;
 }
 
 /** The contracts to which documents can be attached. */
@@ -46,10 +51,8 @@ export type DocumentedPlace = ContractPlace & { kind: "bankguarantees" | "letter
 
 export const documentsOf = (kind: DocumentedPlace["kind"]) => ({ url: `${kind}/{id}/documents` }) as const;
 
-export const updateContractDocuments = <T extends object>(
-  { kind, id }: DocumentedPlace,
-  update: ContractDocumentUpdate & T,
-): Promise<Answer> => baseService.update({ ...documentsOf(kind), body: update }, { id });
+export const updateContractDocuments = ({ kind, id }: DocumentedPlace, update: ContractDocumentUpdate): Promise<Answer> =>
+  baseService.update({ ...documentsOf(kind), body: update }, { id });
 
 export interface AmountCriteria {
   fromAmount: number | null;

@@ -37,11 +37,11 @@ export interface TradeAddress {
   country?: string;
 }
 
-/** A bank that is named with its address. Only amendments also tell its code there. */
+/** A bank that is named with its address. Only amendments also tell its code and city there. */
 export interface NamedBank {
   code?: string;
   name: string;
-  branchAddress: TradeAddress;
+  branchAddress: TradeAddress & { city?: string };
 }
 
 export interface TradeLicense {

@@ -6,11 +6,19 @@ import type { ApplicationMessage } from "@/records/application-messages";
 export const fetchLocales = () => enumeration("locale");
 
 /** What the bank keeps of a record by itself. */
-const kept = Object.fromEntries(
-  "factoryShipped createdBy creationDate lastUpdatedBy lastUpdatedDate version entityStatus recordStatus generatedPackageId configPackageId auditSequence"
-    .split(" ")
-    .map((name) => [name, null]),
-);
+const kept = {
+  factoryShipped: null,
+  createdBy: null,
+  creationDate: null,
+  lastUpdatedBy: null,
+  lastUpdatedDate: null,
+  version: null,
+  entityStatus: null,
+  recordStatus: null,
+  generatedPackageId: null,
+  configPackageId: null,
+  auditSequence: null,
+};
 
 export interface MessageCriteria {
   locale: string;

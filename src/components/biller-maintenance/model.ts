@@ -80,7 +80,7 @@ export const newLabel = (): Label => ({ label: "", datatype: "TEXT", requirement
 
 /** A biller as the staff read it, with what customers don't see. */
 interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {
-  areaCategoryDetails: readonly { categoryId: string; categoryName?: string; areaName?: string }[];
+  areaCategoryDetails: readonly { categoryId: string; categoryName?: string; areaName?: string; operationalAreaId?: string }[];
   paymentOptions: Biller["paymentOptions"] & { autoPayBufferDays?: number | null };
   address?: Partial<BillerForm["address"]>;
   accountNumber?: string;
@@ -154,7 +154,7 @@ export interface SentBiller
   billerId?: string;
   logo?: Picture | null;
   sampleBill?: Picture | null;
-  specifications?: readonly (Omit<BillerSpecification, "id"> & { id?: string })[];
+  specifications?: readonly (Omit<BillerSpecification, "id"> & { id?: string; sequenceId?: number; priority?: number })[];
   /** Of a new one. What kind of biller it is stays as it began. */
   type?: BillerForm["type"];
 }

@@ -60,8 +60,8 @@ export function propertiesAt({ path: type, category: fixed, idOf, request }: Add
 }
 
 /** The named fields of a property. */
-export const pick = (property: Property, names: readonly string[]): Property =>
-  Object.fromEntries(names.map((name) => [name, property[name] ?? ""]));
+export const pick = <Name extends string>(property: Property, names: readonly Name[]): Record<Name, string> =>
+  Object.fromEntries(names.map((name) => [name, property[name] ?? ""])) as Record<Name, string>;
 
 /** What the bank says of a change: its text, whatever markup stands in it. */
 export const outcomeOf = ({ status }: Found): string =>

@@ -5,7 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { type DocumentedPlace, documentsOf, updateContractDocuments } from "@/records/trade-contracts";
+import { type ContractDocumentUpdate, type DocumentedPlace, documentsOf, updateContractDocuments } from "@/records/trade-contracts";
 import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
@@ -24,7 +24,7 @@ interface Props {
   /** The bank takes none now. */
   fixed: boolean;
   /** The members by which an approver knows the contract. */
-  about: object;
+  about: Omit<ContractDocumentUpdate, "attachedDocuments" | "deletedDocuments">;
   transactionName: string;
   /** Where the answer keeps the contract's number. */
   numberIn: (answer: Answer) => string | undefined;

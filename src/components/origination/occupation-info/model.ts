@@ -30,7 +30,7 @@ function jobOf({ employerAddress, ...held }: JobRecord, about: AskingJobs): Job 
   return { ...job, ...record, employerAddress: { ...job.employerAddress, ...address, zipCode: postalCode } };
 }
 
-function recordOf(job: Job, { settings }: AskingJobs): object {
+function recordOf(job: Job, { settings }: AskingJobs) {
   const { employerAddress, grossAnnualSalary, endDate, ...record } = job;
   const { zipCode: postalCode, ...address } = employerAddress;
   return {

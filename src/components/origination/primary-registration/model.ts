@@ -59,6 +59,6 @@ export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInf
 export const savePrimaryInfo = <Role extends object>(
   place: Place,
   { birthDate, ...person }: Partial<PrimaryInfo>,
-  applicant?: Role,
+  applicant = {} as Role,
 ): Promise<unknown> =>
   baseService.update({ url, body: { personalInfo: { ...person, birthDate: birthDate || null }, ...applicant } }, place);

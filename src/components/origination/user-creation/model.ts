@@ -26,7 +26,7 @@ export type Inviting = Pick<Application, "applicants" | "submissionKey" | "ofApp
   Partial<Pick<Application, "applicationId">>;
 
 /** Who registers, as the bank wants to be told. */
-function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { ofApplicants, wholeKeys }: Inviting): object {
+function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { ofApplicants, wholeKeys }: Inviting) {
   if (wholeKeys) return { partyId: applicantKey };
   return ofApplicants ? { applicantId: partyId } : { partyId };
 }

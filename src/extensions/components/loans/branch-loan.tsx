@@ -48,8 +48,8 @@ export const branchLoan = <Url extends string, Kind extends object>({ texts, url
         <SelectField label={texts.branch} required {...entered.choices.field("branchCode")} />
       </FormSection>
     ),
-    request: ({ amount, purpose, place: { branchCode } }): Application & Partial<Kind> => ({
-      ...(kind as Partial<Kind>),
+    request: ({ amount, purpose, place: { branchCode } }): Application & Kind => ({
+      ...(kind as Kind),
       amount: { amount: amount!, currency: "INR" },
       purpose,
       branchCode,
