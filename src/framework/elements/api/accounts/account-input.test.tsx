@@ -9,6 +9,7 @@ import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { AccountInput, type AccountInputProps } from "./account-input";
+import { accountOptions } from "./account-options";
 import { AccountSelect } from "./account-select";
 import { InternalAccountInput } from "./internal-account-input";
 import { PaymentSource } from "./payment-source";
@@ -130,6 +131,12 @@ test("one account of a thousand is found by any words of it", async () => {
   expect(options()).toEqual(["xx1201Rent"]);
   await userEvent.keyboard("{ArrowDown}{Enter}");
   expect(vm.account).toBe(accounts[201]);
+});
+
+test("accounts of one number are told apart by their banks", () => {
+  const at = (bankName: string) => ({ id: { value: bankName, displayValue: "xx4121" }, currencyCode: "INR", bankName }) as Account;
+  const options = [...accountOptions([at("Nordhaven Bank"), at("Saffron Credit Union")]).values()];
+  expect(options.map(({ label }) => label)).toEqual(["xx4121 - Nordhaven Bank", "xx4121 - Saffron Credit Union"]);
 });
 
 test("a payment comes from an account or a card that may pay", async () => {

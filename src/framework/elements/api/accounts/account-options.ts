@@ -1,5 +1,6 @@
 import { format, inLine } from "@/base-models/formatters";
 import { type Account, productName } from "@/records/accounts";
+import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/account-input";
 import { notShown } from "../fields/long-list";
 import { accountText } from "./account";
@@ -15,7 +16,8 @@ export interface AccountOption<Item extends Account> {
   words: string;
 }
 
-const traits: ((account: Account) => string | undefined)[] = [
+const traits: ((account: Account & Partial<Pick<ExternalAccount, "bankName">>) => string | undefined)[] = [
+  ({ bankName }) => bankName,
   productName,
   ({ module }) => module && nls[module],
   ({ holdingPattern }) => holdingPattern && nls.holdingPatternType[holdingPattern],
