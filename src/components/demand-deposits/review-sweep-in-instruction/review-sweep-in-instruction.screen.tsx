@@ -16,9 +16,10 @@ const { confirm: confirmTexts } = confirmScreen;
 
 const isTaken = ({ status }: SweepInStatus) => status < 400;
 
+/** That some were refused is said also of those that wait for an approver. */
 const outcome = (statuses: SweepInStatus[]) => {
-  if (!statuses.some(isTaken)) return undefined;
-  return statuses.every(isTaken) ? message.successMessage : message.failureMessage;
+  if (statuses.every(isTaken)) return message.successMessage;
+  return statuses.some(isTaken) ? () => message.failureMessage : undefined;
 };
 
 export default reviewScreen<SweepInRequest, SweepInAnswer>((data, send) => (

@@ -61,6 +61,18 @@ test("whoever needs an approver is told which links wait", async () => {
   expect(await screen.findByRole("row", { name: /9002 Sample Textiles Ltd Initiated/ })).toBeVisible();
 });
 
+test("whoever needs an approver is told at once which links are refused", async () => {
+  await open("sweep-in-instruction", { as: "maker" });
+  await choose("Select Account", "9001");
+  await press("Add");
+  await tick(/9002/);
+  await tick(/9003/);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Sweep-in Request initiated successfully. Some Request seem to have failed.")).toBeVisible();
+  expect(screen.getByText("Initiated: 1, Failed: 1")).toBeVisible();
+});
+
 test("a link that was sent back can't be asked for again once another has taken its place", async () => {
   const ask = async () => {
     await press("Review");
