@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 test("reports are named by their codes, and a finished one is saved", async () => {
@@ -26,6 +26,18 @@ test("limits are shown for one transaction at a time", async () => {
   await press("View All");
   expect(await screen.findByRole("heading", { name: /International/ })).toBeVisible();
   expect(screen.getByRole("radio", { name: "Corporate Limits" })).toBeChecked();
+});
+
+test("the snapshot counts every request, also those that were sent back", async () => {
+  const counts = { approved: 3, initiated: 4, rejected: 1 };
+  const told = [
+    { transactionType: "PAYMENTS", ...counts, modificationRequested: 2 },
+    { transactionType: "BULK_FILE", ...counts },
+  ];
+  tell("GET transactions/count", () => ({ countDTOList: told }));
+  await open("work-snapshot", { as: "maker" });
+  const parts = (await screen.findAllByRole("listitem")).map(({ textContent }) => textContent);
+  expect(parts).toEqual(["Processed6", "In Progress8", "Modification Requested2", "Rejected2"]);
 });
 
 test("what is unread leads into the mailbox", async () => {

@@ -11,6 +11,7 @@ import { nls } from "@/resources/nls/maker-work-box";
 const states = [
   { name: nls.processed, member: "approved", colour: "#2E7D32" },
   { name: nls.progress, member: "initiated", colour: "#F3A50C" },
+  { name: nls.sentBack, member: "modificationRequested", colour: "#1565C0" }, // not every bank tells it apart
   { name: nls.rejected, member: "rejected", colour: "#B71C1C" },
 ] as const;
 
@@ -26,11 +27,10 @@ export default screen(
     <PageSection heading={nls.title}>
       <Loaded reading={counts}>
         {(records) => {
-          const parts = states.map(({ name, member, colour }) => ({
-            name,
-            colour,
-            value: records.reduce((sum, record) => sum + (record[member] ?? 0), 0),
-          }));
+          const parts = states.flatMap(({ name, member, colour }) => {
+            const value = records.reduce((sum, record) => sum + (record[member] ?? 0), 0);
+            return value || member !== "modificationRequested" ? { name, colour, value } : [];
+          });
           return parts.some(({ value }) => value > 0) ? (
             <Donut label={nls.heading} parts={parts} />
           ) : (
