@@ -39,7 +39,7 @@ async function visit(portal: string, leadtype: Service): Promise<string> {
 const words = { heading: texts.cardHeading, confirm: texts.confirm, cancel: texts.cancel };
 const portal = links.newBusiness;
 
-function wayTo(service: Service) {
+function linkTo(service: Service) {
   const label = services[service];
   if (isPartner(service)) return <HandOver oneOfMany label={label} property={service} texts={{ ...words, question: texts.stays }} />;
   const question = texts.redirectionMsg;
@@ -51,7 +51,7 @@ function wayTo(service: Service) {
 export default screen(
   () => ({}),
   () => (
-    <OutsidePages pages={(Object.keys(services) as Service[]).map((service) => ({ about: texts.about[service], link: wayTo(service) }))} />
+    <OutsidePages pages={(Object.keys(services) as Service[]).map((service) => ({ about: texts.about[service], link: linkTo(service) }))} />
   ),
   { heading: texts.cardHeading },
 );
