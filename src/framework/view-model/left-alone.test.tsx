@@ -1,6 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
+import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
@@ -12,15 +13,25 @@ test("a page that nobody uses shows nothing of its user any more, and the bank's
   signIn("retail");
   await baseService.fetch({ url: "me" });
   const start = Date.now();
-  const clock = vi.spyOn(Date, "now");
+  vi.useFakeTimers({ toFake: ["Date"] });
   const after = (minutes: number) => {
-    clock.mockReturnValue(start + minutes * 60_000);
+    vi.setSystemTime(start + minutes * 60_000);
     document.dispatchEvent(new Event("visibilitychange"));
   };
   endLeftAlone();
-  show(<UntilSignedOut>Balance: 12,000</UntilSignedOut>);
+  show(
+    <UntilSignedOut>
+      <MessageBox />
+      Balance: 12,000
+    </UntilSignedOut>,
+  );
+  const calls = bank.calls.length;
   after(14);
+  expect(await screen.findByText(/^Your session ends in two minutes/)).toBeVisible();
+  expect(bank.calls).toHaveLength(calls);
   dispatchEvent(new Event("keydown"));
+  await waitFor(() => expect(screen.queryByText(/^Your session ends/)).toBeNull());
+  await waitFor(() => expect(bank.calls.length, "so that the bank knows, too").toBeGreaterThan(calls));
   after(28);
   expect(screen.getByText(/Balance/)).toBeVisible();
   after(30);

@@ -37,6 +37,7 @@ export const nls = bundle("dashboard", {
     "The bank has yet to hear of it, and will as soon as it can be reached. Please leave this page open until then, and this computer to nobody else.",
   signedOutElsewhere: "You have signed out in another window.",
   loggedOut: `You have been successfully logged out. Thank you for using ${bank.name} Netbanking.`,
+  sessionEnds: "Your session ends in two minutes. Press a key or touch the page to go on.",
   sessionExpiredHeader: "Session Expired",
   sessionExpired: "Your session has expired. Please re-login to continue.",
 });
