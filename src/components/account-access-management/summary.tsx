@@ -1,8 +1,9 @@
 import { Button } from "@mantine/core";
 import { format } from "@/base-models/formatters";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { levelName, levelOf } from "./levels";
@@ -31,7 +32,7 @@ export function AccessSummary({ mappings }: { mappings: readonly AccountMapping[
       aside={
         isOpen
           ? wayTo(subject, isNew ? labels.mapAccts : common.map)
-          : subject.userId && mayOpen("access-management-base") && wayToParty(subject)
+          : subject.userId && isOffered("access-management-base") && wayToParty(subject)
       }
     >
       {notice && <p>{notice}</p>}

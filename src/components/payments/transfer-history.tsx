@@ -1,12 +1,13 @@
 import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { Payment, PaymentStatus } from "@/records/payments";
 import { payAgain } from "./again";
 import { nls } from "./fund-transfer-history.texts";
@@ -96,7 +97,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
       )}
       actions={(payment) => [
         !!wayOf(payment.transactionType) &&
-          mayOpen("payments-money-transfer") && {
+          isOffered("payments-money-transfer") && {
             label: labels.reInitiate,
             question: questions[known(payment.status)],
             onClick: () => payAgain(dashboard, payment),

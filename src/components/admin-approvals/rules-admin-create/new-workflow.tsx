@@ -2,10 +2,10 @@ import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { useState } from "react";
 import { showMessages } from "@/base-models/messages";
-import { mayOpen } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../rules-admin/texts";
@@ -26,7 +26,7 @@ interface Props {
 export function NewWorkflow({ partyId, onSaved }: Props) {
   const [open, setOpen] = useState(false);
   return (
-    mayOpen(form) && (
+    isOffered(form) && (
       <div>
         <Button variant="default" onClick={() => setOpen(true)}>
           {createWorkflow}

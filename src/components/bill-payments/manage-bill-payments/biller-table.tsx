@@ -1,9 +1,10 @@
 import { useState } from "react";
 import { showMessages } from "@/base-models/messages";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
@@ -66,7 +67,7 @@ export function BillerTable({ group, registrations, pay }: Props) {
             label: nls.heading.billPayment,
             value: (registration) =>
               registration.registrationStatus === "APPROVED" &&
-              mayOpen("pay-bill") &&
+              isOffered("pay-bill") &&
               (plannedPayment(registration) ?? (
                 <CallButton
                   variant="light"

@@ -1,7 +1,6 @@
-import { Button, Group, Stack, Title } from "@mantine/core";
+import { Group, Stack, Title } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -55,10 +54,10 @@ const Billers = observer(({ all }: { all: readonly Listed[] }) => {
 /** The customer's home of bills. */
 export default screen(
   manageBillPayments,
-  ({ billers }, dashboard) => (
+  ({ billers }) => (
     <Stack>
       <Group gap="xs">
-        {mayOpen("register-biller") && <Button onClick={() => dashboard.loadComponent("register-biller")}>{labels.registerBiller}</Button>}
+        <Way to="register-biller">{labels.registerBiller}</Way>
         <Way variant="default" to="quick-bill-payment">
           {labels.quickBillPay}
         </Way>

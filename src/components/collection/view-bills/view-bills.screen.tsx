@@ -1,12 +1,11 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLinkedParty } from "@/records/parties";
 import { fetchTradeBill } from "@/records/trade-bills";
@@ -37,7 +36,7 @@ export default screen(
         return { bill, customer: customer?.personalDetails.fullName ?? bill.partyId };
       }),
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.bill}>
       {({ bill, customer }) => {
         const contract: ContractPlace = { kind: "bills", id: bill.id };
@@ -73,10 +72,10 @@ export default screen(
                 content: () => (
                   <PageSection heading={leftMenu.discrepancies}>
                     <DiscrepanciesTable discrepancies={bill.discrepancies ?? []} />
-                    {isOpen && mayOpen("view-discrepancies") && (
-                      <Button size="md" mt="md" onClick={() => dashboard.loadComponent("view-discrepancies", { id: bill.id })}>
+                    {isOpen && (
+                      <Way size="md" mt="md" to="view-discrepancies" params={{ id: bill.id }}>
                         {acceptance.heading.customerAcceptance}
-                      </Button>
+                      </Way>
                     )}
                   </PageSection>
                 ),

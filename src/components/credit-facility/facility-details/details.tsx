@@ -1,11 +1,12 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type Facility, facilityKey, fetchFacilityTypes } from "@/records/facilities";
 import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "../apply";
@@ -50,12 +51,12 @@ export const FacilityTerms = observer(({ facility }: { facility: Facility }) => 
         ]}
       />
       <Group mt="md">
-        {mayOpen("choose-facility-option") && (
+        {isOffered("choose-facility-option") && (
           <Button size="md" onClick={apply}>
             {nls.AmendFacility}
           </Button>
         )}
-        {mayOpen("choose-sub-facility-option") && (
+        {isOffered("choose-sub-facility-option") && (
           <Button size="md" variant="default" onClick={apply}>
             {nls.AddSubFacility}
           </Button>

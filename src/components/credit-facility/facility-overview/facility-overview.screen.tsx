@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { dayAfter, getDate, isWithin } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
-import { mayOpen } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -10,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { allFacilities, type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
@@ -71,8 +71,8 @@ const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboar
         ),
     },
     { label: actions.viewDetails, onClick: () => dashboard.loadComponent("facility-details", { facilityId }) },
-    mayOpen("choose-sub-facility-option") && { label: actions.addSubFacility, onClick: apply },
-    mayOpen("choose-facility-option") && { label: actions.amendFacility, onClick: apply },
+    isOffered("choose-sub-facility-option") && { label: actions.addSubFacility, onClick: apply },
+    isOffered("choose-facility-option") && { label: actions.amendFacility, onClick: apply },
     {
       label: actions.viewCollateralGroups,
       onClick: () => dashboard.loadComponent("facility-details", { facilityId, compName: "collateral-groups" }),

@@ -1,5 +1,4 @@
 import { getDate } from "@/base-models/dates";
-import { mayOpen } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
@@ -9,6 +8,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
@@ -52,7 +52,7 @@ export default screen(
             { key: "amount", label: labels.amount },
           ]}
           actions={({ status, chequeNumber }) => [
-            status === "S" && mayOpen("cheque-stop-unblock") && { label: labels.unblock, onClick: () => unblock(chequeNumber) },
+            status === "S" && isOffered("cheque-stop-unblock") && { label: labels.unblock, onClick: () => unblock(chequeNumber) },
           ]}
         >
           <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account", accountChanged)} />

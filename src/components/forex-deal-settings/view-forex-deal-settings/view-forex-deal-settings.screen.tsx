@@ -1,9 +1,7 @@
-import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,6 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ForexPair, type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
@@ -68,18 +67,17 @@ const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: ForexS
 /** The currency pairs in which companies may book deals, and the way to offer more. */
 export default screen(
   dealSettings,
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.known}>
       {({ offered, pairs, timer }) => (
         <>
           <PageSection
             heading={nls.currPairList}
             aside={
-              pairs.length > 0 &&
-              mayOpen("edit-forex-deal-settings") && (
-                <Button variant="default" onClick={() => dashboard.loadComponent("edit-forex-deal-settings")}>
+              pairs.length > 0 && (
+                <Way variant="default" to="edit-forex-deal-settings">
                   {nls.editSettings}
-                </Button>
+                </Way>
               )
             }
           >

@@ -5,13 +5,14 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchBank } from "@/records/banks";
 import { fetchAmendment, type ViewedLetter } from "@/records/letters-of-credit";
@@ -79,7 +80,7 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
       />
       {isImport &&
         (canAmend(lc) ? (
-          mayOpen("amend-letter-of-credit") && (
+          isOffered("amend-letter-of-credit") && (
             <Button mt="md" onClick={() => dashboard.loadComponent("amend-letter-of-credit", { letterOfCreditDetails: lc })}>
               {nls.amendments.initiateAmendment}
             </Button>
@@ -129,7 +130,7 @@ export const BillsSection = observer(({ lc }: Props) => {
         ]}
         onOpen={open}
       />
-      {lc.lcType === "Export" && mayOpen("initiate-collection") && (
+      {lc.lcType === "Export" && isOffered("initiate-collection") && (
         <Button mt="md" onClick={() => dashboard.loadComponent("initiate-collection", { collectionDetails: billUnder(lc) })}>
           {nls.bills.initiateBill}
         </Button>

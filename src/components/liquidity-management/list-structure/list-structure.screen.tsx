@@ -3,7 +3,6 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { holds } from "@/base-models/holds";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -16,6 +15,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityStructureStatus } from "@/records/liquidity";
 import { getStructureDetails, getStructureType } from "../model";
@@ -58,7 +58,7 @@ const statusOf = ({ structureStatus }: LiquidityStructure) => (
 export default screen(
   listStructure,
   (vm) => {
-    const create = mayOpen("create-structure") && <Button onClick={vm.create}>{nls.createStructure}</Button>;
+    const create = isOffered("create-structure") && <Button onClick={vm.create}>{nls.createStructure}</Button>;
     const { table } = nls;
     return (
       <Loaded reading={vm.structures}>

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { StoredLiquidityStructure } from "@/records/liquidity";
 import { InstructedStructure } from "../instructed-structure";
@@ -48,7 +48,7 @@ export default screen(
       <Loaded reading={vm.structure}>
         {(structure) => {
           const { structureStatus, structureType, accountlst } = structure;
-          const isOpen = structureStatus !== "Expired" && mayOpen("create-structure");
+          const isOpen = structureStatus !== "Expired" && isOffered("create-structure");
           return (
             <RecordPage
               rows={structureRows(structure, vm.methods.value)}

@@ -1,18 +1,18 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { mayOpen } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 const forms = { BANK: "bank-account-payee", EMAIL: "peer-to-peer-payee", MOBILE: "peer-to-peer-payee" } as const;
 
 /** The ways to pay somebody new whose forms the user may open. */
-const modes = () => optionsOf(nls.modes).filter(({ value }) => mayOpen(forms[value]));
+const modes = () => optionsOf(nls.modes).filter(({ value }) => isOffered(forms[value]));
 
 /** The way from a transfer to a new beneficiary. Who has just been added can be paid from there. */
 export default screen(

@@ -4,9 +4,9 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { deleteFavourite, type Favourite, fetchFavouriteBills } from "@/components/payments/favorites/model";
 import { nls as favourites } from "@/components/payments/favorites/texts";
-import { mayOpen } from "@/framework/component";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -40,7 +40,7 @@ export default screen(
             { key: "nickName", label: nls.relationshipNumber },
             { key: "formattedAmount", label: nls.amount },
           ]}
-          onOpen={mayOpen("bill-payments") ? pay : undefined}
+          onOpen={isOffered("bill-payments") ? pay : undefined}
           actions={
             isRetail
               ? (bill) => [

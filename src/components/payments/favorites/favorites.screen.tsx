@@ -2,11 +2,11 @@ import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { showMessages } from "@/base-models/messages";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -59,7 +59,7 @@ export default screen(
                 { key: "nickName", label: headers.nickName },
                 { key: "formattedAmount", label: headers.amount },
               ]}
-              onOpen={mayOpen("payments-money-transfer") ? pay : undefined}
+              onOpen={isOffered("payments-money-transfer") ? pay : undefined}
             />
           )}
         </SearchBox>

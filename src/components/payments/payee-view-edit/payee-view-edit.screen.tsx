@@ -5,10 +5,11 @@ import type { Amount } from "@/base-models/values";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
 import { payeeRows } from "@/components/payee/payee-rows";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
-import { Component, type Holder, mayOpen } from "@/framework/component";
+import { Component, type Holder } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type CurrentLimits, fetchPayeeLimits, type Payee, payeePlaceOf, payeeUrl, placedPayee, readPayee } from "@/records/payees";
 import { nls } from "./texts";
@@ -75,7 +76,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
                 { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
                 { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
               ]}
-              onEdit={form && mayOpen(form) ? () => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }) : undefined}
+              onEdit={form && isOffered(form) ? () => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }) : undefined}
               actions={[
                 payAction(payee, dashboard),
                 { label: nls.limits, opens: "set-payee-limit", onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },

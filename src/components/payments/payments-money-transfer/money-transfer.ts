@@ -3,8 +3,8 @@ import { followEntries } from "@/base-models/calls/follow-entries";
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
-import { mayOpen } from "@/framework/component";
 import { entering } from "@/framework/elements/api/forms/entries";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
@@ -147,7 +147,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       (targets) => {
         entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
         const isMissing = !vm.isAdhoc && !vm.targets.partial && !entered.target;
-        const deleted = isMissing && mayOpen("adhoc-payments") && deletedOf(params.transferObject);
+        const deleted = isMissing && isOffered("adhoc-payments") && deletedOf(params.transferObject);
         if (!deleted) return;
         Object.assign(entered, deleted);
         vm.isAdhoc = true;

@@ -3,11 +3,12 @@ import { IconWallet } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useMemo } from "react";
 import type { Reading } from "@/base-models/calls/reading";
-import { mayOpen, useDashboard } from "@/framework/component";
+import { useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { firstOptions, searched } from "@/framework/elements/api/fields/long-list";
 import { useField } from "@/framework/elements/api/fields/use-field";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
@@ -26,7 +27,7 @@ function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
   return (
     <>
       {children}
-      {!dashboard.viewsOnly && mayOpen("bank-account-payee") && (
+      {!dashboard.viewsOnly && isOffered("bank-account-payee") && (
         // The list would close before the button is pressed.
         <Button
           variant="subtle"

@@ -3,10 +3,10 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Frequency, Instruction } from "@/records/payments";
 import { nls as generic } from "@/resources/nls/generic";
@@ -76,7 +76,7 @@ export default screen(
           <>
             <RowSections rows={instructionRows(data, purposes, (frequency) => repetitions[frequency], wordsFor(data))} />
             <Group mt="lg">
-              {mayOpen(isBill(data) ? "pay-bill" : "payments-money-transfer") && (
+              {isOffered(isBill(data) ? "pay-bill" : "payments-money-transfer") && (
                 <>
                   <Button title={isRepeated ? texts.stopAllTitle : texts.alt} onClick={() => vm.setCancels(true)}>
                     {isRepeated ? texts.stopAll : texts.transactionName}

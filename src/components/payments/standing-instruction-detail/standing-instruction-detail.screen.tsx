@@ -2,12 +2,12 @@ import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Instruction } from "@/records/payments";
 import { nls as generic } from "@/resources/nls/generic";
@@ -66,7 +66,7 @@ export default screen(
             />
           </PageSection>
           <Group mt="lg">
-            {instruction.status === "ACT" && mayOpen("payments-money-transfer") && (
+            {instruction.status === "ACT" && isOffered("payments-money-transfer") && (
               <ConfirmAction
                 size="md"
                 label={labels.stop}

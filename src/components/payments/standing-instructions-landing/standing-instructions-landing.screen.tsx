@@ -1,6 +1,7 @@
-import { type Holder, mayOpen, NamedComponent } from "@/framework/component";
+import { type Holder, NamedComponent } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -27,7 +28,7 @@ export default screen(
   },
   (vm) => (
     <>
-      {mayOpen("payments-money-transfer") && <RadioField label={nls.labels.option} options={options} {...field(vm, "selectedOption")} />}
+      {isOffered("payments-money-transfer") && <RadioField label={nls.labels.option} options={options} {...field(vm, "selectedOption")} />}
       <NamedComponent
         key={vm.selectedOption}
         name={vm.selectedOption}

@@ -3,11 +3,11 @@ import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { applyingAnew, segments } from "@/components/credit-facility/apply";
-import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditProcess, CreditProcessStatus, FacilityApplication } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";
@@ -104,7 +104,7 @@ export default screen(
           { label: nls.amount, key: "amount" },
           { label: since, key: "creationDate" },
         ]}
-        onOpen={status === "DRAFT" && !mayOpen("apply-new-facility-landing") ? undefined : vm.open}
+        onOpen={status === "DRAFT" && !isOffered("apply-new-facility-landing") ? undefined : vm.open}
         actions={hasDrafts ? draftActions(applications) : undefined}
       />
     );

@@ -3,7 +3,6 @@ import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
 import { type Duration, periodStart } from "@/components/trade-finance/periods";
-import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -11,6 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditApplication, CreditProcess, CreditProcessStatus } from "@/records/credit-applications";
 import { fetchTradeCustomers } from "@/records/trade-parties";
@@ -101,7 +101,7 @@ export default screen(
     }),
   (vm) => {
     const { applications, status } = vm;
-    const mayApply = mayOpen("apply-new-facility-landing");
+    const mayApply = isOffered("apply-new-facility-landing");
     return (
       <>
         <FormSection>

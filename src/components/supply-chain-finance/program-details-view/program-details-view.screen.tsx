@@ -3,7 +3,6 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,6 +11,7 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ListedSpoke, ListedSupplyProgram, SupplyRole } from "@/records/supply-chain";
 import { fetchProgram, oneProgram, searchPrograms } from "../model";
@@ -114,7 +114,7 @@ export default screen(
             ]}
             onEdit={
               !program.viewer &&
-              mayOpen("program-management-global") &&
+              isOffered("program-management-global") &&
               program.programStatusCode === "ACTIVE" &&
               program.programStatus !== search.modified
                 ? () => dashboard.loadComponent("program-management-global", { program })

@@ -2,7 +2,6 @@ import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -10,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { TradeApplicationEntry, TradeApplicationStatus } from "@/records/trade-finance";
 import { fetchTradeCustomers } from "@/records/trade-parties";
@@ -101,7 +101,7 @@ export default screen(
                     ? { label: labels.savedOn, key: "lastUpdatedDate" }
                     : { label: labels.submittedOn, key: "lastUpdatedDate", value: ({ applicationDate }) => applicationDate },
                 ]}
-                onOpen={isDraft && !mayOpen("initiate-lc") ? undefined : vm.open}
+                onOpen={isDraft && !isOffered("initiate-lc") ? undefined : vm.open}
                 actions={
                   isDraft
                     ? (draft) => [

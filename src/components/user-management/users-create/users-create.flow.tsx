@@ -1,6 +1,5 @@
 import { type Reading, reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
-import { mayOpen } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -81,14 +80,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   send: createUser,
   messages: { INITIATED: nls.info.createdWaits, FINAL_LEVEL_APPROVED: nls.info.createdNow },
   ways: ({ userType }) => [
-    mayOpen("print-user-search") && {
-      label: nls.next.password,
-      opens: "print-user-search",
-    },
-    userType === "corporateuser" &&
-      mayOpen("user-access-management-base") && {
-        label: nls.next.accounts,
-        opens: "user-access-management-base",
-      },
+    { label: nls.next.password, opens: "print-user-search" },
+    userType === "corporateuser" && { label: nls.next.accounts, opens: "user-access-management-base" },
   ],
 });

@@ -1,6 +1,5 @@
 import { format } from "@/base-models/formatters";
 import { nls } from "@/components/user-security-question/user-security-question.texts";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screen } from "@/framework/screen";
@@ -26,11 +25,11 @@ export default screen(
           ])}
           confirmation={{ confirmScreenDetails: [] }} // the answers are secrets and needn't be seen twice
           ways={[
-            dashboard.userData.firstLoginFlowDone !== false && // else the next step of the first login comes
-              mayOpen("security-menu") && {
-                label: outcome.confirm.actions.moreSecuritySetting,
-                onClick: () => dashboard.loadComponent("security-menu"),
-              },
+            dashboard.userData.firstLoginFlowDone !== false && {
+              // else the next step of the first login comes
+              label: outcome.confirm.actions.moreSecuritySetting,
+              opens: "security-menu",
+            },
           ]}
           onConfirm={vm.confirm}
         />

@@ -1,4 +1,3 @@
-import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,6 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { remitterRangeText } from "@/records/remitter-ranges";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -65,7 +65,7 @@ export default maintenance({
   ],
   actions: ({ id, status }) => [
     status !== "close" &&
-      mayOpen("virtual-identifiers-create") && {
+      isOffered("virtual-identifiers-create") && {
         label: nls.delete,
         question: nls.askForDelete,
         transactionName: nls.deletion,

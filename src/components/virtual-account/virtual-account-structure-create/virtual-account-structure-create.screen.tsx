@@ -1,9 +1,9 @@
 import { Anchor } from "@mantine/core";
 import { device } from "@/base-models/device";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { oneStructure } from "../structures";
@@ -20,7 +20,7 @@ export default screen(
       {({ stored }) => (
         <>
           {!vm.isNew && <Waiting at={[oneStructure, { id: stored.structureCode }]} />}
-          {vm.isNew && !device.small && mayOpen("file-upload") && (
+          {vm.isNew && !device.small && isOffered("file-upload") && (
             <Anchor component="button" type="button" mb="md" onClick={() => dashboard.loadComponent("file-upload")}>
               {nls.clickToUploadFile}
             </Anchor>

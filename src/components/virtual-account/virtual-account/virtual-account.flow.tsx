@@ -1,8 +1,8 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { VirtualAccount } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteVirtualAccount, fetchVirtualAccount, oneAccount, saveVirtualAccount, virtualBalanceOf } from "../accounts";
@@ -89,7 +89,7 @@ export default maintenance({
       },
     },
     status !== "closed" &&
-      mayOpen("virtual-account") && {
+      isOffered("virtual-account") && {
         label: nls.delete,
         question: nls.askForDelete,
         transactionName: nls.deletion,

@@ -1,6 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
-import { mayOpen } from "@/framework/component";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,6 +10,7 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteEntity, fetchEntity, oneEntity, saveEntity } from "../entities";
@@ -141,7 +141,7 @@ export default maintenance({
   ],
   actions: ({ virtualEntityId, recordStat }) => [
     recordStat === "active" &&
-      mayOpen("virtual-entity-create") && {
+      isOffered("virtual-entity-create") && {
         label: nls.delete,
         question: details.askForDelete,
         transactionName: details.deletion,

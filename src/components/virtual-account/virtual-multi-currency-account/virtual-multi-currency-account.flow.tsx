@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { mayOpen } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -88,7 +88,7 @@ export default maintenance({
   details: (group) => <Accounts group={group} />,
   actions: ({ accountGroupId, recordStat }) => [
     recordStat === "active" &&
-      mayOpen("virtual-multi-currency-account") && {
+      isOffered("virtual-multi-currency-account") && {
         label: search.delete,
         heading: search.deleteConfirm,
         question: search.askForDelete,

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
-import { mayOpen } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { structureRows } from "../structure-rows";
 import { StructureView } from "../structure-view";
@@ -29,7 +29,7 @@ export default screen(
       <Waiting at={[oneStructure, { id: vm.structureCode }]} />
       <Loaded reading={vm.structure}>
         {(structure) => {
-          const isOpen = structure.status !== "close" && mayOpen("virtual-account-structure-create");
+          const isOpen = structure.status !== "close" && isOffered("virtual-account-structure-create");
           const { realAccountNo, accountGroupId = "" } = structure;
           const rows = structureRows(
             { ...structure, realAccountNo: realAccountNo?.value ?? "", accountGroupId },

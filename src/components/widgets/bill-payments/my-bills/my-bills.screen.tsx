@@ -5,13 +5,13 @@ import { daysUntil } from "@/base-models/dates";
 import { counted, format, formatDate } from "@/base-models/formatters";
 import { plannedPayment, usePayGuard } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
-import { mayOpen } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Shown } from "@/framework/elements/api/display/value";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen, viewModel } from "@/framework/screen";
@@ -56,7 +56,7 @@ const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => 
                   {planned && <span className={styles.due}>{planned}</span>}
                 </div>
                 <Shown value={ebill!.totalAmount} />
-                {!planned && mayOpen("pay-bill") && (
+                {!planned && isOffered("pay-bill") && (
                   <CallButton variant="light" size="compact-md" aria-label={`${nls.pay} ${billerNickName}`} onClick={() => pay(id)}>
                     {nls.pay}
                   </CallButton>

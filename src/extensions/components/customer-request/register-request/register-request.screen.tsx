@@ -1,11 +1,11 @@
 import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
-import { mayOpen } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { isOffered } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
 import { closeComplaint, fetchComplaint, fetchComplaintDetails } from "../model";
 
@@ -50,7 +50,7 @@ export default accountInquiry(
         ]}
         details={({ complaintRefNO }) => <Details complaintRefNO={complaintRefNO} />}
         actions={(complaint) => [
-          mayOpen("create-register-request") &&
+          isOffered("create-register-request") &&
             (complaint.status === "OPEN"
               ? {
                   label: labels.close,
