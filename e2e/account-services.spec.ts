@@ -69,7 +69,7 @@ test("a forgotten transaction password is replaced, and then changed", async ({ 
   await start(page, "retail", code);
   await find(page, "Generate New Transaction Password");
   await choose("Harb0ur#view");
-  await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   await page.keyboard.type(await code());
   await page.getByRole("dialog").getByRole("button", { name: "Submit" }).click();
   await expect(page.getByText("Your transaction password has been changed.")).toBeVisible();

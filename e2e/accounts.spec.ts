@@ -20,7 +20,7 @@ test("a customer reads an account, downloads its statement, orders a cheque book
   await page.getByRole("checkbox").check();
   await press(page, "Review");
   await press(page, "Proceed");
-  await page.getByLabel("One Time Password (OTP) 1").waitFor();
+  await page.getByLabel("One Time Password (OTP)", { exact: true }).waitFor();
   await page.keyboard.type(await code());
   await page.keyboard.press("Enter");
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
@@ -30,7 +30,7 @@ test("a customer reads an account, downloads its statement, orders a cheque book
   await page.getByRole("textbox", { name: "Cheque Number" }).fill("527110");
   await press(page, "Review");
   await press(page, "Proceed");
-  await page.getByLabel("One Time Password (OTP) 1").waitFor();
+  await page.getByLabel("One Time Password (OTP)", { exact: true }).waitFor();
   await page.keyboard.type(await code());
   await page.keyboard.press("Enter");
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();

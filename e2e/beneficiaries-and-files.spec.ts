@@ -17,7 +17,7 @@ test("a beneficiary at another bank is added with a one-time code, and stands re
   await press(page, "Save");
   await expect(page.getByText("Harbour Bank")).toBeVisible();
   await press(page, "Proceed");
-  await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   await page.keyboard.type(await code());
   await page.keyboard.press("Enter");
   await expect(page.getByText("Beneficiary added successfully.")).toBeVisible();

@@ -27,7 +27,7 @@ test("a customer who has forgotten the password chooses another, and signs in wi
   await choose(page, "New Password", "Re-enter Login Password");
   await press(page, "Continue");
   await press(page, "Confirm");
-  await page.getByLabel("One Time Password (OTP) 1").waitFor();
+  await page.getByLabel("One Time Password (OTP)", { exact: true }).waitFor();
   await page.keyboard.type(await sent(page, "New password"));
   await page.keyboard.press("Enter");
   await expect(page.getByText(/Login Password is now set/)).toBeVisible();

@@ -18,18 +18,18 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await page.getByLabel("User ID").fill("careful");
   await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
-  await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   await page.keyboard.type(await code(), { delay: 50 });
   await expect(page).toHaveURL(/home/);
 
   const verification = await stopCheque(page);
-  await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   if (page.viewportSize()!.width > 768) await page.mouse.click(3, 3); // beside the dialog
-  await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   await page.keyboard.press("Escape");
   await expect(page.getByRole("button", { name: "Proceed" })).toBeFocused();
   await page.keyboard.press("Enter");
-  await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   await page.keyboard.type("000000", { delay: 50 });
   await page.keyboard.press("Enter");
   await expect(verification.getByRole("alert")).toHaveText("What was entered is wrong or no longer valid.");
@@ -42,7 +42,7 @@ test("whom wrong codes have locked learns of it, there and at the login page", a
   await start(page, "careful", code);
   const verification = await stopCheque(page);
   for (const wrong of ["000000", "000001", "000002"]) {
-    await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+    await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
     await page.keyboard.type(wrong);
     await page.keyboard.press("Enter");
   }

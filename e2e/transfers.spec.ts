@@ -11,7 +11,7 @@ test("a transfer to another bank takes a one-time code, and is followed to its e
   await press(page, "Review");
   await expect(page.getByText("You initiated a request for Domestic Transfer")).toBeVisible();
   await press(page, "Proceed");
-  await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   await page.keyboard.type(await code());
   await page.keyboard.press("Enter");
   await expect(page.getByText(/Your transaction is in progress/)).toBeVisible();
@@ -107,7 +107,7 @@ test("a later day is chosen from the calendar, which opens in view wherever the 
     await open.evaluate((button, block) => button.scrollIntoView({ block }), block);
     const stood = await page.evaluate(() => scrollY);
     await (isMobile ? open.tap() : open.click());
-    await expect(calendar.getByRole("button", { name: /\b28, \d{4}$/ })).toBeVisible();
+    await expect(calendar.getByRole("button", { name: /, 28 \w+ \d{4}$/ })).toBeVisible();
     await expect(calendar).toBeInViewport({ ratio: 1 });
     expect(await page.evaluate(() => scrollY)).toBe(stood);
     if (block === "end") await page.keyboard.press("Escape");

@@ -1,0 +1,50 @@
+import { readdirSync, readFileSync } from "node:fs";
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+const folder = "src/resources/translations/hi";
+/** The bank's translators may say it otherwise at any time. */
+const texts = Object.assign(
+  {},
+  ...readdirSync(folder)
+    .filter((file) => file.endsWith(".json"))
+    .map((file) => JSON.parse(readFileSync(`${folder}/${file}`, "utf8"))),
+);
+
+const { labels } = texts["login-form"].loginForm;
+const transfer = texts["payments-money-transfer"];
+const { common } = texts.generic;
+const oneTimeCode = texts["otp-screen"].verificationcode;
+
+const press = (page: Page, name: string) => page.getByRole("main").getByRole("button", { name, exact: true }).first().click();
+
+test("a customer signs in, pays and signs out in Hindi, and types amounts in its digits", async ({ page, code }) => {
+  await page.goto("/");
+  await page.locator("select").selectOption({ label: "हिन्दी" });
+  await page.getByLabel(labels.username).fill("careful");
+  await page.getByLabel(labels.password, { exact: true }).fill("Sandbox@1");
+  await page.getByRole("button", { name: labels.login, exact: true }).click();
+  await page.getByLabel(oneTimeCode, { exact: true }).waitFor();
+  await page.keyboard.type(await code());
+  await page.getByRole("button", { name: texts.header.openProfileLauncher }).waitFor();
+
+  await page.keyboard.press("Control+K");
+  await page.getByRole("combobox", { name: texts.header.topProfile.labels.search }).fill("पैसे ट्रांसफर"); // without the dot that the menu writes
+  await page.keyboard.press("Enter");
+  await page.getByRole("combobox", { name: transfer.transferTo }).click();
+  await page.getByRole("option", { name: /Harbour Stores/ }).click();
+  await page.getByRole("textbox", { name: transfer.amount }).fill("१२३४.५०");
+  await page.getByRole("combobox", { name: texts["payments-common"].note }).click();
+  await page.getByRole("option", { name: /Family/ }).click();
+  await press(page, common.review);
+  await expect(page.getByRole("main")).toContainText("1,234.50");
+  await press(page, common.proceed);
+  await page.getByLabel(oneTimeCode, { exact: true }).waitFor();
+  await page.keyboard.type(await code());
+  await page.keyboard.press("Enter");
+  await expect(page.getByRole("main")).toContainText(texts["confirm-screen"].confirm.referenceNo);
+
+  await page.getByRole("button", { name: texts.header.openProfileLauncher }).click();
+  await page.getByRole("menuitem", { name: texts.header.topProfile.labels.logout }).click();
+  await expect(page.locator("html")).toHaveAttribute("lang", "hi");
+});
