@@ -24,6 +24,7 @@ const credit = (componentName: string): Widget => ["credit-facility", componentN
 const unread = company("pending-for-action-mail-box");
 const notifications = company("notification");
 const reports = company("reports");
+const linked = (componentName: string): Widget => ["link-account-dashboard", componentName, 12];
 const configurations: Widget = ["configurations", "configurations-home", 12];
 const goalCategories: Widget = ["goals", "goal-category-action-card", 12, { card_text: "goal-category" }];
 
@@ -152,6 +153,10 @@ const layouts: Record<string, Place[]> = {
     ),
     virtual("virtual-account-balance-trends"),
     virtual("virtual-account-structure"),
+  ],
+  "link-account-dashboard": [
+    column(6, linked("external-accounts-net-worth-graph"), linked("recent-account-activity")),
+    column(6, linked("external-financial-summary"), linked("link-account-payment"), linked("link-customer-account")),
   ],
   loans: [
     ["loans", "loan-listing", 12],

@@ -56,6 +56,11 @@ test("a wallet is filled from the holder's account, and takes in what has waited
   expect(holds("retail")).toBe(1940.75);
 });
 
+test("on a home, the requests of who has no wallet say that there are none", async () => {
+  await open("wallet-alert", { as: "careful" });
+  expect(await screen.findByText("Nobody has asked you for money.")).toBeVisible();
+});
+
 test("a holder's name has nothing that others can't see", async () => {
   await open("wallet-profile");
   await press("Edit");

@@ -3,6 +3,7 @@ import { fetchNotifications, findWallet } from "@/components/wallet/wallet";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -25,8 +26,7 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.alerts}>
       {(found) =>
-        found &&
-        found.requests.length > 0 && (
+        found?.requests.length ? (
           <FilmStrip label={nls.requests}>
             {found.requests.map((request) => (
               <Component
@@ -37,6 +37,10 @@ export default screen(
               />
             ))}
           </FilmStrip>
+        ) : (
+          <PageSection heading={nls.requests}>
+            <p>{nls.none}</p>
+          </PageSection>
         )
       }
     </Loaded>
