@@ -1,6 +1,8 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { type Part as Told, together } from "@/base-models/service-base";
+import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
+import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./invoice-create-details/texts";
 import type { Invoices } from "./invoices";
@@ -39,6 +41,13 @@ export function wordsFor(
 
 /** Whether the bank has taken nothing of it, so that it can be sent again. */
 export const isRefused = ({ status }: Part): boolean => status >= 400 && status < 500;
+
+/** How the confirm screen calls the end of all together. */
+export const endOf = (parts: readonly Part[]): Confirmation => ({
+  parts,
+  statusMessages: ({ status }) =>
+    countsOf(parts.map((part) => outcomeOf(part).status)) ?? (status === "REJECT_BY_HOST" ? nls.failed : undefined),
+});
 
 const done = { status: 200, responseText: "{}" };
 

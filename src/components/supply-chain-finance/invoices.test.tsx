@@ -221,7 +221,12 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000201")!.decision = "REJECTED";
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
   await press("Confirm");
-  expect(await screen.findByText(/submitted for Acceptance have been Failed/)).toBeVisible();
+  expect((await screen.findByText(/submitted for Acceptance have been Failed/)).parentNode).toHaveTextContent(/^Error/);
+  const told = (label: string) => screen.getByText(label).nextSibling;
+  expect(told("Status")).toHaveTextContent("Failed: 2, Success: 1");
+  expect(told("Reason")).toHaveTextContent("MCM-118: This invoice is rejected already");
+  expect(told("Invoice No")).toHaveTextContent(/^DG-55$/);
+  expect(told("Invoice Amount")).toHaveTextContent("₹ 64,000.00");
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
   expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/Failed.*has changed this invoice meanwhile/);

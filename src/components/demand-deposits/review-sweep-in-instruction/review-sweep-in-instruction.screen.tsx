@@ -32,6 +32,7 @@ export default reviewScreen<SweepInRequest, SweepInAnswer>((data, send) => (
     confirmation={({ statuses }) => ({
       successMessage: outcome(statuses),
       statusMessages: () => countsOf(statuses.map(outcomeOf)),
+      parts: statuses,
       confirmScreenDetails: [
         { label: labels.sourceAcct, value: data.accountId },
         ...statuses.filter(isTaken).flatMap(({ accountId, hostRefNo }) => [

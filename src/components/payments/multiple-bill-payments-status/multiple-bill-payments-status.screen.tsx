@@ -64,12 +64,10 @@ export default screen(
         <OutcomeBanner outcome="pending" title={labels.header}>
           {format(confirm.unknownMessage, { txnName: nls.header })}
         </OutcomeBanner>
-      ) : outcomes.every(isFailed) ? (
-        <OutcomeBanner outcome="failed" title={labels.header}>
-          {words.error}
-        </OutcomeBanner>
       ) : (
-        <OutcomeBanner title={labels.header}>{outcomes.some(isFailed) ? nls.someFailed : nls.allPaid}</OutcomeBanner>
+        <OutcomeBanner outcome={outcomes.some(isFailed) ? "failed" : "done"} title={labels.header}>
+          {outcomes.every(isFailed) ? words.error : outcomes.some(isFailed) ? nls.someFailed : nls.allPaid}
+        </OutcomeBanner>
       )}
       <Table
         label={labels.caption}

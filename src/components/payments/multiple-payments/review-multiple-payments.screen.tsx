@@ -37,6 +37,7 @@ export default screen(reviewMultiple, (vm) => (
     inParts
     confirmation={() => ({
       statusMessages: () => countsOf(vm.outcomes.map(statusOf)),
+      parts: vm.outcomes,
       confirmScreenDetails: vm.transfers.flatMap((transfer, at) => [
         { heading: format(nls.label.payee, { count: at + 1 }) },
         { label: outcomes.label.status, value: statusOf(vm.outcomes[at]!) },

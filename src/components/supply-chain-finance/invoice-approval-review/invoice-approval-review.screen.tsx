@@ -8,9 +8,8 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { isRefused, outcomeOf, type Part, sendAll, wordsFor } from "../batch";
+import { endOf, isRefused, outcomeOf, type Part, sendAll, wordsFor } from "../batch";
 import { type ChosenInvoice, ChosenInvoices, confirmedRows } from "../decisions";
-import { nls as outcomes } from "../invoice-create-details/texts";
 import { nls as details } from "../invoice-update-details/texts";
 import { onwards } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, fetchInvoice, isDecided } from "../invoices";
@@ -48,9 +47,15 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
       );
       return answerOf([...this.parts]);
     },
-    /** Why the bank has refused some. */
+    /** What the bank has refused, by the invoice where there were several. */
     get refusals(): string[] {
-      return [...new Set(this.parts.filter(isRefused).map((part) => outcomeOf(part).reason))];
+      const reasonOf = (part: Part, at: number) =>
+        selectedInvoices.length > 1 ? `${selectedInvoices[at]!.invoice.invoiceNumber}: ${outcomeOf(part).reason}` : outcomeOf(part).reason;
+      return this.parts.flatMap((part, at) => (isRefused(part) ? reasonOf(part, at) : []));
+    },
+    /** The others, or all where it has taken none. */
+    get taken(): readonly ChosenInvoice[] {
+      return this.parts.every(isRefused) ? selectedInvoices : selectedInvoices.filter((_, at) => !isRefused(this.parts[at]!));
     },
     /** Nothing of its own while decisions wait for an approver: no invoice is accepted by then. */
     get message() {
@@ -80,12 +85,12 @@ export default screen(
           messages={vm.isStored ? undefined : () => vm.message}
           inParts
           confirmation={(answer) => ({
-            statusMessages: { REJECT_BY_HOST: outcomes.failed },
+            ...endOf(vm.parts),
             confirmScreenDetails: [
               // What the bank has refused would read like what it has done.
               transactionStatus(answer) !== "REJECT_BY_HOST" && decision(vm.decision),
               { label: details.reason, value: vm.refusals },
-              ...confirmedRows(chosen.map(({ invoice }) => invoice)),
+              ...confirmedRows((vm.isStored ? chosen : vm.taken).map(({ invoice }) => invoice)),
             ],
             actions: [
               !vm.isStored && {

@@ -7,7 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { type Part, sendAll, wordsFor } from "../batch";
+import { endOf, type Part, sendAll, wordsFor } from "../batch";
 import { overview } from "../follow-ups";
 import { type EnteredInvoice, payloadOf } from "../invoice-entry";
 import { createInvoice } from "../invoices";
@@ -89,7 +89,8 @@ export default screen(reviewInvoices, (vm) => (
     onConfirm={vm.confirm}
     messages={() => wordsOf(vm)}
     inParts
-    confirmation={{
+    confirmation={() => ({
+      ...endOf(vm.parts.slice(0, vm.payloads.length)),
       actions: [
         {
           label: texts.viewStatus,
@@ -98,7 +99,7 @@ export default screen(reviewInvoices, (vm) => (
         overview(texts.overview),
         { label: texts.viewInvoice, onClick: ({ dashboard }) => dashboard.loadComponent("view-invoice", { role: "S" }) },
       ],
-    }}
+    })}
   >
     <Invoices invoices={vm.invoices} />
   </Review>

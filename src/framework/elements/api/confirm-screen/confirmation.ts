@@ -52,6 +52,8 @@ export interface Confirmation {
   confirmScreenDetails?: SectionedRows;
   successMessage?: OutcomeText;
   statusMessages?: OutcomeText;
+  /** Several requests with their HTTP statuses. Where the bank has refused one, the whole isn't called a success. */
+  parts?: readonly { status: number }[];
   actions?: FollowUps;
   /** The way back to the dashboard, where it has a word of its own. */
   home?: string;

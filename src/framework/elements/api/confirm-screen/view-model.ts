@@ -23,6 +23,8 @@ export const confirmScreen =
     const record = statusRecord(transactionResponse);
     const { externalReferenceId, externalReferenceNumber, hostReference } = record;
     const status = transactionStatus(transactionResponse);
+    /** As a whole or in a part. That nobody knows how another one ended is worth more. */
+    const isRefused = status === "REJECT_BY_HOST" || (status !== "UNKNOWN" && !!params.parts?.some((part) => part.status >= 400));
     const concluded: Concluded = {
       transactionResponse,
       status,
@@ -56,11 +58,12 @@ export const confirmScreen =
       /** The flow that ends here. */
       rootModel,
       rows,
+      isRefused,
       successMessage: sentence,
       /** For a user who has left the flow before its end. */
       notice: {
         text: [`${title}:`, sentence, ...(concluded.transactionID ? [`${texts.referenceNo}: ${concluded.transactionID}`] : [])].join(" "),
-        severity: status === "REJECT_BY_HOST" ? "ERROR" : "DONE",
+        severity: isRefused ? "ERROR" : "DONE",
       },
       opened() {
         dashboard.headerName = title;
