@@ -34,11 +34,12 @@ async function completeTransaction({ transactionReferenceNo = "", bankReferenceN
     bankReferenceNo,
   };
   try {
-    const { payInDTO: credited }: { payInDTO: { transactionReferenceNo: string } } = await baseService.update(
+    const { payInDTO: credited }: { payInDTO?: { transactionReferenceNo?: string } } = await baseService.update(
       { url: "wallets/{transactionReferenceNo}/credit", body: { payInDTO } },
       { transactionReferenceNo },
     );
-    return { reference: credited.transactionReferenceNo, succeeded: true, wallet: await unlessFailed(fetchWallet) };
+    const reference = credited?.transactionReferenceNo ?? transactionReferenceNo;
+    return { reference, succeeded: true, wallet: await unlessFailed(fetchWallet) };
   } catch (failed) {
     if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
     return { reference: transactionReferenceNo, succeeded: false };
