@@ -46,5 +46,5 @@ test("a customer signs in, pays and signs out in Hindi, and types amounts in its
 
   await page.getByRole("button", { name: texts.header.openProfileLauncher }).click();
   await page.getByRole("menuitem", { name: texts.header.topProfile.labels.logout }).click();
-  await expect(page.locator("html")).toHaveAttribute("lang", "hi");
+  await expect(page.getByLabel(labels.username)).toBeVisible();
 });

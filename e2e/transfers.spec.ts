@@ -113,7 +113,7 @@ test("a later day is chosen from the calendar, which opens in view wherever the 
     if (block === "end") await page.keyboard.press("Escape");
   }
   await calendar.getByRole("button", { name: "Next month" }).click();
-  await calendar.getByRole("button", { name: /\b15, \d{4}$/ }).click();
+  await calendar.getByRole("button", { name: /, 15 \w+ \d{4}$/ }).click();
   const day = await page.getByRole("textbox", { name: "Scheduled On" }).inputValue();
   expect(day).toMatch(/^15 /);
   await press(page, "Review");
