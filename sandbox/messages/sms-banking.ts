@@ -24,9 +24,14 @@ export default own([
     put(
       "smsbanking/pinRegistration",
       { "smsBankingEnabled?": "flag", "missedCallEnabled?": "flag", "pin?": "text" },
-      ({ user, body: change }) => {
-        if (change.pin && !/^\d{4}$/.test(change.pin)) refuse("PERN_SMS_0001", "The pin should be a 4 digit number.");
-        registrations.set(user, { ...registrationOf(user), ...change });
+      ({ user, body: { pin, smsBankingEnabled, missedCallEnabled } }) => {
+        if (pin && !/^\d{4}$/.test(pin)) refuse("PERN_SMS_0001", "The pin should be a 4 digit number.");
+        const before = registrationOf(user);
+        registrations.set(user, {
+          smsBankingEnabled: smsBankingEnabled ?? before.smsBankingEnabled,
+          missedCallEnabled: missedCallEnabled ?? before.missedCallEnabled,
+          pin: pin ?? before.pin,
+        });
       },
     ),
     { ...proved, when: ({ body }) => !!body.pin },

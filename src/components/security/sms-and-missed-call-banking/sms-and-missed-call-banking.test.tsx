@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -14,6 +14,10 @@ test("each switch shows what is registered, and sends only its own change", asyn
   expect(bank.sent(address)).toEqual([]);
   await userEvent.click(missedCall);
   await waitFor(() => expect(bank.sent(address)).toEqual([{ missedCallEnabled: true }]));
+  cleanup();
+  await open("sms-and-missed-call-banking");
+  await waitFor(() => expect(screen.getByRole("switch", { name: "Missed Call Banking" })).toBeChecked());
+  expect(screen.getByRole("switch", { name: "SMS Banking" })).toBeChecked();
 });
 
 test("a PIN is set once both entries are the same four digits", async () => {

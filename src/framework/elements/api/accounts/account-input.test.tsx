@@ -134,7 +134,7 @@ test("one account of a thousand is found by any words of it", async () => {
 });
 
 test("accounts of one number are told apart by their banks", () => {
-  const at = (bankName: string) => ({ id: { value: bankName, displayValue: "xx4121" }, currencyCode: "INR", bankName }) as Account;
+  const at = (bankName: string) => ({ id: { value: bankName, displayValue: "xx4121" }, partyName: "", currencyCode: "INR", bankName });
   const options = [...accountOptions([at("Nordhaven Bank"), at("Saffron Credit Union")]).values()];
   expect(options.map(({ label }) => label)).toEqual(["xx4121 - Nordhaven Bank", "xx4121 - Saffron Credit Union"]);
 });

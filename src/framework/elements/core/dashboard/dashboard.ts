@@ -49,7 +49,7 @@ import {
   stepsOver,
 } from "./history";
 import { createHomes } from "./homes";
-import type { Notice } from "./notices/notice";
+import { isAskedFor, type Notice } from "./notices/notice";
 import { rightPanel } from "./right-panel";
 
 /** The dashboard as the shell's own elements see it: the context that components get, and what the page shows. */
@@ -326,6 +326,7 @@ export function createDashboard(page: PageModel) {
     dashboard.fabRequired = true;
     dashboard.opening = false;
     dashboard.modalComponent = null;
+    dashboard.notices.replace(dashboard.notices.filter((notice) => !isAskedFor(notice)));
     dashboard.menuOpen = false;
     dashboard.closePanel();
     closeAuthScreen();

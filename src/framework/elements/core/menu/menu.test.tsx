@@ -140,10 +140,16 @@ test("a screen that isn't there yet says so, and leads on", async () => {
 });
 
 test("an outside page opens once the user agrees, and only where the bank has configured it", async () => {
-  await signedIn("retail");
+  const { dashboard } = await signedIn("retail");
   await press("Services");
   await press("Doorstep Banking with Integra");
-  expect(await screen.findByText(/^This page will redirect you to Doorstep Banking with Integra/)).toBeVisible();
+  const question = /^This page will redirect you to Doorstep Banking with Integra/;
+  await screen.findByText(question);
+  await act(() => dashboard.loadComponent("profile")); // by the search, which works over a question, too
+  await waitFor(() => expect(screen.queryByText(question)).toBeNull());
+  await press("Services");
+  await press("Doorstep Banking with Integra");
+  expect(await screen.findByText(question)).toBeVisible();
   expect(opened).not.toHaveBeenCalled();
   await press("Proceed");
   expect(opened).toHaveBeenCalledWith("/sandbox/portal/DOORSTEP_INTEGRA_URL?from=bank", "_blank", "noopener");

@@ -14,3 +14,6 @@ export interface Notice {
   /** The outside page to which it leads. */
   address?: string;
 }
+
+/** Whether a menu entry has asked for it: then it comes wherever the user is, and goes once he is elsewhere. */
+export const isAskedFor = ({ kind }: Notice): boolean => kind === "applyLoanModal" || kind === "redirectModal";

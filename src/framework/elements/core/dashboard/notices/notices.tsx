@@ -6,15 +6,12 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { signOut } from "@/framework/view-model/sign-out";
 import type { DashboardModel } from "../dashboard";
-import type { Notice } from "./notice";
+import { isAskedFor, type Notice } from "./notice";
 import { nls } from "./texts";
 
-/** Notices that a menu entry asks for come wherever the user is. What is told after signing in belongs to the home, and interrupts no screen. */
-const anywhere: Notice["kind"][] = ["applyLoanModal", "redirectModal"];
-
-/** Shows the dashboard's notices, one after the other. */
+/** Shows the dashboard's notices, one after the other. What is told after signing in belongs to the home, and interrupts no screen. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const notice = dashboard.notices.find(({ kind }) => dashboard.isDashboard || anywhere.includes(kind));
+  const notice = dashboard.notices.find((one) => dashboard.isDashboard || isAskedFor(one));
   if (!notice) return null;
   const { title, text, proceed, skip } = contents[notice.kind](notice, dashboard);
   const close = () => void dashboard.notices.remove(notice);
