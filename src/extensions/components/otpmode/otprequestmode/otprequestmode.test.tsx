@@ -14,7 +14,7 @@ test("another way for one-time passwords is chosen, and given up again", async (
   await press("Confirm");
   await giveCode();
   await waitFor(() => expect(dashboard.headerName).toBe("OTP delivery Mode-Confirm"));
-  expect(await screen.findByText("Your OTP delivery mode changes in 24 hours.")).toBeVisible();
+  expect(await screen.findAllByText("Your OTP delivery mode changes in 24 hours.")).toHaveLength(1);
 
   await dashboard.loadComponent("otprequestmode");
   expect(await screen.findByText(/^Email, from .+ on$/)).toBeVisible();

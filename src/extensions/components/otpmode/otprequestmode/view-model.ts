@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { closeNotificationMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -25,8 +26,11 @@ const version = "cz/v1";
 
 const userDetails = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version });
 
-const submitmyresponse = (mode: CodeMode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> =>
-  baseService.add({ url: "otprequestmode/getotpmodedetails", version, body: { mode, action } });
+async function submitmyresponse(mode: CodeMode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> {
+  const answer = await baseService.add({ url: "otprequestmode/getotpmodedetails", version, body: { mode, action } });
+  closeNotificationMessages("info"); // the confirmation says the same
+  return answer;
+}
 
 /** What the reviews show. */
 export interface ModeChange {
