@@ -110,6 +110,7 @@ export function collectionRecord(
   const collection = toJS(application.collection);
   const { swiftId, goods, shipmentDetails } = collection;
   const { goodsCode: code, description } = shipmentDetails;
+  const { multiGoodsSupported } = product.value ?? {};
   const bank = swiftId ? collectingBank : null;
   const { line1 = "", line2, line3, country } = bank?.branchAddress ?? {};
   return {
@@ -119,9 +120,7 @@ export function collectionRecord(
     swiftId: swiftId || null,
     bankName: bank?.name ?? null,
     bankAddress: bank && { line1, line2, line3, country },
-    goods:
-      product.value?.multiGoodsSupported === false
-        ? [{ code, description, noOfUnits: null, pricePerUnit: null }].filter((one) => one.code)
-        : goods,
+    shipmentDetails: multiGoodsSupported ? { ...shipmentDetails, goodsCode: "", description: "" } : shipmentDetails,
+    goods: multiGoodsSupported === false ? [{ code, description, noOfUnits: null, pricePerUnit: null }].filter((one) => one.code) : goods,
   };
 }

@@ -9,7 +9,7 @@ export const fetchProducts = (): Promise<readonly Pick<CollectionProduct, "id" |
   fetchList("billProductDTOs", { url: "products/bills" });
 
 /** The templates and drafts of collections. */
-export const collections = shelf<Collection>("bills", { many: "billDTOs", one: "bill", key: "id" });
+export const collections = shelf("bills", { many: "billDTOs", one: "bill", key: "id" });
 
 /** Asks the bank to collect a bill. */
 export const initiateCollection = (record: Collection): Promise<Answer<{ bill?: { id: string } }>> =>

@@ -23,7 +23,7 @@ export const fetchGuaranteeTypes = (): Promise<readonly GuaranteeType[]> =>
   fetchList("bankGuaranteeTypeDTO", { url: "bankguarantees/types" });
 
 /** The templates and drafts of guarantees. */
-export const guarantees = shelf<Guarantee>("bankguarantees", { many: "bankGuaranteeDTOs", one: "bankGuarantee", key: "bgId" });
+export const guarantees = shelf("bankguarantees", { many: "bankGuaranteeDTOs", one: "bankGuarantee", key: "bgId" });
 
 /** What the bank has made of a guarantee that it was sent. */
 type Taken = Answer<{ bankGuarantee?: { bgId: string; applicationNumber?: string } }>;

@@ -192,6 +192,16 @@ test("a template of somebody else is only begun with, and has to be right as a w
   expect(await screen.findByText("This will update the Template already saved.")).toBeVisible();
 });
 
+test("a template whose latest shipment date has passed opens its stage again", async () => {
+  bank.moveOn(20);
+  await open("lc-nav-bar", { as: "maker" });
+  await row("Machines");
+  await press("Next"); // all other stages are done
+  expect(await screen.findByRole("textbox", { name: "Latest Shipment Date" })).toBeVisible();
+  await press("Review");
+  expect(await screen.findByText(/^Please enter a date from/)).toBeVisible();
+});
+
 test("only what the present choices call for is sent", () => {
   const chosen = (changes: object) => {
     const application = letterApplication("USD", { advisingThroughBankCode: "OLDBANK0XXX", billingDrafts: [{ ...draft }] });
@@ -238,6 +248,12 @@ test("only what the present choices call for is sent", () => {
   const licensed = letterApplication("USD", { goods });
   withoutLicense(licensed.license);
   expect(letterRecord(licensed).goods).toEqual([{ ...goods[0], underLicense: false, licenseDetailsDTOs: null }]);
+
+  // With several kinds, the one that was chosen for another product isn't sent.
+  const several = letterApplication("USD", { goods });
+  several.lc.shipmentDetails.goodsCode = "COTTON";
+  several.product.value = { id: "ILUN", name: "", multiGoodsSupported: true, documents: [] };
+  expect(letterRecord(several)).toMatchObject({ goods, shipmentDetails: { goodsCode: "", description: "" } });
 
   const byName = letterApplication("USD", { confirmationInstruction: "CONFIRM", requestedConfirmationParty: "COB" });
   Object.assign(byName.party, { by: "BANKADDRESS", code: "PARBFRPPXXX" });

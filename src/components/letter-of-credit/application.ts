@@ -171,6 +171,7 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
   const code = isOther && party.by === "SWIFTCODE" ? party.code || null : null;
   const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
   const { goodsCode, description } = shipmentDetails;
+  const { multiGoodsSupported } = product.value ?? {};
   const asksForLicenses = application.license.underLicense !== undefined;
   const single = { code: goodsCode, description, noOfUnits: null, pricePerUnit: null, ...toJS(application.license) };
   return {
@@ -188,7 +189,8 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
       ? (lc.billingDrafts ?? []).map((draft) => ({ ...draft, amount: { ...draft.amount, currency: amount.currency } }))
       : [],
     revolvingDetails: lc.revolving === "true" ? lc.revolvingDetails : undefined,
-    goods: (product.value?.multiGoodsSupported === false ? [single].filter((one) => one.code) : (goods ?? [])).map((one) =>
+    shipmentDetails: multiGoodsSupported ? { ...shipmentDetails, goodsCode: "", description: "" } : shipmentDetails,
+    goods: (multiGoodsSupported === false ? [single].filter((one) => one.code) : (goods ?? [])).map((one) =>
       one.underLicense || !asksForLicenses ? one : { ...one, underLicense: false, licenseDetailsDTOs: null },
     ),
     chargingAccountId: byApplicant ? (account?.id ?? lc.chargingAccountId) : null,

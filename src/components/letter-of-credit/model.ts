@@ -8,7 +8,7 @@ export const fetchProducts = (): Promise<readonly Pick<LetterOfCreditProduct, "i
   fetchList("letterOfCreditProductDTOs", { url: "products/letterofcredits" });
 
 /** The templates and drafts of letters of credit. */
-export const letters = shelf<LetterOfCredit>("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" });
+export const letters = shelf("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" });
 
 /** What the bank has made of a letter of credit that it was sent. */
 type Taken = Answer<{ letterOfCredit?: { id: string; applicationNumber?: string } }>;

@@ -27,8 +27,8 @@ interface Rules<Params extends object, Form extends TradeApplication, Entered ex
   savedIn: (params: Params) => Partial<Form> | undefined;
   applicationOf: (currency: string, saved?: Partial<Form>) => Entered;
   stages: (application: Entered) => readonly WizardStep[];
-  /** The stage with the last day, and that day. */
-  ends?: (saved: Partial<Form>) => readonly [stage: string, day: string | null | undefined];
+  /** The days that it names, each with its stage, until when they are right. */
+  days: (saved: Partial<Form>) => readonly [stage: string, last: string | null | undefined][];
   /** What is sent, to be saved or to be reviewed. */
   recordOf: (application: Entered, saved: boolean) => Form;
   /** Looks up the bank codes that were entered. */
@@ -51,18 +51,17 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
     ({ params, dashboard }: ComponentParams<Params>) => {
       const saved = rules.savedIn(params);
       const application = rules.applicationOf(localCurrency(), saved);
-      const [ending, last] = (saved && rules.ends?.(saved)) ?? [];
-      const past = last && dayOf(last) <= getDate("ISO_DATE") ? ending : undefined;
+      const passed = saved ? rules.days(saved).flatMap(([stage, last]) => (last && dayOf(last) < getDate("ISO_DATE") ? stage : [])) : [];
       return viewModel({
         application,
         kept: keptOf(rules.shelf, saved),
-        // Whatever isn't a draft was right when it was saved, but for a last day that has passed.
+        // Whatever isn't a draft was right when it was saved, but for a day that has passed.
         stages: new Progress(
           saved && saved.state !== "DRAFT"
             ? rules
                 .stages(application)
                 .map(({ id }) => id)
-                .filter((id) => id !== past)
+                .filter((id) => !passed.includes(id))
             : [],
         ),
         accepted: false,

@@ -65,6 +65,7 @@ const initiate: Screen<Params> = applicationScreen({
   savedIn: (params: Params) => params.collectionDetails,
   applicationOf: collectionApplication,
   stages: stagesOf,
+  days: ({ maturityDate }) => [["bill-details", maturityDate]],
   recordOf: collectionRecord,
   verify: (application) => application.verify(),
   shelf: collections,

@@ -28,7 +28,10 @@ const initiate: Screen<Params> = applicationScreen({
   savedIn: (params: Params) => params.guaranteeDetails,
   applicationOf: guaranteeApplication,
   stages: (application) => stages.map(({ id, label }) => ({ id, label, content: () => <Component name={id} rootModel={application} /> })),
-  ends: ({ expiryDate }) => ["bank-guarantee-commitment", expiryDate],
+  days: ({ effectiveDate, expiryDate }) => [
+    ["bank-guarantee-commitment", effectiveDate],
+    ["bank-guarantee-commitment", expiryDate],
+  ],
   recordOf: (application, saved) => application.assemble(saved),
   verify: ({ bank }) => verifyBanks([bank]),
   shelf: guarantees,

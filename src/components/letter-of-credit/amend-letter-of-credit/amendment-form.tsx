@@ -131,7 +131,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
                 label: texts.heading.shipmentDetails,
                 content: () => (
                   <>
-                    <Route application={application} amended />
+                    <Route application={application} amended={vm.before.shipmentDetails} />
                     <ShippedGoods application={application} licensed={licensed} />
                   </>
                 ),

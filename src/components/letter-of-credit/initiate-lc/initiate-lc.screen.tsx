@@ -1,3 +1,4 @@
+import { dayAfter } from "@/base-models/dates";
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
@@ -46,7 +47,10 @@ const initiate: Screen<Params> = applicationScreen({
       ),
     },
   ],
-  ends: ({ expiryDate }) => ["lc-details", expiryDate],
+  days: ({ expiryDate, shipmentDetails }) => [
+    ["lc-details", expiryDate && dayAfter(expiryDate, -1)], // on its last day it is too late to apply
+    ["shipment-details", shipmentDetails?.latestShipmentDate],
+  ],
   recordOf: letterRecord,
   verify: ({ banks }) => verifyBanks(banks),
   shelf: letters,

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
+import { dayOf, getDate } from "@/base-models/dates";
 import { compare } from "@/base-models/money";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -8,7 +9,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchGoodsTypes } from "@/records/trade-applications";
-import { goodsTotal, type TradeGoods } from "@/records/trade-finance";
+import { goodsTotal, type ShipmentDetails, type TradeGoods } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/shipment-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { GoodsField, GoodsType } from "../../trade-finance/goods-field";
@@ -37,9 +38,11 @@ const amendedLabels: Partial<typeof labels> = {
   shipmentPeriod: labels.newShipmentPeriod,
 };
 
-/** From where to where, and when. */
-export const Route = observer(({ application: { lc }, amended }: Props & { amended?: boolean }) => {
+/** From where to where, and when. An amendment may leave a day that has passed since then. */
+export const Route = observer(({ application: { lc, today }, amended }: Props & { amended?: ShipmentDetails }) => {
   const { shipmentDetails: shipment } = lc;
+  const first = today.value ?? getDate("ISO_DATE");
+  const agreed = amended?.latestShipmentDate && dayOf(amended.latestShipmentDate);
   const names = amended ? { ...labels, ...amendedLabels } : labels;
   const place = (member: "source" | "loadingPort" | "destination" | "dischargePort", label: string, message: string) => (
     <TextField label={label} validator={swift.of("X", message)} maxLength={65} {...field(shipment, member)} />
@@ -50,7 +53,12 @@ export const Route = observer(({ application: { lc }, amended }: Props & { amend
       {place("loadingPort", names.portOfLoading, messages.invalidLoadingPort)}
       {place("destination", names.shipmentTo, messages.invalidShipmentTo)}
       {place("dischargePort", names.portOfDischarge, messages.invalidDischargePort)}
-      <DateField label={names.latestShipmentDate} max={lc.expiryDate || undefined} {...field(shipment, "latestShipmentDate")} />
+      <DateField
+        label={names.latestShipmentDate}
+        min={agreed && agreed < first ? agreed : first}
+        max={lc.expiryDate || undefined}
+        {...field(shipment, "latestShipmentDate")}
+      />
       <TextField
         label={names.shipmentPeriod}
         validator={swift.of("X", messages.invalidShipmentPeriod)}
