@@ -141,7 +141,7 @@ export async function keepFinance(
     ...(describedAs && { [describedAs]: description }),
   };
   const place = placeOf(about);
-  const body = { profileId: place.profileId, [names.sent]: { id, ...record } };
+  const body: object = { profileId: place.profileId, [names.sent]: { id, ...record } };
   const lookUp = async () => {
     const found = (await fetchRecords(kind, about)).find(
       (one) => one.type === record.type && one[first.member].amount === amount && others.every((other) => other.id !== one.id),
@@ -151,12 +151,14 @@ export async function keepFinance(
   const answer: Record<string, { id?: string } | undefined> = id
     ? await baseService.update({ url: `${below}/${list}/{id}` as const, body }, { ...place, id })
     : await baseService.add({ url: `${below}/${list}` as const, lookUp, body }, place);
+  about.sentAhead?.();
   const number = id ?? (names.answered && answer[names.answered]?.id);
   // By its number it is changed and deleted.
   return { ...record, id: number || (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id };
 }
 
-export const deleteFinance = ({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<unknown> => {
+export async function deleteFinance({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<void> {
   const { profileId, ...place } = placeOf(about);
-  return baseService.remove({ url: `${below}/${list}/{id}` as const, query: { profileId } }, { ...place, id });
-};
+  await baseService.remove({ url: `${below}/${list}/{id}` as const, query: { profileId } }, { ...place, id });
+  about.sentAhead?.();
+}

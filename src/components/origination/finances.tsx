@@ -147,7 +147,8 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
     },
     start: (): Finances => ({ records: [], employment: { type: "", startDate: "" } }),
     read: (about) => fetchFinances(kind, about),
-    complete: ({ records }) => records.every(isKnown),
+    // Another applicant's can be completed here only as long as they count as incomplete.
+    complete: ({ records }, about) => records.every(isKnown) && !(about.isAnothers?.() && lacking(about, records)),
     optional: (_, about) => !isNeeded(about),
     submitTitle: texts.submit,
     fields(finances, about, lists) {

@@ -148,6 +148,7 @@ export function createJourney(
             if (!step) return [];
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
+            step.about.isAnothers = () => isShared(stage) && isAnothers(applicant);
             step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
             await (same && (step.rules.reckoned || isAnothers(applicant)) ? step.refresh() : step.load());
             if (!before && finished.includes(key) && step.passed) step.done = true;

@@ -11,6 +11,8 @@ export const nls = bundle("product", {
   applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",
   joined: "{firstName} has joined. The application shows what the bank knows of this customer.",
+  /** Of what a second applicant, who signs in himself, has told the bank. */
+  answersFor: "Only {firstName} can change this.",
   otherLanguage:
     "The card or the files that you have entered here and not continued with yet would be lost. Change the language all the same?",
   next: "Next: {heading}",

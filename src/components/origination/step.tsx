@@ -1,7 +1,9 @@
+import { Text } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
+import { format } from "@/base-models/formatters";
 import { locateComponent } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -13,6 +15,7 @@ import type { Applicant, Employment } from "@/records/applications";
 import type { Application } from "./application";
 import type { Stage } from "./flows";
 import { fetchMandatoryFields } from "./mandatory-fields";
+import { nls } from "./product.texts";
 
 /** Whose data a step holds, and in which application. It also fills the places of the addresses: `fetch({ url: "submissions/{submissionId}/…" }, about)`. */
 export interface About<Settings = object> {
@@ -25,6 +28,8 @@ export interface About<Settings = object> {
   employment?: Employment;
   /** Leads to another step, to be changed; nothing outside of the journey. */
   revise?: (id: string) => Promise<void>;
+  /** Whether it is another applicant's own part, and he can sign in to fill it in. */
+  isAnothers?: () => boolean;
   /** Leads on from a section without keeping it. */
   skip?: () => Promise<void>;
   /** The applicant has come back from the review to change it. */
@@ -232,13 +237,13 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** The bank had nothing, or not enough, until it was entered here. */
     stated: false,
-    /** What the bank knows of its customers can't be changed here. */
+    /** What the bank knows of its customers can't be changed here, nor what another applicant answers for. */
     get readOnly(): boolean {
+      if (!this.done || this.stated) return false;
+      if (about.isAnothers?.()) return true;
       const { known } = rules;
       const entered = this.entered.value;
-      return (
-        this.done && !this.stated && !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known)
-      );
+      return !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known);
     },
     /** Something was entered that the bank hasn't been sent yet. */
     get changed(): boolean {
@@ -282,6 +287,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   });
   about.sentAhead = () => {
     opened.held = undefined;
+    opened.stated = true;
   };
   return opened;
 }
@@ -317,8 +323,15 @@ export const StepRows = observer(({ step }: { step: OpenStep }) => {
     retry: () => lists.forEach(([, list]) => void (list.failed && list.retry())),
   };
   return (
-    <Loaded reading={entered}>
-      {(entered) => <Loaded reading={words}>{(lists) => <RowSections rows={rules.rows(entered, lists, about)} />}</Loaded>}
-    </Loaded>
+    <>
+      <Loaded reading={entered}>
+        {(entered) => <Loaded reading={words}>{(lists) => <RowSections rows={rules.rows(entered, lists, about)} />}</Loaded>}
+      </Loaded>
+      {step.readOnly && about.isAnothers?.() && (
+        <Text size="sm" c="dimmed" mt="xs">
+          {format(nls.answersFor, { firstName: about.applicant.firstName })}
+        </Text>
+      )}
+    </>
   );
 });

@@ -18,7 +18,7 @@ import { saveIdentity } from "./identity-info/model";
 import { income } from "./income-info/kind";
 import { createJourney } from "./journey-model";
 import { type AskingJobs, type Job, newJob } from "./occupation-info/job";
-import { deleteJob, saveJobs } from "./occupation-info/model";
+import { deleteJob } from "./occupation-info/model";
 import { fetchPrimaryInfo, savePrimaryInfo } from "./primary-registration/model";
 import { createCredentials } from "./user-creation/credentials";
 import { registerCoApp } from "./user-creation/model";
@@ -300,8 +300,8 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   const [, work, , earned] = journey.steps;
   const about = work!.about as AskingJobs;
   const jobs = ["2014-06-02", "2010-06-02"].map((startDate, at) => ({ ...newJob(about, !at), type: "S", startDate }));
-  await saveJobs(jobs, about);
-  await work!.entered.read();
+  Object.assign(work!.entered.value!, { jobs });
+  await journey.finish(work!);
   const entered = work!.entered.value as { jobs: Job[] };
   await deleteJob(entered.jobs.pop()!, about);
   entered.jobs[0]!.startDate = "2012-06-02";
@@ -313,6 +313,21 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   await keepFinance(income, asking, salary, "Business Income", { type: "S", startDate: "2012-06-02" }, []);
   await journey.finish(earned!);
   expect(messages).toEqual([]);
+
+  // Whoever opens the application anew changes only his own part: the other one answers for what he has told the bank.
+  const mayChange = async (userId: string) => {
+    const stages = [{ id: "income-info", name: "", type: "INCOME" }];
+    const draft = { submissionId: JSON.stringify(journey.application.submissionKey) };
+    const again = createJourney(Object.assign((await readApplication(draft))!, { userId }), [{ id: "money", name: "", stages }], {
+      coApp: stages,
+      stages: [],
+    });
+    const theirs = (await again.allSteps()).find(({ about }) => about.applicantId === earned!.about.applicantId)!;
+    expect(theirs.done).toBe(true);
+    return !theirs.readOnly;
+  };
+  expect(await mayChange("000999")).toBe(true);
+  expect(await mayChange(journey.application.userId)).toBe(false);
 });
 
 test("of a second applicant whom the bank knows it is told what it doesn't know", async () => {
