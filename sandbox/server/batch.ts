@@ -82,11 +82,11 @@ export function partsOf({ body, headers, path, visit }: Asked, directory: Direct
   return texts.map((text) => {
     const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
     const [method = "", address = ""] = line.split(" ");
-    const below = (root: string) => resourceOf(`http://batch/pern/${root}/${address}`, directory);
-    const own = below(version);
+    // The services below "ext/v1" have no batch of their own.
+    const places = [version, "ext/v1"].map((root) => resourceOf(`http://batch/pern/${root}/${address}`, directory));
     return {
       method,
-      ...(directory.methodsOf(own.path).length ? own : below("ext/v1")), // the services there have no batch
+      ...(places.find(({ path }) => directory.methodsOf(path).length) ?? places[0]!),
       address,
       headers: new Headers(head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string])),
       body: contentOf(payload.join("\r\n\r\n")),

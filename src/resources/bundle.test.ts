@@ -21,7 +21,7 @@ test("texts and direction follow the chosen language, then the page's, where the
   expect(await open()).toEqual({ ...english, lang: "en" });
   page.lang = "ar";
   expect(await open()).toEqual({ ...arabic, lang: "ar" });
-  for (const foreign of ["fr", "he"]) expect(await open(foreign)).toEqual({ ...english, lang: "en" });
+  for (const foreign of ["sv", "he"]) expect(await open(foreign)).toEqual({ ...english, lang: "en" });
   expect(await open("ar-AE")).toEqual({ ...arabic, lang: "ar-AE" });
 });
 
