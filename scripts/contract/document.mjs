@@ -63,14 +63,14 @@ function schemaOfPlace(address, at, places) {
 }
 
 /**
- * What all calls to an address tell of it together. Where a type only says that it's a record, the sandbox knows what is in it.
+ * What all calls to an address tell of it together. Where a type doesn't name what is sent, the sandbox knows it.
  * @param {string} path @param {string} method @param {Told[]} all @param {Resource[]} resources
  */
 function operationOf(path, method, all, resources) {
   const [{ room = "", callers, task } = {}] = /** @type {Partial<Resource>[]} */ (resources);
   const taken = resources.flatMap(({ takes }) => (takes ? schemaOfShape(takes) : []));
   const parameters = [...parametersOf("query", all), ...parametersOf("header", all)];
-  const bodies = all.flatMap(({ body }) => (body && isVague(body) && taken.length ? taken : (body ?? [])));
+  const bodies = all.flatMap(({ body }) => (body && isVague(body) && resources.length ? taken : (body ?? [])));
   const forms = all.flatMap(({ form }) => form ?? []);
   const content = {
     ...(bodies.length && { "application/json": { schema: anyOf(bodies) } }),
@@ -111,8 +111,9 @@ function parametersOf(place, all) {
   return asked.map(({ name, required, schema }) => ({ name, in: place, ...(required && { required }), schema }));
 }
 
-/** @param {Schema} schema */
-const isVague = ({ type, ...more }) => type === "object" && !Object.keys(more).length;
+/** Whether a schema names no members. @param {Schema} schema */
+const isVague = ({ type = "object", properties, $ref, anyOf: any, enum: codes }) =>
+  type === "object" && !(properties || $ref || any || codes);
 
 /**
  * The sandbox's resources at an address: those of which most names are the same, the least demanding first.

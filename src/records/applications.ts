@@ -311,21 +311,26 @@ export interface Disclosure {
   documentId?: Identifier;
 }
 
-interface FundingEntry {
+/** What isn't edited of a record goes back as it came. */
+interface GoesBack {
+  [other: string]: unknown;
+}
+
+interface FundingEntry extends GoesBack {
   totalFeeType: string;
   totalFeeValue: Amount;
 }
 
 /** A part of what a purchase costs, or of what pays for it. */
-export interface FundingItem {
+export interface FundingItem extends GoesBack {
   fundingItemType: string;
   totalAmount: Amount;
   customerFundingItemDTOs?: FundingEntry[];
   bankFeeFundingItemDTOs?: FundingEntry[];
 }
 
-/** How a purchase is paid for, as the bank reckons it. What isn't edited goes back as it came. */
-export interface FundingTable {
+/** How a purchase is paid for, as the bank reckons it. */
+export interface FundingTable extends GoesBack {
   lvrValue?: number | null;
   totalOutlay: Amount;
   fundingItemDetailDTOs: FundingItem[];

@@ -2,11 +2,18 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
+import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
 import { fetchLinkedParty, type Party } from "@/records/parties";
-import type { AttachedDocument, TradeApplication, TradeApplicationEntry } from "@/records/trade-finance";
+import type {
+  AttachedDocument,
+  Collection,
+  Guarantee,
+  LetterOfCredit,
+  TradeApplication,
+  TradeApplicationEntry,
+} from "@/records/trade-finance";
 
 /** The bank's day at one of its branches. */
 export const fetchBranchDate = (branchCode: string): Promise<string> => fetchOnlyRecord({ url: "branchdate/{branchCode}" }, { branchCode });
@@ -78,14 +85,25 @@ interface ShelfNames<Form> {
   key: keyof Form & string;
 }
 
+/** What is applied for, by where the bank keeps it. */
+interface Forms {
+  letterofcredits: LetterOfCredit;
+  bankguarantees: Guarantee;
+  bills: Collection;
+}
+
+/** What holds an `{id}`, whatever it begins with. */
+type Numbered = `${string}/{id}`;
+
 /** `shelf("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" })` */
-export function shelf<Form extends TradeApplication>(
-  address: "letterofcredits" | "bankguarantees" | "bills",
-  { many, one, key }: ShelfNames<Form>,
+export function shelf<Place extends keyof Forms, Form extends TradeApplication = Forms[Place]>(
+  address: Place,
+  { many, one, key }: ShelfNames<NoInfer<Form>>,
 ): Shelf<Form> {
-  const places = { TEMPLATE: `${address}/templates`, DRAFT: `${address}/drafts` } as const;
+  const all = { url: address };
+  const places = { TEMPLATE: { url: `${address}/templates` }, DRAFT: { url: `${address}/drafts` } } as const;
   const idOf = (form: Partial<Form>) => form[key] as string | undefined;
-  const list = (state: SavedState): Promise<readonly ListedApplication<Form>[]> => fetchList(many, { url: places[state], throttle: false });
+  const list = (state: SavedState) => fetchList<ListedApplication<Form>, string>(many, { ...places[state], throttle: false });
   /** What was saved last under a name. */
   const findSaved = async ({ state, name }: Form) => {
     const found = (await unlessFailed(() => list(state as SavedState), [])).filter((one) => one.name === name);
@@ -94,16 +112,15 @@ export function shelf<Form extends TradeApplication>(
   return {
     idOf,
     list,
-    async read(state, id) {
-      const answer: Record<string, Form> = await baseService.fetch({ url: `${places[state]}/{id}` }, { id });
-      return answer[one]!;
-    },
+    read: (state, id) => fetchRecord<Form, Numbered>(one, { url: `${places[state].url}/{id}` as const }, { id }),
     async add(form) {
-      const answer: Record<string, Partial<Form> | undefined> = await baseService.add({ url: address, body: orNull(form) });
+      const answer = await baseService.add<Record<string, Partial<Form> | undefined>, string>({ ...all, body: orNull(form) as Form });
       return idOf(answer[one] ?? (await findSaved(form)) ?? {});
     },
-    change: (id, form) => baseService.update({ url: `${address}/{id}`, body: { ...orNull(form), [key]: id } }, { id }),
-    remove: (id) => baseService.remove({ url: `${address}/{id}`, saysResult: true }, { id }),
+    change: (id, form) =>
+      baseService.update<object, Numbered>({ url: `${address}/{id}` as const, body: { ...orNull(form), [key]: id } as Form }, { id }),
+    remove: (id) =>
+      baseService.remove<{ status?: { result?: string } }, Numbered>({ url: `${address}/{id}` as const, saysResult: true }, { id }),
   };
 }
 

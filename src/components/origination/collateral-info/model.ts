@@ -88,7 +88,7 @@ export async function saveCollateral(collateral: Collateral, about: About): Prom
     ...(vinNum && { vinNum }),
     ...(description && { collateralDescription: description }),
   };
-  const body = { facilityId, [category === "GOODS_VEHICLE" ? "goodsVehicle" : "passengerVehicle"]: record };
+  const body: object = { facilityId, [category === "GOODS_VEHICLE" ? "goodsVehicle" : "passengerVehicle"]: record };
   await baseService.add({ url, body }, about);
   runInAction(() => {
     about.application.otherVehicle = false;

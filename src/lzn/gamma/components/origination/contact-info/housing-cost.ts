@@ -20,25 +20,25 @@ interface Held {
 /** Rent is an expense, a mortgage a debt. Its description tells it from others of the type. */
 const costs = {
   monthlyRent: {
-    list: "expenses",
+    list: "expenses" as const,
     member: "expense",
     record: (amount: Amount) => ({ type: "RNT", amount, frequency: "MONTHLY", applicantPercentage: 100 }),
     description: "Monthly Rent",
   },
   monthlyMortgage: {
-    list: "liabilities",
+    list: "liabilities" as const,
     member: "liabilityDetails",
     record: (amount: Amount) => ({ type: "HLN", original: amount, outstanding: amount, ownershipPercentage: 100 }),
     description: "Monthly Mortgage",
   },
 };
 
-const url = "submissions/{submissionId}/applicants/{applicantId}/financialProfile/{list}";
+const urlOf = (cost: Cost) => `submissions/{submissionId}/applicants/{applicantId}/financialProfile/${costs[cost].list}` as const;
 
 async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<Held | undefined> {
-  const { list, description } = costs[cost];
+  const { description } = costs[cost];
   const { submissionId, applicantId } = place;
-  const held: Held[] = await fetchOnlyList({ url, query: { profileId } }, { submissionId, applicantId, list });
+  const held: Held[] = await fetchOnlyList({ url: urlOf(cost), query: { profileId } }, { submissionId, applicantId });
   return held.find(({ finacialParameterDescription }) => finacialParameterDescription === description);
 }
 
@@ -61,14 +61,15 @@ async function saveHousingCost(amounts: Record<Cost, number | null>, about: Para
   const { submissionId, applicantId, application } = about;
   const { currency } = application;
   for (const cost of ["monthlyRent", "monthlyMortgage"] as const) {
-    const { list, member, record, description: finacialParameterDescription } = costs[cost];
+    const { member, record, description: finacialParameterDescription } = costs[cost];
     const amount = amounts[cost];
     const held = profileId ? await fetchCost(cost, about, profileId) : undefined;
-    const at = { submissionId, applicantId, list };
+    const url = urlOf(cost);
+    const at = { submissionId, applicantId };
     const details = amount == null ? undefined : { ...record({ amount, currency }), finacialParameterDescription };
-    const body = { profileId, [member]: details };
-    if (!details && held) await baseService.remove({ url: `${url}/{id}`, query: { profileId } }, { ...at, id: held.id });
-    if (details && held) await baseService.update({ url: `${url}/{id}`, body }, { ...at, id: held.id });
+    const body: object = { profileId, [member]: details };
+    if (!details && held) await baseService.remove({ url: `${url}/{id}` as const, query: { profileId } }, { ...at, id: held.id });
+    if (details && held) await baseService.update({ url: `${url}/{id}` as const, body }, { ...at, id: held.id });
     if (details && !held) await baseService.add({ url, body }, at);
   }
 }
