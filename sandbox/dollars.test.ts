@@ -67,9 +67,17 @@ test("an alert from an amount in dollars isn't raised by a bill of as many rupee
   const countAlerts = async () => (await send("retail", "GET v1/mailbox/alerts")).body.alertDTOs.length;
   const before = await countAlerts();
   const bill = {
-    ...{ billerRegistrationId: "501", billerId: "302", billerType: "PRESENTMENT" },
-    ...{ debitAccount: { value: "100100004121" }, paymentType: "CASA", billAmount: { amount: 500, currency: "INR" }, paymentDate: day(0) },
-    ...{ paymentStatus: "COM", billPaymentRelDetails: [{ labelId: "3021", value: "50100412" }], payLater: "false", recurring: "false" },
+    billerRegistrationId: "501",
+    billerId: "302",
+    billerType: "PRESENTMENT",
+    debitAccount: { value: "100100004121" },
+    paymentType: "CASA",
+    billAmount: { amount: 500, currency: "INR" },
+    paymentDate: day(0),
+    paymentStatus: "COM",
+    billPaymentRelDetails: [{ labelId: "3021", value: "50100412" }],
+    payLater: "false",
+    recurring: "false",
   };
   const subscription = { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN"] };
   const pay = async (amount: number) => {

@@ -70,8 +70,14 @@ describe("at the end of each day", () => {
     );
     const deposit = account<Deposit>(termDepositDetails.id.value);
     await ask("POST cz/v1/loandeposit", {
-      ...{ tdAccount: deposit.id.value, casaAccount: savings, tdDepositNo: "1", casaProductCode: "181", tenureMonths: 0 },
-      ...{ rateOfInterest: 4.75, depositAmt: deposit.principalAmount, loanAmount: { amount: 10_000, currency: "INR" } },
+      tdAccount: deposit.id.value,
+      casaAccount: savings,
+      tdDepositNo: "1",
+      casaProductCode: "181",
+      tenureMonths: 0,
+      rateOfInterest: 4.75,
+      depositAmt: deposit.principalAmount,
+      loanAmount: { amount: 10_000, currency: "INR" },
     });
     const loan = accounts.at(-1)!.id;
     const repayment = { loanAccountId: loan, casaAcctNo: { value: savings }, amt: 10_000 };
@@ -119,8 +125,11 @@ describe("at the end of each day", () => {
     const tracked = async () => (await ask(`GET cz/v1/chequeBook/status?accountNo=${savings}`)).chequeBookRequests[0];
     expect(await leaves()).toBe(20);
     await ask(`POST v1/accounts/demandDeposit/${savings}/chequeBooks`, {
-      ...{ accountId: { value: savings, displayValue: "" }, noOfChequeLeaves: "50", currency: "INR" },
-      ...{ chequeBookTypeList: [], chequeDeliveryDetailsDTO: {} },
+      accountId: { value: savings, displayValue: "" },
+      noOfChequeLeaves: "50",
+      currency: "INR",
+      chequeBookTypeList: [],
+      chequeDeliveryDetailsDTO: {},
     });
     await later(1);
     expect(await tracked()).toMatchObject({ chqStatus: "Requested" });

@@ -175,8 +175,12 @@ test("colleagues choose their own alerts side by side, each once", async () => {
 test("what a waiting request will make counts as taken: a group's name, a beneficiary's account", async () => {
   const group = (name: string, userId: string) =>
     call("corpadminmaker", "POST userGroups", {
-      ...{ name, description: "Night", type: "CUSTOMER", partyId: "000900" },
-      ...{ unary: false, users: [{ userId }] },
+      name,
+      description: "Night",
+      type: "CUSTOMER",
+      partyId: "000900",
+      unary: false,
+      users: [{ userId }],
     });
   const beneficiary = async (userName: string, accountNumber: string) => {
     const { groupId } = (await call(userName, "POST payments/payeeGroup", { name: "Kiran" })).body.payeeGroup;

@@ -227,7 +227,9 @@ test("limits count what is paid, not what its charges add to that", async () => 
   const beneficiary = { name: "Ann Lee", accountNumber: "4410", bankCode: "HDSNUS33XXX", bankName: "Hudson Bank" };
   const abroad = (amount: number) =>
     call("retail", "POST payments/payouts/international", {
-      ...{ debitAccountId: from, beneficiary, charges: "OUR" },
+      debitAccountId: from,
+      beneficiary,
+      charges: "OUR",
       amount: { amount, currency: "USD" },
     });
   expect((await abroad(99)).body.message.detail).toBe("This is less than INR 8,410, the least that your limits allow.");

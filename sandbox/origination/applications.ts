@@ -43,8 +43,10 @@ export default ofSubmission([
     customerOf(submission, submission.applicants[0]!);
     take(submission);
     const outcomes = submission.applications.map(({ applicationId, accountId, applicationStatus, submissionStatus }) => ({
-      ...{ applicationId, accountId },
-      ...{ applicationStatus, submissionStatus },
+      applicationId,
+      accountId,
+      applicationStatus,
+      submissionStatus,
     }));
     return {
       submissionOutputDTO: {

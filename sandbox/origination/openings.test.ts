@@ -224,8 +224,13 @@ test("a card that was made is among the customer's, in the name that its holder 
   keepRecords(submission, "balanceTransfer", { transferCards: [{ cardIssuerName: "DECCAN", balanceTransferAmount: 20_000 }] });
   const address = { line1: "12 Station Road", city: "Pune", state: "MH", country: "IN", postalCode: "411001" };
   await retail(`PUT ${place}/deliveryPreferences`, {
-    ...{ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1001", pinDeliveryMode: "BRANCH", pinDeliveryBranch: "1001" },
-    ...{ cardDeliveryAddress: address, pinDeliveryAddress: address, statementDeliveryMode: "ONLINE" },
+    cardDeliveryMode: "BRANCH",
+    cardDeliveryBranch: "1001",
+    pinDeliveryMode: "BRANCH",
+    pinDeliveryBranch: "1001",
+    cardDeliveryAddress: address,
+    pinDeliveryAddress: address,
+    statementDeliveryMode: "ONLINE",
   });
   bank.moveOn(1);
   expect((await names()).sort()).toEqual([...before, "ASHA V", "Mira Verma"].sort());

@@ -14,9 +14,19 @@ import { TypeFlags } from "typescript/sync";
 
 /** By what the app asks the bank. @type {Record<string, "get" | "post" | "put" | "patch" | "delete">} */
 export const methods = {
-  ...{ fetch: "get", fetchWidget: "get", fetchImage: "get", downloadFile: "get" },
-  ...{ fetchList: "get", fetchRecord: "get", fetchOnlyList: "get", fetchOnlyRecord: "get" },
-  ...{ add: "post", uploadFile: "post", update: "put", patch: "patch", remove: "delete" },
+  fetch: "get",
+  fetchWidget: "get",
+  fetchImage: "get",
+  downloadFile: "get",
+  fetchList: "get",
+  fetchRecord: "get",
+  fetchOnlyList: "get",
+  fetchOnlyRecord: "get",
+  add: "post",
+  uploadFile: "post",
+  update: "put",
+  patch: "patch",
+  remove: "delete",
 };
 const isService = /^fetch(Only)?(List|Record)$|^\(?[^{]*\bbaseService\b[^{]*$/;
 const isOwn = /\/src\/(?!test\/|base-models\/service-base\.ts|.*\.(test|gallery|d)\.)/;

@@ -120,7 +120,9 @@ export function shownGoal(goal: Goal) {
 export function listedGoal(goal: Goal) {
   const { id, targetAmount, tenure, payinDetails, payoutDetails, contentId } = shownGoal(goal);
   return {
-    ...{ id, payoutDetails, contentId },
+    id,
+    payoutDetails,
+    contentId,
     targetAmount: { amount: targetAmount.amount },
     tenure: { date: tenure.date },
     payinDetails: payinDetails && { frequency: payinDetails.frequency },

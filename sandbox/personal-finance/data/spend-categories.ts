@@ -85,7 +85,9 @@ export function checkedCategory(sent: Sent, among: SpendCategory[], own?: SpendC
     refuse("PERN_SPC_0004", "Two sub categories have the same name.");
   return {
     categoryId: own?.categoryId ?? digits(6),
-    ...{ code, name, description },
+    code,
+    name,
+    description,
     subCategoryList: subCategoryList.map((sub) => {
       const ownPart = own?.subCategoryList.find(({ categoryId }) => categoryId === sub.categoryId);
       if (sub.categoryId && !ownPart) refuse("PERN_COM_0404", say`There is no record "${sub.categoryId}".`, 404);

@@ -55,8 +55,19 @@ export function open({ mobileNumber }: SignUp, holder: NewHolder, password: stri
   const today = now().toISOString();
   const { salutation, gender } = holder;
   const wallet: Wallet = {
-    ...{ walletId: `66${digits(6)}`, partyId: number, salutation, firstName, lastName, gender, dob: birthDate, emailId },
-    ...{ mobileNo: mobileNumber, kycStatus: "PEN", openedOn: today, lastUsed: today, movements: [] },
+    walletId: `66${digits(6)}`,
+    partyId: number,
+    salutation,
+    firstName,
+    lastName,
+    gender,
+    dob: birthDate,
+    emailId,
+    mobileNo: mobileNumber,
+    kycStatus: "PEN",
+    openedOn: today,
+    lastUsed: today,
+    movements: [],
   };
   wallets.push(wallet);
   return wallet;

@@ -83,9 +83,13 @@ test("another choice about a letter of credit forgets what hung on the one befor
   await screen.findByText(/pending/i);
   expect(bank.sent("POST letterofcredits/1003ILC00042/amendments")).toMatchObject([
     {
-      ...{ confirmationInstruction: "MAYADD", requestedConfirmationParty: "COB", confirmingBankCode: "PARBFRPPXXX" },
+      confirmationInstruction: "MAYADD",
+      requestedConfirmationParty: "COB",
+      confirmingBankCode: "PARBFRPPXXX",
       requestedConfirmationPartyDetails: { code: "PARBFRPPXXX", name: "Seine Bank", branchAddress: { city: "Paris", country: "FR" } },
-      ...{ chargesBorneBy: "BYAPPLICANT", chargingAccountId: { value: "100300009002" }, chargesFromBeneficiary: null },
+      chargesBorneBy: "BYAPPLICANT",
+      chargingAccountId: { value: "100300009002" },
+      chargesFromBeneficiary: null,
     },
   ]);
 });

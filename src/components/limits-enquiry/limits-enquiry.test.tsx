@@ -69,12 +69,17 @@ test("what is used at one touch point isn't what is used at all of them", () => 
   const limits: Limit[] = [{ limitType: "PER", periodicity: "DAILY", maxAmount: inr(1000), maxCount: 5 }];
   const scopes = ["SINGLE", "GLOBAL"] as const;
   const packages = scopes.map((accessPointGroupType) => ({
-    ...{ accessPointGroupType, accessPointValue: "APINTERNET", currency: "INR" },
+    accessPointGroupType,
+    accessPointValue: "APINTERNET",
+    currency: "INR",
     targetLimitLinkages: [{ target, limits, effectiveDate: "2026-01-01" }],
   }));
   const use = scopes.map((accessPointGroupType, at) => ({
-    ...{ accessPointGroupType, utilizationId: target.value, limitType: "PER#DAILY" },
-    ...{ utilizedAmount: inr([100, 300][at]!), utilizedCount: 1 },
+    accessPointGroupType,
+    utilizationId: target.value,
+    limitType: "PER#DAILY",
+    utilizedAmount: inr([100, 300][at]!),
+    utilizedCount: 1,
   }));
   const levels = levelsOn("2026-02-01", { packages, own: [], use, groups: [] }).get(target.value)!;
   expect(levels.map(({ id, DAILY }) => [id, left(DAILY!.amount, "INR")])).toEqual([

@@ -29,8 +29,12 @@ export async function postDealerDetails(application: Application): Promise<void>
     const { purchasePrice, downpaymentAmount, loanTenure: requestedTenure, model, make, year } = offer;
     const amount = restOf(purchasePrice.amount, downpaymentAmount.amount);
     await addRequirements(application, {
-      ...{ productGroupCode: productCode, productClass: productClassName, productSubClass: productType },
-      ...{ purchasePrice, downpaymentAmount, requestedTenure },
+      productGroupCode: productCode,
+      productClass: productClassName,
+      productSubClass: productType,
+      purchasePrice,
+      downpaymentAmount,
+      requestedTenure,
       requestedAmount: { amount, currency: purchasePrice.currency },
       vehicleDetails: { vehicleModel: model, vehicleMakeType: make, vehicleYear: year },
     });

@@ -127,7 +127,9 @@ test("the boxes of a category stand for each other, and make the query", () => {
 
 test("of a split transaction only the wanted parts are listed", () => {
   const part = (splitId: string, categoryId?: string, subcategoryId?: string): SpendPart => ({
-    ...{ splitId, categoryId, subcategoryId },
+    splitId,
+    categoryId,
+    subcategoryId,
     transactionAmount: rupees(1),
   });
   const split = { splitTransactions: [part("1", "C1", "S1"), part("2", "C1"), part("3", "C2"), part("4")] } as Spend;

@@ -19,7 +19,11 @@ test("staff find a holder and complete the KYC status, which an approver sees ol
   const [{ updatedWallets }] = bank.sent("PUT wallets/kyc") as [{ updatedWallets: [Record<string, unknown>] }];
   const said = Object.entries(updatedWallets[0]).filter(([, value]) => value !== null);
   expect(Object.fromEntries(said)).toEqual({
-    ...{ walletId: "660012", emailId: "farida.shaikh@example.com", kycStatus: "COM", kycComments: "Passport seen", version: 1 },
+    walletId: "660012",
+    emailId: "farida.shaikh@example.com",
+    kycStatus: "COM",
+    kycComments: "Passport seen",
+    version: 1,
   });
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("KYC Status")).nextSibling).toHaveTextContent(/Pending.*Completed/);

@@ -39,7 +39,9 @@ test("an account in dinars has sums to the fils", async () => {
   tell<{ items: object[] }>("GET accounts/demandDeposit/100100004121/transactions", ({ items }) => ({
     items: items.slice(0, 2).map((item, at) => ({
       ...item,
-      ...{ transactionType: "C", amount: dinars([1.112, 2.223][at]!), runningBalance: dinars([13.336, 12.224][at]!) },
+      transactionType: "C",
+      amount: dinars([1.112, 2.223][at]!),
+      runningBalance: dinars([13.336, 12.224][at]!),
     })),
   }));
   await open("demand-deposit-transactions");

@@ -43,7 +43,9 @@ export async function fetchFees(about: About): Promise<FeesWanted> {
   const wayOf = (type = "") => ways.find(({ code }) => code.toUpperCase() === type.toUpperCase()) ?? ways[0];
   return {
     fees: fees.map(({ id, description, amount, collectionType }) => ({
-      ...{ id, description, amount },
+      id,
+      description,
+      amount,
       collectionType: wayOf(collectionType)?.code ?? "",
     })),
     account: account?.id.value ?? "",

@@ -176,7 +176,10 @@ export default flow({
     if (actionType === "dereg")
       return {
         creditCardId,
-        ...{ repayMode, repaymentAmountType, accountId, partyId },
+        repayMode,
+        repaymentAmountType,
+        accountId,
+        partyId,
         ...(repaymentAmountType === "SAD" && { repaymentAmount: amount }),
       };
     return {

@@ -56,7 +56,9 @@ const preview = ({ params, dashboard }: ComponentParams<Params>) => {
   if (params.own) {
     const { own, currentView } = params;
     return {
-      ...{ template, opened, currentView },
+      template,
+      opened,
+      currentView,
       transactionName: nls.myDashboard,
       messages: { AUTO_AUTH: nls.personalized },
       save: () => saveHome(dashboard, own),
@@ -64,7 +66,9 @@ const preview = ({ params, dashboard }: ComponentParams<Params>) => {
   }
   const { data, taskCode = data.dashboardId ? "DB_M_UDB" : "DB_M_CDB", currentView } = params;
   return {
-    ...{ template, opened, currentView },
+    template,
+    opened,
+    currentView,
     transactionName: nls.transactions[taskCode],
     messages: undefined,
     save: () => saveTemplate(data as Draft<DashboardTemplate>),

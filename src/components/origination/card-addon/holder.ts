@@ -89,7 +89,9 @@ function recordFor(
   const present =
     sharesHome && home ? { accomodationType: home.accomodationType, postalAddress: home.postalAddress } : contactRecord(residence, about);
   return {
-    ...{ partyId, submissionId, facilityId },
+    partyId,
+    submissionId,
+    facilityId,
     applicantDTO: { personalInfo, facilityId },
     ...(ssn && { identifications: [{ type: "SSN", id: ssn }] }),
     partyAddresses: [

@@ -36,7 +36,9 @@ export function newCollateral({ application: { requirements } }: About): Collate
     model: bought.vehicleModel ?? "",
     year: bought.vehicleYear ?? "",
     value: bought.purchasePrice?.amount || null,
-    ...{ regNum: "", vinNum: bought.vehicleIdentificationNum ?? "", description: "" },
+    regNum: "",
+    vinNum: bought.vehicleIdentificationNum ?? "",
+    description: "",
   };
 }
 

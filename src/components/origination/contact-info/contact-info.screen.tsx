@@ -67,14 +67,13 @@ export default step({
     const [first, second] = contact.phones;
     const phoneProps = { types: phoneTypes, fixed: !!settings.phoneTypes, country: phoneCountry(contact.residence, about) };
     const emailProps = {
-      ...{
-        label: nls.email,
-        help: nls.emailRequirementText,
-        validator: "EMAIL" as const,
-        required: nls.messages.email,
-        invalid: nls.messages.email,
-      },
-      ...{ ...field(contact, "email"), value: () => emailOf(contact, about) },
+      label: nls.email,
+      help: nls.emailRequirementText,
+      validator: "EMAIL" as const,
+      required: nls.messages.email,
+      invalid: nls.messages.email,
+      ...field(contact, "email"),
+      value: () => emailOf(contact, about),
     };
     return (
       <>

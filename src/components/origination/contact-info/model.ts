@@ -52,8 +52,12 @@ interface ContactRecord {
 }
 
 export const contactEntryOf = ({ postalCode = "", state = "", line2 = "", ...address }: PostalAddress): AddressEntry => ({
-  ...{ country: address.country, city: address.city, line1: address.line1 },
-  ...{ state, line2, zipCode: postalCode },
+  country: address.country,
+  city: address.city,
+  line1: address.line1,
+  state,
+  line2,
+  zipCode: postalCode,
 });
 
 export const postalAddressOf = ({ zipCode: postalCode, ...address }: AddressEntry): PostalAddress => ({ ...address, postalCode });
@@ -173,7 +177,8 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   await baseService.add({ url: addresses, body: { applicantAddressDTOs }, repeatable: true }, about);
   const contactDTOs = [
     ...phones.slice(0, alternate ? 2 : 1).map(({ type: contactType, contactId, phone }) => ({
-      ...{ contactId, contactType },
+      contactId,
+      contactType,
       phone: { areaCode: `+${diallingCodeOf(phone)}`, number: phone.number.replace(/\D/g, "") },
     })),
     { contactType: "PEM", email: emailOf(contact, about) },

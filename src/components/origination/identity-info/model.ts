@@ -40,7 +40,11 @@ export async function fetchIdentity(place: Place): Promise<Partial<Identity> | u
   return {
     ssn: number?.id ?? "",
     known: { ssn: number?.identificationId, document: document.identificationId },
-    ...{ type, id, placeOfIssue, issueDate, expiryDate },
+    type,
+    id,
+    placeOfIssue,
+    issueDate,
+    expiryDate,
   };
 }
 

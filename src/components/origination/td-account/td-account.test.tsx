@@ -30,8 +30,12 @@ test("the deposit is set up on the way to the review, once for the same terms, a
   await press("Try again");
   expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();
   const deposit = {
-    ...{ requestedAmount: 50_000, currency: "INR", requestedTenure: { years: 2, months: 0, days: 0 }, frequency: "MONTHLY" },
-    ...{ noOfCoApplicants: 0, productGroupSerialNumber: "1" },
+    requestedAmount: 50_000,
+    currency: "INR",
+    requestedTenure: { years: 2, months: 0, days: 0 },
+    frequency: "MONTHLY",
+    noOfCoApplicants: 0,
+    productGroupSerialNumber: "1",
   };
   expect(bank.sent(address).at(-1)).toEqual(deposit);
   const sent = bank.sent(address).length;

@@ -43,7 +43,9 @@ interface NewUser {
 export async function register({ username, password }: NewUser, application: Application): Promise<string> {
   const [secret] = await encrypt(password);
   const body = {
-    ...{ username, password: secret, submissionId: application.submissionId },
+    username,
+    password: secret,
+    submissionId: application.submissionId,
     ...personOf(application.applicants[0]!, application),
   };
   const answer = await baseService.add({
@@ -93,7 +95,8 @@ export async function registerThroughLink({ username, password }: NewUser, notif
 export function registerCoApp(username: string, applicant: Applicant, application: Inviting): Promise<unknown> {
   const { submissionKey: submissionId, applicationId, wholeKeys } = application;
   const body = {
-    ...{ username, submissionId },
+    username,
+    submissionId,
     ...personOf(applicant, application),
     ...(wholeKeys && applicationId && { applicationId }),
   };

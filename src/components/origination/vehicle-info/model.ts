@@ -122,7 +122,8 @@ export async function saveVehicle(vehicle: Vehicle, about: AskingVehicle): Promi
   const purpose = purposeOf(vehicle, about);
   const isOther = purpose?.code !== application.requirements?.purpose?.code;
   await addRequirements(application, {
-    ...{ ...loan, vehicleDetails },
+    ...loan,
+    vehicleDetails,
     ...(vehicleDetails.address && { state: vehicleDetails.address.state }),
     ...(purpose && { purpose }),
     ...(before?.amount && { purchasePrice }),

@@ -35,7 +35,9 @@ export const TwiceField = observer(
     const [known] = useState(value);
     const { disabled, maxLength, inputMode } = props;
     const second = {
-      ...{ disabled, maxLength, inputMode },
+      disabled,
+      maxLength,
+      inputMode,
       label: repeat,
       value: again,
       onChange: setAgain,

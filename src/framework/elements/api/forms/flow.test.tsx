@@ -1,7 +1,6 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import type { Answer } from "@/base-models/request";
 import { NamedComponent, provide } from "@/framework/component";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
@@ -9,7 +8,7 @@ import { RadioField } from "../fields/radio-field";
 import { TextField } from "../fields/text-field";
 import { flow } from "./flow";
 
-const answer: Answer = { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => 200, getResponseHeader: () => null };
+const answer = { status: { result: "SUCCESSFUL" }, getResponseStatus: () => 200, getResponseHeader: () => null };
 const fetchReasons = vi.fn(async () => [{ code: "LOST", description: "Lost" }]);
 const fetchFee = vi.fn(async ({ reason }: { reason: string }) => ({ fee: reason === "LOST" ? 250 : 0 }));
 const send = vi.fn(async (_: { reason: string }) => answer);

@@ -1,7 +1,6 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import type { Answer } from "@/base-models/request";
 import { NamedComponent, provide } from "@/framework/component";
 import { show } from "@/test/show";
 import { Table } from "../display/table";
@@ -16,7 +15,7 @@ interface Group {
   users?: { user: string; role: string }[];
 }
 
-const answer: Answer = { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => 200, getResponseHeader: () => null };
+const answer = { status: { result: "SUCCESSFUL" }, getResponseStatus: () => 200, getResponseHeader: () => null };
 const [save, remove] = [vi.fn(async (_: Group) => answer), vi.fn(async () => answer)];
 const makers: Group = {
   id: "1",

@@ -2,7 +2,6 @@ import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import type { Answer } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import type { Account, SourceKind } from "@/records/accounts";
 import type { CardAccount } from "@/records/credit-cards";
@@ -76,8 +75,8 @@ const { form } = flow({
   ),
   request: ({ name }) => ({ name }),
   rows: ({ name }) => [{ label: "Name", value: name }],
-  send: async (): Promise<Answer<object>> => ({
-    ...{ status: { result: "SUCCESSFUL" } },
+  send: async () => ({
+    status: { result: "SUCCESSFUL" },
     getResponseStatus: () => 200,
     getResponseHeader: () => null,
   }),

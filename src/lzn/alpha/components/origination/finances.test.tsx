@@ -94,7 +94,7 @@ test("finances are stated for each employment, as far as the bank asks for them 
   const place = { submissionId: application.submissionId, applicantId };
   const employmentDTOs = [
     { type: "OTHERS", startDate: "2020-01-01" },
-    { ...{ id: employments![0]!.id, type: "S", startDate: "2014-06-02" }, primary: true },
+    { id: employments![0]!.id, type: "S", startDate: "2014-06-02", primary: true },
   ];
   const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
   await baseService.add({ url, body: { employmentDTOs } }, place);
@@ -121,7 +121,7 @@ test("a strip leads from the finances of one employment to those of another", as
   const [{ applicantId, employments }] = application.applicants as [(typeof application.applicants)[0]];
   const employmentDTOs = [
     { type: "OTHERS", startDate: "2020-01-01" },
-    { ...{ id: employments![0]!.id, type: "S", startDate: "2014-06-02" }, primary: true },
+    { id: employments![0]!.id, type: "S", startDate: "2014-06-02", primary: true },
   ];
   const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
   const { submissionId } = application;

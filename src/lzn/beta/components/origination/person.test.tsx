@@ -47,7 +47,9 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
   expect(review().queryByText("Number of Dependents")).toBeNull();
   expect(review().queryByText("Permanent Resident")).toBeNull(); // he hasn't said so
   expect(bank.sent(`PUT ${placeOf(opened)}`)[0]).toMatchObject({
-    ...{ applicantRelationshipType: "APPLICANT", applicantId: opened.step.about.applicantId, newApplicant: true },
+    applicantRelationshipType: "APPLICANT",
+    applicantId: opened.step.about.applicantId,
+    newApplicant: true,
   });
 });
 

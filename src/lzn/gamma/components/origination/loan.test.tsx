@@ -44,7 +44,10 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   await press("Continue");
   await press("Click here to edit requirements");
   expect(application.requirements!.vehicleDetails).toMatchObject({
-    ...{ vehicleSubType: "CAR", vehicleMakeType: "ASTRA", vehicleModel: "Comet", registrationState: "TX" },
+    vehicleSubType: "CAR",
+    vehicleMakeType: "ASTRA",
+    vehicleModel: "Comet",
+    registrationState: "TX",
   });
   await enter("Estimated Value", "8000");
   await press("Continue");

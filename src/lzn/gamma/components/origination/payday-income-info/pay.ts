@@ -15,8 +15,12 @@ export interface Pay {
 }
 
 export const newPay = (): Pay => ({
-  ...{ type: "", amount: null, frequency: "" },
-  ...{ nextPayDate: "", secondPayDate: "", alternatePayDay: "" },
+  type: "",
+  amount: null,
+  frequency: "",
+  nextPayDate: "",
+  secondPayDate: "",
+  alternatePayDay: "",
   known: [],
 });
 
@@ -36,7 +40,10 @@ export async function fetchPay(about: AskingFinances): Promise<Partial<Pay> | un
   const { type, grossAmount, frequency } = known[0]!;
   const { nextPayDate = "", secondPayDate = "", alternatePayDay = "" } = about.application.requirements ?? {};
   return {
-    ...{ known, type, amount: grossAmount.amount, frequency },
+    known,
+    type,
+    amount: grossAmount.amount,
+    frequency,
     ...(asksPaydays(about) && { nextPayDate, secondPayDate, alternatePayDay }),
   };
 }

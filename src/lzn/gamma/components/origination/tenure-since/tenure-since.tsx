@@ -34,8 +34,13 @@ export const TenureSince = observer(({ years = 70, ...props }: Props) => {
     if (isWhole) control.onBlur?.(); // what is asked besides depends on it
   };
   const part = {
-    ...{ disabled: props.disabled, readOnly: props.readOnly, size: control.size, classNames: control.classNames },
-    ...{ error: !!control.error, allowDeselect: false, labelProps: { className: styles.part } },
+    disabled: props.disabled,
+    readOnly: props.readOnly,
+    size: control.size,
+    classNames: control.classNames,
+    error: !!control.error,
+    allowDeselect: false,
+    labelProps: { className: styles.part },
   };
   return (
     <FieldGroup control={control}>
