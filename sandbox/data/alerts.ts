@@ -87,6 +87,15 @@ export const alerts = stored(() => [
   ),
   alert("PC_BILL", "Bill paid", "A bill is paid", "S", "{biller} was paid {amount}.", "biller", "amount"),
   alert("PC_UNPAID", "Bill not paid", "A bill isn't paid as it was to be", "M", "{biller} was not paid. {reason}", "biller", "reason"),
+  alert(
+    "PC_FUNDS",
+    "Fund order not carried out",
+    "An order for funds, or an instalment of it, isn't carried out",
+    "M",
+    "Your order for {scheme} was not carried out. {reason}",
+    "scheme",
+    "reason",
+  ),
   alert("PC_PAYEE", "Payee added", "A payee is added", "M", "{payee} was added to your payees.", "payee"),
 ]);
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { accounts } from "../data/accounts";
+import { messages } from "../data/mails";
 import { findOrRefuse } from "../server/records";
 import { reset } from "../server/state";
 import { carryOut, orders } from "./data/orders";
@@ -69,4 +70,5 @@ test("an instalment takes its money and adds its units; without money it lapses"
   carryOut(plan);
   expect([payer.currentBalance.amount, units()]).toEqual([before - 1000, 276.843]);
   expect(plan).toMatchObject({ done: 12, status: "ACCEPTED", failureReason: "The account's balance doesn't suffice." });
+  expect(messages[0]!.messageBody).toMatch(/^Your order for .* was not carried out\. The account's balance doesn't suffice\.$/);
 });

@@ -1,5 +1,6 @@
 import { rounded } from "@/base-models/money";
 import { accounts } from "../../data/accounts";
+import { raiseOn } from "../../data/alerts";
 import { cover } from "../../data/cover";
 import { day, months } from "../../data/dates";
 import { costOf, priceOf } from "../../data/forex";
@@ -140,8 +141,10 @@ export function carryOut(order: Order): void {
       book(account, rounded(moved.amount * rate, account.currencyCode), schemeName);
     }
   }
+  const account = order.failureReason && accounts.find(({ id }) => id.value === bankAccountId);
+  if (account) raiseOn(account, "PC_FUNDS", { scheme: schemeOf(schemeCode).schemeName, reason: order.failureReason! });
   // What is taken out in instalments ends with the units. Money for a purchase may be there again the next time.
-  if (order.failureReason && transactionTypeCode !== "PURCHASE") order.status = "REJECTED";
+  if (order.failureReason && transactionTypeCode !== "PURCHASE") order.status = order.done > 1 ? "PROCESSED" : "REJECTED";
   else if (order.done >= (order.installments ?? 1)) order.status = order.failureReason && !order.frequency ? "REJECTED" : "PROCESSED";
 }
 

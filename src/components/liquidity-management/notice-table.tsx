@@ -11,8 +11,8 @@ export const NoticeTable = ({ rows }: { rows: Reading<readonly Notice[]> }) => (
     label={nls.header}
     rows={rows}
     columns={[
-      { key: "date", label: nls.date, value: ({ timeStamp }) => <DateBox date={timeStamp} /> },
-      { key: "alertMessage", label: nls.message },
+      { key: "date", label: nls.date, value: ({ timeStamp }) => <DateBox date={timeStamp} />, chooses: true },
+      { key: "alertMessage", label: nls.message, tells: true },
     ]}
     empty={<EmptyState title={nls.noNotifications} text={nls.noNotificationsText} />}
   />

@@ -19,6 +19,7 @@ import type { HeldScheme } from "../held-scheme";
 import { nls } from "../investment-details.texts";
 import { Rating } from "../price";
 import { all, type CategoryNames, categoriesOf, filtered, grouped, namesOf, schemesOf, sumsOf, type WantedHoldings } from "./holding-list";
+import styles from "./investment-details-dashboard.module.css";
 import { holdingsReading, type Summary, type SummaryName, summaries } from "./summaries";
 
 const texts = nls.summary;
@@ -106,17 +107,23 @@ function List({ kind, label, holdings, names, flat, investmentAccount }: ListPro
   const groups = flat ? [] : grouped(holdings, names);
   return (
     <PageSection>
-      <Table
-        label={label}
-        rows={holdings}
-        columns={kind.columns}
-        {...(groups.length > 0 && {
-          groups: groups.map(({ heading, holdings: rows }) => ({ heading, rows, sums: sums(texts.subTotal, rows) })),
-          sums: sums(texts.total, holdings),
-          pageSize: holdings.length,
-        })}
-        {...(!kind.fixed && { actions: actionsOf, actionsHead: nls.moreOptions, details: (holding: FundHolding) => <More {...holding} /> })}
-      />
+      <div className={styles.schemes}>
+        <Table
+          label={label}
+          rows={holdings}
+          columns={kind.columns}
+          {...(groups.length > 0 && {
+            groups: groups.map(({ heading, holdings: rows }) => ({ heading, rows, sums: sums(texts.subTotal, rows) })),
+            sums: sums(texts.total, holdings),
+            pageSize: holdings.length,
+          })}
+          {...(!kind.fixed && {
+            actions: actionsOf,
+            actionsHead: nls.moreOptions,
+            details: (holding: FundHolding) => <More {...holding} />,
+          })}
+        />
+      </div>
     </PageSection>
   );
 }

@@ -10,7 +10,7 @@ interface Shared<Row> extends Manner {
   numbers?: boolean;
   /** The column tells a row from the others, and opens it, where the first one doesn't. */
   tells?: boolean;
-  /** Its boxes or buttons choose the rows: on a card each stands before the title. */
+  /** Its boxes or buttons choose the rows, or are their dates: on a card each stands before the title. */
   chooses?: boolean;
   /** Stands before the value and is no part of it, such as a portrait. */
   before?: (row: Row) => ReactNode;
