@@ -1,3 +1,4 @@
+import { configuration } from "@/base-models/constants/constants";
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
@@ -19,7 +20,7 @@ export const typeChoice = (heading: string, opens: Kept) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
-        own: dashboard.appData.segment === "CORPADMIN" ? dashboard.userData.userProfile?.partyId.value : undefined,
+        own: configuration.userSegment === "CORPADMIN" ? dashboard.userData.userProfile?.partyId.value : undefined,
         userType: "ADMIN" as "ADMIN" | "CORP",
         party: null as Party | null,
 

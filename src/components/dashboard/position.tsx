@@ -1,10 +1,11 @@
 import { Group, SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { onAccountsChanged } from "@/framework/elements/api/accounts/account-list";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
-import { type ComponentParams, viewModel } from "@/framework/screen";
+import { viewModel } from "@/framework/screen";
 import { type Holding, holdingsIn, ownLists } from "@/records/accounts";
 import { allParties, ofParty, PartyChoice } from "./party-choice";
 
@@ -16,8 +17,8 @@ export interface Position {
 }
 
 /** The accounts and cards of a company and of those linked to it. */
-export const position = ({ dashboard }: ComponentParams) => {
-  const currency = dashboard.appData.localCurrency;
+export const position = () => {
+  const currency = localCurrency();
   return {
     currency,
     holdings: reading(() =>

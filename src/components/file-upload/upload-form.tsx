@@ -3,6 +3,7 @@ import { runInAction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -51,7 +52,7 @@ export function uploadForm(dashboard: DashboardContext) {
     async upload() {
       const { identifier, amount } = this;
       if (!identifier) return;
-      const total = isFinancial(identifier.transactionType) && amount ? { amount, currency: dashboard.appData.localCurrency } : null;
+      const total = isFinancial(identifier.transactionType) && amount ? { amount, currency: localCurrency() } : null;
       this.uploaded = await uploadDocument(identifier, this.file[0]!, total);
       if (!this.uploaded.reason) dashboard.goOnWith(); // the next file has nothing to do with one that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
@@ -149,13 +150,7 @@ export function UploadTemplate(vm: UploadForm) {
           {...field(vm, "file")}
         />
         {identifier && isFinancial(identifier.transactionType) && (
-          <AmountInput
-            label={texts.amount}
-            required
-            currency={vm.dashboard.appData.localCurrency}
-            help={texts.amountOfAll}
-            {...field(vm, "amount")}
-          />
+          <AmountInput label={texts.amount} required currency={localCurrency()} help={texts.amountOfAll} {...field(vm, "amount")} />
         )}
       </FormSection>
       {configuration.userSegment === "CORP" && <p>{texts.note1}</p>}

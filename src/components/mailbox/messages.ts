@@ -1,7 +1,8 @@
+import { configuration } from "@/base-models/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { MailMessage, MailSide } from "@/records/mails";
 
-export const isAdminMailBox = ({ appData }: Pick<DashboardContext, "appData">): boolean => appData.segment === "ADMIN";
+export const isAdminMailBox = (): boolean => configuration.userSegment === "ADMIN";
 
 const ownSide = ({ userData }: Pick<DashboardContext, "userData">, { messageUserMappings }: MailMessage) =>
   messageUserMappings?.find(({ userId }) => userId === userData.userProfile?.userName);
@@ -14,12 +15,8 @@ export const isReceived = (dashboard: Pick<DashboardContext, "userData">, messag
   ownSide(dashboard, message)?.msgFlag === "T";
 
 /** Who stands on a side of a mail: customers see the staff's group, the staff the customer with the user's id. */
-export function correspondents(
-  dashboard: Pick<DashboardContext, "appData">,
-  { messageUserMappings }: MailMessage,
-  side: MailSide["msgFlag"],
-) {
-  const isAdmin = isAdminMailBox(dashboard);
+export function correspondents({ messageUserMappings }: MailMessage, side: MailSide["msgFlag"]) {
+  const isAdmin = isAdminMailBox();
   const sides = (messageUserMappings ?? []).filter(({ msgFlag }) => msgFlag === side);
   return {
     names: [...new Set(sides.map(({ username, userGroupName }) => (isAdmin ? username : userGroupName || username)))],

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -14,9 +15,9 @@ interface Params {
   userId?: string;
 }
 
-const alertsSubscription = ({ params, dashboard }: ComponentParams<Params>) =>
+const alertsSubscription = ({ params }: ComponentParams<Params>) =>
   viewModel({
-    params: { ...params, currency: dashboard.appData.localCurrency },
+    params: { ...params, currency: localCurrency() },
     offer: reading(() => fetchOffer(params.moduleId, params.userId)),
     /** Keeps what is entered while it is reviewed. */
     choice: {},

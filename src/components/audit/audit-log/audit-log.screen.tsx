@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { getDate } from "@/base-models/dates";
 import { isTime } from "@/components/oauth/duration";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -45,7 +46,7 @@ const noCriteria = (partyId = ""): AuditCriteria => ({
 
 const auditLog = ({ dashboard }: ComponentParams) => {
   let page = 1;
-  const isCorpAdmin = dashboard.appData.segment === "CORPADMIN";
+  const isCorpAdmin = configuration.userSegment === "CORPADMIN";
   const ownParty = isCorpAdmin ? dashboard.userData.userProfile?.partyId.value : undefined;
   return viewModel({
     isCorpAdmin,

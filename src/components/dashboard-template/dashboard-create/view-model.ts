@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -25,7 +26,7 @@ export type Workspace = ReturnType<typeof workspace>;
 
 export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
   const { template } = params;
-  const userType = template ? (template.enterpriseRole as UserType) : userTypeOf[dashboard.appData.segment || "RETAIL"];
+  const userType = template ? (template.enterpriseRole as UserType) : userTypeOf[configuration.userSegment || "RETAIL"];
   return viewModel({
     isTemplate: !!template,
     names: observable(

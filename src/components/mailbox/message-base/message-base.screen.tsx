@@ -57,7 +57,7 @@ export default screen(
             </div>
             <MessagesTable
               list={vm.mails}
-              label={isAdminMailBox(dashboard) ? headers.mailListAdmin : headers.mailListUser}
+              label={isAdminMailBox() ? headers.mailListAdmin : headers.mailListUser}
               empty={format(messages.type, { type: folderNames[folder] })}
               isNew={(mail) => folder === "inbox" && isUnread(dashboard, mail)}
               onOpen={vm.open}
@@ -66,9 +66,9 @@ export default screen(
                 folder !== "sent-mails" && {
                   key: "from",
                   label: headers.from,
-                  value: (mail) => correspondents(dashboard, mail, "F").names,
+                  value: (mail) => correspondents(mail, "F").names,
                 },
-                folder !== "inbox" && { key: "to", label: headers.to, value: (mail) => correspondents(dashboard, mail, "T").names },
+                folder !== "inbox" && { key: "to", label: headers.to, value: (mail) => correspondents(mail, "T").names },
                 {
                   key: "creationDate",
                   label: folder === "inbox" ? headers.received : headers.sentTime,

@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { IconPaperclip } from "@tabler/icons-react";
 import { observable } from "mobx";
-import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Markup } from "@/framework/elements/api/display/markup";
@@ -47,7 +46,7 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
     },
     async replyMail() {
       const { messageBody, files } = this.reply!;
-      const party = isAdminMailBox(dashboard) ? undefined : { value: dashboard.userData.userProfile!.partyId.value };
+      const party = isAdminMailBox() ? undefined : { value: dashboard.userData.userProfile!.partyId.value };
       this.sent = await replyMail(mail, { messageBody, contentDTO: await contentsOf(files), party });
       this.reply = null;
     },
@@ -62,14 +61,14 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
 };
 
 /** People write plain text, in which an address may stand between angle brackets. The bank's systems may send customers a page. */
-const bodyOf = (dashboard: DashboardContext, { messageBody }: Pick<MailMessage, "messageBody">) =>
-  !isAdminMailBox(dashboard) && /<\/(p|div)>|<br/i.test(messageBody) ? <Markup html={messageBody} /> : messageBody;
+const bodyOf = ({ messageBody }: Pick<MailMessage, "messageBody">) =>
+  !isAdminMailBox() && /<\/(p|div)>|<br/i.test(messageBody) ? <Markup html={messageBody} /> : messageBody;
 
 export default screen(
   messageDetail,
-  (vm, dashboard) => {
+  (vm) => {
     const { mail, reply, sent } = vm;
-    const from = correspondents(dashboard, mail, "F");
+    const from = correspondents(mail, "F");
     return (
       <>
         <MessageView
@@ -79,7 +78,7 @@ export default screen(
             { label: labels.partyId, value: from.customerIds },
             { label: labels.sentTime, value: mail.creationDate, date: "dateTimeFormat" },
           ]}
-          body={bodyOf(dashboard, mail)}
+          body={bodyOf(mail)}
           question={messages.selectMessage}
           deleteTitle={labels.deleteTitle}
           onDelete={vm.remove}
@@ -112,7 +111,7 @@ export default screen(
           {mail.linkedParent && (
             <blockquote className={styles.answered}>
               <cite>{mail.linkedParent.subject}</cite>
-              <div>{bodyOf(dashboard, mail.linkedParent)}</div>
+              <div>{bodyOf(mail.linkedParent)}</div>
             </blockquote>
           )}
         </MessageView>

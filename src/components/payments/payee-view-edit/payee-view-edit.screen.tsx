@@ -1,6 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { format, formatCurrency } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
 import { payeeRows } from "@/components/payee/payee-rows";
@@ -34,7 +35,7 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
   return viewModel({
     payeeData,
     fromConfirmScreen,
-    currency: dashboard.appData.localCurrency,
+    currency: localCurrency(),
     countries: reading(() => enumeration("intCountry", "cz/v1")),
     details: reading(async () => {
       const place = payeePlaceOf(payeeData!);

@@ -1,10 +1,11 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utilization/forex-deal-utilization";
-import { Component, useDashboard } from "@/framework/component";
+import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -32,7 +33,6 @@ const currencies = ["GBP", "USD", "EUR", "AED", "SGD"].map((code) => ({ code, de
 /** Whom, how much, from where, when: what a way to pay needs besides appears with it. */
 export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, isAdhoc } = vm;
-  const dashboard = useDashboard();
   const way = transferWay(entered);
   const { taskCode } = ways[way];
   const isKnown = isAdhoc || !!entered.target;
@@ -76,7 +76,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           {isKnown && way === "international" && (
             <SelectField label={nls.charges} required options={chargeOptions} {...field(entered, "charges")} />
           )}
-          {isKnown && way === "international" && dashboard.appData.segment === "CORP" && entered.from && (
+          {isKnown && way === "international" && configuration.userSegment === "CORP" && entered.from && (
             <ForexDealUtilization
               key={`${entered.currency} ${entered.from.currencyCode}`}
               currency={entered.currency}

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { getDate } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -17,7 +18,7 @@ const reportList = ({ dashboard }: ComponentParams) =>
     tab: "adhoc" as "adhoc" | "scheduled",
     criteria: observable({ fromDate: "", toDate: "", reportCode: "" }),
     reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: reportName(code) }))),
-    history: reading((criteria: HistoryCriteria) => fetchHistory(reportLetter(dashboard.appData.segment), criteria)),
+    history: reading((criteria: HistoryCriteria) => fetchHistory(reportLetter(configuration.userSegment), criteria)),
     wanted: observable({ frequency: "", reportCode: "" }),
     schedules: reading(async ({ frequency, reportCode }: { frequency: string; reportCode: string }) =>
       (await fetchSchedules()).filter(

@@ -1,5 +1,6 @@
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -21,7 +22,7 @@ const kinds = [
 ];
 
 const reportsType = ({ dashboard }: ComponentParams) => {
-  const { segment } = dashboard.appData;
+  const { userSegment: segment } = configuration;
   return viewModel({
     /** A company's administrator has the company's users alone. */
     isStaff: segment === "ADMIN",

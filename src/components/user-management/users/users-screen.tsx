@@ -2,6 +2,7 @@ import { Group } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -33,7 +34,7 @@ export const usersScreen = (
   screen(
     ({ dashboard }: ComponentParams) => {
       const administrator = dashboard.userData.userProfile!;
-      const ofCompany = dashboard.appData.segment === "CORPADMIN";
+      const ofCompany = configuration.userSegment === "CORPADMIN";
       return viewModel({
         ofCompany,
         criteria: observable<UserCriteria>({

@@ -1,11 +1,12 @@
 import { SimpleGrid } from "@mantine/core";
 import { IconBuildingBank, IconCreditCard, IconHomeDollar, IconPigMoney } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { mayEnter } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
 import { Shown } from "@/framework/elements/api/display/value";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { type Holding, type HoldingType, holdingsIn, ownLists } from "@/records/accounts";
 import { typeTotal } from "../type-total";
 import styles from "./consolidated-listing.module.css";
@@ -30,8 +31,8 @@ const families: Family[] = [
 const readCards = async (cards: Promise<Omit<Holding, "local">[]>) =>
   (await cards).map((card) => ({ ...card, balance: card.totalAmountDue ?? card.balance }));
 
-const consolidatedListing = ({ dashboard }: ComponentParams) => {
-  const currency = dashboard.appData.localCurrency;
+const consolidatedListing = () => {
+  const currency = localCurrency();
   return {
     currency,
     holdings: reading(() => {

@@ -1,11 +1,12 @@
 import { Accordion } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { counted } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Shown } from "@/framework/elements/api/display/value";
 import { Way } from "@/framework/elements/api/links/way";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { type HoldingType, holdingsIn, ownLists } from "@/records/accounts";
 import { typeTotal } from "../type-total";
 import { AccountLine } from "./account-line";
@@ -19,8 +20,8 @@ const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 /** What the customer has and owes by type of account, and the accounts of each. `version` is that of the accounts' list. */
 export const financialSummary = (version?: "v1" | "cz/v1") =>
   screen(
-    ({ dashboard }: ComponentParams) => {
-      const currency = dashboard.appData.localCurrency;
+    () => {
+      const currency = localCurrency();
       return {
         currency,
         holdings: reading(() => holdingsIn(currency, ownLists({ version }))),

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
@@ -39,7 +40,7 @@ export default screen(
             choice={vm.choice}
             counts={decidedOf(records)}
             params={{ view: "approved", ...vm.period }}
-            ungrouped={dashboard.appData.segment.endsWith("ADMIN")}
+            ungrouped={configuration.userSegment.endsWith("ADMIN")}
             empty={table.empty}
           />
         )}

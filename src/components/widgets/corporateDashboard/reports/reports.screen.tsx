@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { configuration } from "@/base-models/constants/constants";
 import { downloadReport, fetchLatestReports, reportLetter } from "@/components/reports/model";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -24,9 +25,9 @@ async function listReportHistory(userType: string): Promise<Report[]> {
 
 /** The reports that were made for the user last, to save. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<{ staticData?: unknown }>) => ({
+  ({ params }: ComponentParams<{ staticData?: unknown }>) => ({
     reports: reading(async () => {
-      const { segment } = dashboard.appData;
+      const { userSegment: segment } = configuration;
       return params.staticData || !segment ? [] : listReportHistory(reportLetter(segment));
     }),
   }),

@@ -1,3 +1,4 @@
+import { configuration } from "@/base-models/constants/constants";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";
@@ -7,8 +8,8 @@ import { nls } from "./texts";
 
 type LinkSet = keyof typeof links;
 
-const quickLinks = ({ params, dashboard }: ComponentParams<{ type?: LinkSet }>) => ({
-  type: params.type && params.type in links ? params.type : dashboard.appData.segment === "CORP" ? "makers" : "default",
+const quickLinks = ({ params }: ComponentParams<{ type?: LinkSet }>) => ({
+  type: params.type && params.type in links ? params.type : configuration.userSegment === "CORP" ? "makers" : "default",
 });
 
 export default screen(quickLinks, ({ type }) => {

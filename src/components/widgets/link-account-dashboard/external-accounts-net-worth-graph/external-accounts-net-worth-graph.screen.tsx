@@ -1,16 +1,17 @@
 import { SimpleGrid } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { type AnyHolding, fetchAggregatedHoldings } from "@/components/account-aggregation/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { type HoldingType, worthOf } from "@/records/accounts";
 import { nls } from "./texts";
 
-const netWorth = ({ dashboard }: ComponentParams) => {
-  const currency = dashboard.appData.localCurrency;
+const netWorth = () => {
+  const currency = localCurrency();
   return {
     currency,
     holdings: reading(() => fetchAggregatedHoldings(currency)),

@@ -2,6 +2,7 @@ import { Anchor } from "@mantine/core";
 import { type ReactNode, useEffect, useRef } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { counted } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { type AnyHolding, fetchAggregatedHoldings } from "@/components/account-aggregation/holdings";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,7 +10,7 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { type HoldingType, worthOf } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./external-financial-summary.module.css";
@@ -20,8 +21,8 @@ const subHeaders: Partial<Record<HoldingType, string>> = nls.subHeaders;
 
 const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 
-const financialSummary = ({ dashboard }: ComponentParams) => {
-  const currency = dashboard.appData.localCurrency;
+const financialSummary = () => {
+  const currency = localCurrency();
   return viewModel({
     currency,
     holdings: reading(() => fetchAggregatedHoldings(currency)),

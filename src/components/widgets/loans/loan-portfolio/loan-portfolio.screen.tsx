@@ -1,9 +1,10 @@
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { type Holding, holdingOf, holdingsIn, worthOf } from "@/records/accounts";
 import { fetchLoans } from "@/records/loans";
 import { nls as overview } from "../loan-accounts-overview/texts";
@@ -13,8 +14,8 @@ const { labels } = nls.accountDetails;
 
 const fetchActive = async () => (await fetchLoans("ACTIVE")).map((loan) => holdingOf({ ...loan, type: "LON" as const }));
 
-const loanPortfolio = ({ dashboard }: ComponentParams) => {
-  const currency = dashboard.appData.localCurrency;
+const loanPortfolio = () => {
+  const currency = localCurrency();
   return {
     loans: reading(() => holdingsIn(currency, [fetchActive()])),
     owedOf(loans: Holding[]) {

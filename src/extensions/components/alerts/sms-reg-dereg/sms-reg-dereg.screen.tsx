@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -33,7 +34,7 @@ async function readForm() {
 type Form = Awaited<ReturnType<typeof readForm>>;
 
 const smsRegDereg = ({ dashboard }: ComponentParams) => {
-  const currency = dashboard.appData.localCurrency;
+  const currency = localCurrency();
   return viewModel({
     currency,
     form: reading(readForm),

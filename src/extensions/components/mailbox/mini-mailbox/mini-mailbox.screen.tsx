@@ -41,7 +41,7 @@ const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) 
 };
 
 /** What is new in the mailbox, in the header's pop-up. */
-export default screen(miniMailbox, (vm, dashboard) => {
+export default screen(miniMailbox, (vm) => {
   const { unreadmailCount, unreadAlertCount } = vm.mailbox;
   return (
     <NavBar
@@ -64,7 +64,7 @@ export default screen(miniMailbox, (vm, dashboard) => {
                   component="button"
                   label={message.subject}
                   description={inLine(
-                    [...correspondents(dashboard, message, "F").names, formatDate(message.creationDate, "dateTimeFormat")].map(isolated),
+                    [...correspondents(message, "F").names, formatDate(message.creationDate, "dateTimeFormat")].map(isolated),
                   )}
                   onClick={() => vm.open(message)}
                 />
