@@ -1,3 +1,4 @@
+import { observable, runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
@@ -307,22 +308,33 @@ export interface KnownPayout extends PayoutInstruction {
   branchAddress?: Partial<PostalAddress>;
 }
 
-async function completePayout(instruction: PayoutInstruction): Promise<KnownPayout> {
+async function completePayout(instruction: KnownPayout): Promise<void> {
   const { type, networkType, clearingCode, branchId } = instruction;
-  if (type === "E") {
-    const bank = await fetchBank({ network: "IFSC", codeType: networkType ?? undefined }, clearingCode!);
-    return { ...instruction, branchName: bank.name, branchAddress: bank.branchAddress };
-  }
-  const branch = await findBranch(branchId);
-  return { ...instruction, branchName: branch?.branchName, branchAddress: branch?.branchAddress?.postalAddress };
+  const bank = type === "E" ? await fetchBank({ network: "IFSC", codeType: networkType ?? undefined }, clearingCode!) : undefined;
+  const branch = bank ? undefined : await findBranch(branchId);
+  runInAction(() => {
+    instruction.branchName = bank?.name ?? branch?.branchName;
+    instruction.branchAddress = bank?.branchAddress ?? branch?.branchAddress?.postalAddress;
+  });
 }
 
-/** Where a deposit's money goes, each way with its branch. Without an answer the deposit is shown without them. */
+/** Where a deposit's money goes, as it was instructed. */
+export const fetchPayoutInstructions = (accountId: string, module?: string): Promise<PayoutInstruction[]> =>
+  fetchList(
+    "payOutInstructions",
+    {
+      url:
+        module === "RD" ? "accounts/deposit/{accountId}/payOutInstructions;module=RD" : "accounts/deposit/{accountId}/payOutInstructions",
+      showMessage: false,
+    },
+    { accountId },
+  );
+
+/** Nobody waits for the branch of each, which is added once it is known: the account itself tells enough. */
 export async function fetchPayouts(accountId: string, module?: string): Promise<readonly KnownPayout[]> {
-  const url =
-    module === "RD" ? "accounts/deposit/{accountId}/payOutInstructions;module=RD" : "accounts/deposit/{accountId}/payOutInstructions";
-  const payOutInstructions: PayoutInstruction[] = await fetchList("payOutInstructions", { url, showMessage: false }, { accountId });
-  return Promise.all(payOutInstructions.map((one) => unlessFailed(() => completePayout(one), one))); // the account itself tells enough
+  const payouts = observable<KnownPayout>(await fetchPayoutInstructions(accountId, module));
+  for (const one of payouts) void unlessFailed(() => completePayout(one));
+  return payouts;
 }
 
 export interface KnownDeposit extends DepositAnswer {

@@ -11,7 +11,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { amendTD, type Deposit, type DepositAmendment, fetchPayouts } from "@/records/deposits";
+import { amendTD, type Deposit, type DepositAmendment, fetchPayoutInstructions } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** The account is what the address of the call names; the body holds the change alone. */
@@ -28,7 +28,7 @@ export default flow({
   start: ({ id }: AccountChoice) => ({
     id,
     deposit: null as Deposit | null,
-    present: reading((accountId: string) => fetchPayouts(accountId, "RD")),
+    present: reading((accountId: string) => fetchPayoutInstructions(accountId, "RD")),
     payout: newPayout(""),
   }),
   fields: (entered) => (
@@ -76,7 +76,7 @@ export default flow({
   before: async ({ accountId, ...change }) => ({
     accountId,
     ...change,
-    payoutInstructions: [...(await fetchPayouts(accountId.value, "RD"))],
+    payoutInstructions: await fetchPayoutInstructions(accountId.value, "RD"),
   }),
   rows: ({ accountId, payoutInstructions }) => [
     { label: nls.accountNumber, value: accountId },

@@ -4,6 +4,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { type DepositDetails, depositBalanceOf, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
 import { earningsOf, maturityInstructions } from "../maturity";
 import { knownPayoutRows } from "../payouts";
+import { nls as payout } from "../td-payout.texts";
 import { nls } from "./texts";
 
 const texts = nls.termDepositDetails;
@@ -73,7 +74,7 @@ export function termRows({ termDepositDetails: deposit, payouts, closure, branch
             value: format(messages[deposit.rollOverType] ?? "", { interestType: earningsOf(deposit.module).toLowerCase() }),
           },
           { label: texts.rollOverAmount, value: deposit.rollOverAmount },
-          ...knownPayoutRows(payouts, texts.payTo, deposit.module),
+          ...knownPayoutRows(payouts, payout.payoutInstructions.creditAccount, deposit.module),
         ]),
   ];
 }

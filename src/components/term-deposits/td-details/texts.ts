@@ -48,7 +48,6 @@ export const nls = bundle("td-details", {
     closureAmount: "Closure Amount",
     charges: "Charges",
     netCredit: "Net Credit Amount",
-    payTo: "Pay To",
     paidTo: "Paid to",
     share: "{percentage}% of {amountType} Amount",
     amountType: { P: "Principal", I: "Interest" },

@@ -30,10 +30,7 @@ export default screen(
       deposit: null as Deposit | null,
       known: reading(async (accountId: string) => {
         const [{ termDepositDetails }, payouts] = await Promise.all([fetchDeposit(accountId), unlessFailed(() => fetchPayouts(accountId))]);
-        return {
-          ...termDepositDetails,
-          payouts: payouts && payoutAmounts(termDepositDetails, payouts).map((one, at) => ({ ...one, priority: at + 1 })),
-        };
+        return { ...termDepositDetails, payouts };
       }),
       chosen(deposit: Deposit | null) {
         this.known.clear();
@@ -52,13 +49,13 @@ export default screen(
       </FormSection>
       {vm.deposit && (
         <Loaded reading={vm.known}>
-          {({ depositNumber, currencyCode, payouts }) => (
+          {({ payouts, ...deposit }) => (
             <>
               <PageSection>
                 <Rows
                   rows={[
-                    { label: nls.depositNo, value: depositNumber },
-                    { label: nls.AccountCurrency, value: currencyCode },
+                    { label: nls.depositNo, value: deposit.depositNumber },
+                    { label: nls.AccountCurrency, value: deposit.currencyCode },
                   ]}
                 />
               </PageSection>
@@ -66,7 +63,7 @@ export default screen(
               {payouts && (
                 <Table
                   label={nls.depositDetails}
-                  rows={payouts}
+                  rows={payoutAmounts(deposit, payouts).map((one, at) => ({ ...one, priority: at + 1 }))}
                   columns={[
                     { key: "level", label: nls.leveltype, value: () => nls.level },
                     { key: "priority", label: nls.priority, value: ({ priority }) => `${priority}` },
