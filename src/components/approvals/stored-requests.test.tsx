@@ -199,6 +199,7 @@ test("what can't be read any more is only turned down", async () => {
   await openNewestRequest();
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+  expect(screen.getByText(/^This can't be approved as it stands/)).toBeVisible();
   expect(screen.getByText("₹ 1,000.00")).toBeVisible();
   await press("Try again");
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();

@@ -10,6 +10,8 @@ export const nls = bundle("transaction-detail", {
   alike: "{name} has asked for the same on {date}:",
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
   reasonMissing: "Please Provide the reason for Rejection",
+  /** The bank wouldn't take it any more, or what it is about can't be read. */
+  unreadable: "This can't be approved as it stands. Reject it, or send it back to be changed.",
   outcomes: {
     APPROVE: "Approved Successfully.",
     REJECT: "Rejected Successfully.",

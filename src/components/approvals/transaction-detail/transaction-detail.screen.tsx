@@ -142,6 +142,7 @@ export default screen(
             {goOn && <CallButton onClick={goOn}>{generic.common.edit}</CallButton>}
             {mayDecide && (!review || vm.reviewed) && (
               <PageSection>
+                {vm.unreadable && <p>{nls.unreadable}</p>}
                 <CommentBox label={batch.batchProcessApprovals.remarks} {...field(vm, "remarks")} />
                 <Group mt="md">
                   {decisions
