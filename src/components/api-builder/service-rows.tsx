@@ -1,12 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { nls as aspects } from "@/components/transaction-aspects/task-aspects/texts";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesNoOptions } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { nls } from "./api-builder.texts";
 import { paths } from "./api-builder-create/paths";
 import { type ApiService, fetchGroups } from "./model";
-import { yesNo } from "./yes-no";
 
 const { service: labels } = nls;
 
@@ -32,7 +31,7 @@ export const serviceRows = (service: Partial<ApiService>): SectionedRows => [
   { label: labels.transactionType, value: service.transactionType, options: types },
   { label: labels.taskCode, value: service.taskCode },
   { label: labels.redactionType, value: service.redactionType, options: redactions },
-  { label: labels.dynamicPolicy, value: service.dynamicPolicy, options: yesNo },
+  { label: labels.dynamicPolicy, value: service.dynamicPolicy, options: yesNoOptions },
   { label: labels.taskAspects, value: service.taskAspects, options: taskAspects },
   { label: labels.moduleName, value: service.moduleName },
   { label: labels.categoryName, value: service.categoryName },
@@ -40,6 +39,6 @@ export const serviceRows = (service: Partial<ApiService>): SectionedRows => [
   { heading: labels.paths },
   ...paths.map(([name, label]) => ({ label, value: service[name] })),
   { heading: labels.alerts },
-  { label: labels.alertsRequired, value: service.alertsRequired, options: yesNo },
+  { label: labels.alertsRequired, value: service.alertsRequired, options: yesNoOptions },
   { label: labels.errorCode, value: service.errorCode },
 ];

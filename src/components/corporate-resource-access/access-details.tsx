@@ -1,9 +1,8 @@
 import { format } from "@/base-models/formatters";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { TaskMapping } from "@/framework/elements/api/fields/task-mapping";
-import { nls as generic } from "@/resources/nls/generic";
 import type { AccessModule } from "./access";
 import { nls } from "./resource-access.texts";
 import { aboutSubject, type MappedAttribute, type SetUp } from "./set-up";
@@ -26,7 +25,7 @@ export const accessRows = (setUp: SetUp): Row[] => {
   return [
     ...aboutSubject(setUp),
     subject.userId
-      ? { label: labels.applyPartyLevel, value: partyLevel ? generic.common.yes : generic.common.no }
+      ? { label: labels.applyPartyLevel, value: yesOrNo(partyLevel) }
       : { label: named(labels.future, subject.module), value: future, options: optionsOf(nls.mappingTypes) },
   ];
 };

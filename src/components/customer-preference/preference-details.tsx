@@ -1,16 +1,13 @@
 import { format } from "@/base-models/formatters";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import type { PartyPreferences } from "@/records/party-preferences";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./customer-preference.texts";
 import type { ChangedPreferences, ChosenPackages } from "./preferences";
 
 const { party: labels, headings } = nls;
-
-const yesNo = (on: boolean) => (on ? generic.common.yes : generic.common.no);
 
 /** Stands for a key that only the bank knows. */
 export const maskedKey = "•".repeat(16);
@@ -27,7 +24,7 @@ export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferenc
   return [
     { heading: headings.details },
     { label: labels.channelAccess, value: preferences.channelAccess ? nls.access.enabled : nls.access.disabled },
-    { label: labels.enableCorpAdministrator, value: yesNo(corporateAdministrator) },
+    { label: labels.enableCorpAdministrator, value: yesOrNo(corporateAdministrator) },
     corporateAdministrator && { label: labels.maxUsers, value: preferences.maximumUsers },
     corporateAdministrator && { label: labels.allowedRoles, value: preferences.allowedRoles },
     { heading: labels.Approval },
@@ -37,7 +34,7 @@ export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferenc
     { label: labels.UserLevel, value: nameOf(preferences.userLimitPackage) },
     { label: labels.CumulativeLevel, value: nameOf(preferences.cumulativeLimitPackage) },
     { heading: labels.Others },
-    { label: labels.dealCreationAllowed, value: yesNo(preferences.forexDealCreation) },
+    { label: labels.dealCreationAllowed, value: yesOrNo(preferences.forexDealCreation) },
     { label: labels.fileEncryptionKey, value: keyOf(preferences) },
   ];
 };

@@ -5,12 +5,12 @@ import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { GoalProduct } from "@/records/goals";
-import { nls as generic } from "@/resources/nls/generic";
 import { boundsOf } from "./goal";
 import { nls } from "./goal-category.texts";
 import { interestSlabs } from "./interest-slabs";
@@ -37,7 +37,6 @@ export const ProductView = observer(({ productId }: { productId: string }) => {
       {(found) => {
         const { minTenure, maxTenure } = found.goalTenureParameter;
         const { isTopupAllowed, isPartialRedeemAllowed } = found.goalFacilityParameter;
-        const yesNo = (is: boolean) => (is ? generic.common.yes : generic.common.no);
         return (
           <>
             <Rows
@@ -46,8 +45,8 @@ export const ProductView = observer(({ productId }: { productId: string }) => {
                 { label: texts.funding, value: fundingOf(found) },
                 { label: texts.tenureLabel, value: format(texts.tenure, { minTenure: minTenure.years, maxTenure: maxTenure.years }) },
                 { label: texts.currency, value: boundsOf(found).currency },
-                { label: texts.topUpAllowed, value: yesNo(isTopupAllowed) },
-                { label: texts.partialAllowed, value: yesNo(isPartialRedeemAllowed) },
+                { label: texts.topUpAllowed, value: yesOrNo(isTopupAllowed) },
+                { label: texts.partialAllowed, value: yesOrNo(isPartialRedeemAllowed) },
               ]}
             />
             <Button variant="subtle" onClick={() => setOpen(true)}>

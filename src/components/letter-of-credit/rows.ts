@@ -1,5 +1,5 @@
 import { format, formatCurrency } from "@/base-models/formatters";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { LetterNames } from "@/records/letters-of-credit";
@@ -14,7 +14,6 @@ import { bankLines, linesOf } from "../trade-finance/model";
 import { nls } from "./initiate-lc.texts";
 
 const { labels } = details;
-const yesNo = optionsOf(common.flagTypes);
 
 export const allowance = [
   { value: "ALLOWED", label: common.labels.allowed },
@@ -72,17 +71,17 @@ export function letterRows(
       label: labels.bankDetails,
       value: partyCode ? bankLines(partyCode, banks[partyCode]) : party && [party.name, ...linesOf(party.branchAddress)],
     },
-    { label: labels.revolving, value: lc.revolving, options: yesNo },
+    { label: labels.revolving, value: yesOrNo(lc.revolving === "true") },
     ...(revolving && lc.revolving === "true"
       ? [
           { label: labels.revolvingType, value: labels[revolving.revolvingType] },
           { label: labels.repeatFrequency, value: revolving.frequency && `${revolving.frequency} ${labels[revolving.frequencyUnit]}` },
-          { label: labels.autoReinstatement, value: String(revolving.autoReinstatement), options: yesNo },
-          { label: labels.cumulative, value: String(revolving.cumulative), options: yesNo },
+          { label: labels.autoReinstatement, value: yesOrNo(revolving.autoReinstatement) },
+          { label: labels.cumulative, value: yesOrNo(revolving.cumulative) },
         ]
       : []),
-    { label: labels.transferable, value: lc.transferable, options: yesNo },
-    { label: labels.drafts, value: String(!!lc.draftsRequired), options: yesNo },
+    { label: labels.transferable, value: yesOrNo(lc.transferable === "true") },
+    { label: labels.drafts, value: yesOrNo(!!lc.draftsRequired) },
     { heading: nls.heading.shipmentDetails },
     { label: shipment.labels.shipmentFrom, value: shipped?.source },
     { label: shipment.labels.portOfLoading, value: shipped?.loadingPort },

@@ -10,6 +10,4 @@ export const nls = bundle("mutual-funds-global", {
   fundRating: "Rating",
   rating: "{rating} of 5",
   viewMore: "View More",
-  yes: "Yes",
-  no: "No",
 });

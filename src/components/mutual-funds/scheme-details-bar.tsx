@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-global.texts";
@@ -26,7 +27,7 @@ export function SchemeDetailsBar({ scheme, fundHouse, more = true }: Props) {
           { label: nls.latestPrice, value: <Price {...scheme} /> },
           { label: nls.fundHouse, value: fundHouse },
           { label: nls.fundCategory, value: fundCategory?.fundCategoryDesc },
-          { label: nls.schemeSuitability, value: suitable ? nls.yes : nls.no },
+          { label: nls.schemeSuitability, value: yesOrNo(suitable) },
           { label: nls.recommendedFund, value: recommendation?.recommendCode },
           { label: nls.fundRating, value: <Rating value={fundRating} /> },
         ]}

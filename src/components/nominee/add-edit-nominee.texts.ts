@@ -20,8 +20,6 @@ export const nls = bundle("add-edit-nominee", {
     guardianPhone: "Guardian Phone",
     guardianEmail: "Guardian Email",
     guardianRelation: "Guardian Relation",
-    yes: "Yes",
-    no: "No",
   },
   nominationType: {
     label: "Nomination Type",

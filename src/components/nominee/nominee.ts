@@ -1,6 +1,7 @@
 import { observable, toJS } from "mobx";
 import { dayOf, getDate, monthsAfter } from "@/base-models/dates";
 import { complete } from "@/base-models/left-out";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
@@ -76,7 +77,7 @@ export function nomineeRows(
     { label: texts.phone, value: nominee.phone },
     { label: texts.email, value: nominee.email },
     ...(minor.heading ? [{ heading: minor.heading }] : []),
-    { label: minor.label, value: nominee.minor ? texts.yes : texts.no },
+    { label: minor.label, value: yesOrNo(nominee.minor) },
     ...(guardian
       ? [
           { label: texts.guardianName, value: guardian.name },

@@ -1,12 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/base-models/dates";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { yesOrNo } from "./answers";
 import styles from "./military-status.module.css";
 import { nls } from "./military-status.texts";
 

@@ -1,12 +1,12 @@
 import { format } from "@/base-models/formatters";
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Commodity, NewInvoice } from "@/records/supply-chain";
 import { nls } from "./review-invoice-creation-form/texts";
-import { yesNo } from "./yes-no";
 
 export const percent = (value: number | null | undefined): string => format(nls.percent, { percent: value ?? 0 });
 
@@ -20,7 +20,7 @@ export function invoiceRows(invoice: NewInvoice): SectionedRows {
     { label: nls.invoiceDate, value: invoice.invoiceDate },
     { label: nls.invoiceDueDate, value: invoice.invoiceDueDate },
     { label: nls.shipmentDate, value: invoice.shipmentDate },
-    { label: nls.addCommodityDetails, value: yesNo(commodities.length > 0) },
+    { label: nls.addCommodityDetails, value: yesOrNo(commodities.length > 0) },
     { label: nls.invoiceAmount, value: money(amount) },
     { label: nls.discountPercentage, value: percent(invoice.discountPercentage) },
     { label: commodities.length ? nls.discountAmountForCommodities : nls.discountAmount, value: money(discountAmount) },

@@ -7,6 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -92,7 +93,7 @@ const ChargesTable = ({ heading, label, total, charges }: ChargesProps) =>
           charges.some(({ reversed }) => reversed) && {
             label: labels.reversed,
             key: "reversed",
-            value: ({ reversed = false }) => common.flagTypes[`${reversed}`],
+            value: ({ reversed = false }) => yesOrNo(reversed),
           },
         ]}
       />

@@ -11,6 +11,4 @@ export const nls = bundle("review-virtual-structure", {
   virtualMultiCurrencyAccountNo: "Virtual Multi-Currency Account Number",
   headerAccountNo: "Header Account Number",
   intrestCalculation: "Interest Calculation Required",
-  yes: "Yes",
-  no: "No",
 });

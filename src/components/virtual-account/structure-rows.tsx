@@ -1,3 +1,4 @@
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { VirtualStructure } from "@/records/virtual-accounts";
 import { RealAccountText } from "./real-account-text";
@@ -10,5 +11,5 @@ export const structureRows = (structure: Omit<VirtualStructure, "accounts">, hea
   !!structure.realAccountNo && { label: nls.realAccountNo, value: <RealAccountText number={structure.realAccountNo} /> },
   { label: nls.virtualMultiCurrencyAccountNo, value: structure.accountGroupId },
   { label: nls.headerAccountNo, value: headerAccountNo },
-  { label: nls.intrestCalculation, value: structure.interestCalcReqd ? nls.yes : nls.no },
+  { label: nls.intrestCalculation, value: yesOrNo(structure.interestCalcReqd) },
 ];

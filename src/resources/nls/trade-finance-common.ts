@@ -7,10 +7,6 @@ export const nls = bundle("trade-finance-common", {
     tncLink: "I accept the Terms & Conditions",
     tncLabel: "Terms and Conditions",
   },
-  flagTypes: {
-    false: "No",
-    true: "Yes",
-  },
   labels: {
     new: "New",
     existing: "Existing",

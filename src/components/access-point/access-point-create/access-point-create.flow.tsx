@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { images } from "@/components/biller-maintenance/images";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -12,7 +13,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchAccessScopes } from "@/records/roles";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-point.texts";
 import {
   type EnteredTouchPoint,
@@ -56,7 +56,7 @@ export default maintenance({
     { label: texts.clientId, value: point.clientId },
     { label: texts.scope, value: point.scope && <ScopeName code={point.scope} /> },
     { label: texts.selectImage, value: point.files?.[0]?.name ?? (point.logo && <KeptPicture id={point.logo} name={point.description} />) },
-    ...switches.map((name) => ({ label: texts[name], value: point[name] ? generic.common.yes : generic.common.no })),
+    ...switches.map((name) => ({ label: texts[name], value: yesOrNo(!!point[name]) })),
   ],
   fields: (point) => (
     <FormSection>

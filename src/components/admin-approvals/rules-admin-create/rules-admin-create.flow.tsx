@@ -1,8 +1,8 @@
 import { localCurrency } from "@/base-models/money";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
-import { nls as generic } from "@/resources/nls/generic";
 import { deleteRule, fetchRule, oneRule, saveRule } from "../approval-rules";
 import { nls as approvals } from "../approvals.texts";
 import { approverName, approverOf } from "../approver";
@@ -43,7 +43,7 @@ export default maintenance({
     { label: labels.accounts, value: account && `${"x".repeat(account.length - 4)}${account.slice(-4)}` },
     { label: labels.fromAmount, value: fromAmount != null && { amount: fromAmount, currency } },
     { label: labels.toAmount, value: toAmount != null && { amount: toAmount, currency } },
-    { label: labels.approvalsRequired, value: rule.approvalRequired ? generic.common.yes : generic.common.no },
+    { label: labels.approvalsRequired, value: yesOrNo(rule.approvalRequired) },
     { label: labels.ruleWorkflow, value: rule.approvalRequired && rule.workflowDto?.name },
   ],
   send: saveRule,

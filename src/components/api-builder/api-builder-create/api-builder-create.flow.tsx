@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
@@ -14,7 +15,6 @@ import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../api-builder.texts";
 import { fetchGroups, fetchService, newService, oneService, saveService } from "../model";
 import { actions, methods, redactions, serviceRows, taskAspects, types } from "../service-rows";
-import { yesNo } from "../yes-no";
 import { JsonEvaluator } from "./json-evaluator";
 import { paths } from "./paths";
 import { ServiceFile } from "./service-file";
@@ -72,7 +72,7 @@ export default maintenance({
         <SelectField label={labels.actionType} options={actions} {...field(service, "actionType")} />
         <TextField label={labels.moduleName} maxLength={40} {...field(service, "moduleName")} />
         <TextField label={labels.categoryName} maxLength={40} {...field(service, "categoryName")} />
-        <RadioField label={labels.dynamicPolicy} required options={yesNo} {...field(service, "dynamicPolicy")} />
+        <RadioField label={labels.dynamicPolicy} required options={yesNoOptions} {...field(service, "dynamicPolicy")} />
         <ChecksField label={labels.taskAspect} options={taskAspects} {...field(service, "taskAspects")} />
       </FormSection>
       <FormSection heading={labels.paths}>
@@ -85,7 +85,7 @@ export default maintenance({
         <RadioField
           label={labels.alertsRequired}
           required
-          options={yesNo}
+          options={yesNoOptions}
           {...field(service, "alertsRequired", () => Object.assign(service, { errorCode: "" }))}
         />
         {service.alertsRequired === "Y" && <TextField label={labels.errorCode} required {...field(service, "errorCode")} />}

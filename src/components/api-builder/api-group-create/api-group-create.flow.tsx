@@ -1,4 +1,4 @@
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesNoOptions } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
@@ -12,7 +12,6 @@ import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../api-builder.texts";
 import { type ApiGroup, fetchGroup, oneGroup, saveGroup } from "../model";
 import { groupNotes } from "../notes";
-import { yesNo } from "../yes-no";
 
 const { group: labels } = nls;
 const endPoints = optionsOf(labels.endPoints);
@@ -60,7 +59,7 @@ export default maintenance({
     { heading: labels.parameters },
     { label: labels.hostIp, value: group.hostIp },
     { label: labels.hostPort, value: group.hostPort },
-    { label: labels.authorization, value: group.authorizationRequired, options: yesNo },
+    { label: labels.authorization, value: group.authorizationRequired, options: yesNoOptions },
     { label: labels.type, value: group.authorizationType, options: types },
     { label: labels.userName, value: group.userName },
   ],
@@ -84,7 +83,7 @@ export default maintenance({
         <RadioField
           label={group.id ? labels.authorization : labels.askAuthorization}
           required
-          options={yesNo}
+          options={yesNoOptions}
           {...field(group, "authorizationRequired", () => Object.assign(group, { authorizationType: "", ...noAccess }))}
         />
         {group.authorizationRequired === "Y" && (

@@ -1,4 +1,4 @@
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesNoOptions } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -8,7 +8,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "../api-builder.texts";
 import { downloadScripts, generateScripts, type ScriptRequest } from "../model";
-import { yesNo } from "../yes-no";
 
 const { generation: labels } = nls;
 const methods = optionsOf(nls.service.methods);
@@ -41,7 +40,7 @@ export default flow({
         <TextField label={labels.domain} maxLength={80} {...field(script, "domain")} />
         <TextField label={labels.repositoryId} maxLength={80} {...field(script, "repositoryId")} />
         <TextField label={labels.adapter} maxLength={80} {...field(script, "repositoryAdapter")} />
-        <RadioField label={labels.read} required options={yesNo} {...field(script, "read")} />
+        <RadioField label={labels.read} required options={yesNoOptions} {...field(script, "read")} />
       </FormSection>
       <FormSection>
         <TextField label={labels.policy} maxLength={80} {...field(script, "businessPolicy")} />
@@ -68,7 +67,7 @@ export default flow({
     { label: labels.domain, value: script.domain },
     { label: labels.repositoryId, value: script.repositoryId },
     { label: labels.adapter, value: script.repositoryAdapter },
-    { label: labels.read, value: script.read, options: yesNo },
+    { label: labels.read, value: script.read, options: yesNoOptions },
     { label: labels.policy, value: script.businessPolicy },
     { label: labels.policies, value: (script.businessPolicies ?? []).map(({ name }) => name) },
   ],

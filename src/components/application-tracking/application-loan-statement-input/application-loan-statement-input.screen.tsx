@@ -1,8 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
-import { yesOrNo } from "@/components/origination/answers";
 import { type About, step } from "@/components/origination/step";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

@@ -1,7 +1,7 @@
 import type { Option } from "@/framework/elements/api/display/options";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { isNothing, type Value } from "@/framework/elements/api/display/value";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../collateral-overview.texts";
 import type { CollateralRecord } from "../collaterals";
 import { nls as names } from "../credit-facility-categories.texts";
@@ -15,7 +15,7 @@ const labels: Partial<Record<string, string>> = names;
 const wordsOf = (name: string) => name.replace(/(?<=[a-z\d])(?=[A-Z])/g, " ").replace(/^./, (first) => first.toUpperCase());
 
 const shownOf = (value: unknown): Value => {
-  if (typeof value === "boolean") return value ? generic.common.yes : generic.common.no;
+  if (typeof value === "boolean") return yesOrNo(value);
   return isNothing(value as Value) ? nls.hypen : (value as Value);
 };
 

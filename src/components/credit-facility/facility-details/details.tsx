@@ -2,13 +2,12 @@ import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf, wordsIn } from "@/framework/elements/api/display/options";
+import { optionsOf, wordsIn, yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type Facility, facilityKey, fetchFacilityTypes } from "@/records/facilities";
-import { nls as generic } from "@/resources/nls/generic";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
 import { typeOptions } from "../facilities";
@@ -37,7 +36,7 @@ export const FacilityTerms = observer(({ facility }: { facility: Facility }) => 
           },
           { label: nls.facilityCategory, value: facility.facilityCategory, options: optionsOf(application.categories) },
           { label: nls.FundingType, value: facility.fundingType, options: optionsOf(nls.fundingTypes) },
-          { label: nls.revolvingLine, value: facility.revolvingLine ? generic.common.yes : generic.common.no },
+          { label: nls.revolvingLine, value: yesOrNo(facility.revolvingLine) },
           { label: nls.Status, value: facility.status, options: optionsOf(nls.statuses) },
           { label: nls.sanctionedAmount, value: facility.effectiveAmount },
           { label: nls.availableAmount, value: facility.availableAmount },

@@ -6,7 +6,7 @@ import { complete } from "@/base-models/left-out";
 import type { Tenure } from "@/base-models/values";
 import { products } from "@/components/process-management/segment-container/products";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -27,7 +27,6 @@ import {
   fetchFacilityTypes,
 } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import { nls as generic } from "@/resources/nls/generic";
 import { typeOptions } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
@@ -51,7 +50,7 @@ const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
   { label: nls.facilityId, value: facilityKey(facility) },
   { label: nls.facilityType, value: facility.facilityType, options: typeOptions(types) },
   { label: nls.fundingType, value: facility.fundingType, options: optionsOf(facilityTexts.fundingTypes) },
-  { label: nls.revolvingLine, value: facility.revolvingLine ? generic.common.yes : generic.common.no },
+  { label: nls.revolvingLine, value: yesOrNo(facility.revolvingLine) },
   { label: nls.sanctionedAmount, value: facility.effectiveAmount },
   { label: nls.utilizedAmount, value: facility.utilizedAmount },
   { label: nls.availableAmount, value: facility.availableAmount },

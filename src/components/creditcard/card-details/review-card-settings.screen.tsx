@@ -2,10 +2,10 @@ import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type CreditCardRecord, type CreditCardRequest, fetchCreditCard } from "@/records/credit-cards";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls as links } from "../card-links.texts";
 import { nls as electronic } from "../electronic-statement.texts";
 import { nls } from "./texts";
@@ -25,7 +25,7 @@ interface Settings {
 const rowsOf = ({ creditCardId, billingCycleDay, isInternationalUsageAllowed: abroad, status, primaryEmailId }: Settings) => [
   { label: links.card.cardNumber, value: creditCardId },
   { label: labels.billingCycle, value: billingCycleDay },
-  { label: labels.internationalUsage, value: abroad === undefined ? undefined : abroad ? generic.common.yes : generic.common.no },
+  { label: labels.internationalUsage, value: yesOrNo(abroad) },
   { label: eStatement.estatementHeading, value: status && (status === "SUBSCRIBED" ? eStatement.estatement : eStatement.estatementUnsub) },
   { label: labels.emailId, value: primaryEmailId },
 ];

@@ -1,5 +1,5 @@
 import { format, inLine } from "@/base-models/formatters";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { productName } from "@/records/accounts";
@@ -7,8 +7,6 @@ import type { AccountDetails } from "./model";
 import { nls } from "./texts";
 
 const { demandDepositDetails: labels } = nls;
-
-const yesNo = (is: boolean | undefined) => (is === undefined ? undefined : labels.sweepInFlags[is ? "active" : "inactive"]);
 
 /** On one line, without what it lacks. */
 const addressOf = (address: AccountDetails["branchAddress"]) =>
@@ -34,9 +32,9 @@ const basics = (account: AccountDetails): Row[] => [
 ];
 
 export const facilities = (account: AccountDetails): Row[] => [
-  { label: labels.chequeBook, value: yesNo(account.productDTO?.demandDepositProductFacilitiesDTO?.hasChequeBookFacility) },
-  { label: labels.overdraftAllowed, value: yesNo(account.overdraftAllowed) },
-  { label: labels.sweepIn, value: yesNo(account.sweepIn) },
+  { label: labels.chequeBook, value: yesOrNo(account.productDTO?.demandDepositProductFacilitiesDTO?.hasChequeBookFacility) },
+  { label: labels.overdraftAllowed, value: yesOrNo(account.overdraftAllowed) },
+  { label: labels.sweepIn, value: yesOrNo(account.sweepIn) },
 ];
 
 export const balances = (account: AccountDetails): Row[] => [

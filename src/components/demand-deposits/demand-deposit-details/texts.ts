@@ -53,7 +53,6 @@ export const nls = bundle("demand-deposit-details", {
     },
     /** By the account's module, conventional or Islamic. */
     Overdraft: { CON: "Overdraft Limit", ISL: "Financing Limits" },
-    sweepInFlags: { active: "Yes", inactive: "No" },
     nomineeStatus: { true: "Registered", false: "Not Registered" },
     branchName: "{branchCode}-{branchName}",
   },

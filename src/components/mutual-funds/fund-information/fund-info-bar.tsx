@@ -2,10 +2,10 @@ import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Shown } from "@/framework/elements/api/display/value";
 import type { InvestmentScheme } from "@/records/mutual-funds";
-import { nls as global } from "../mutual-funds-global.texts";
 import { Price, Rating } from "../price";
 import { nls } from "./texts";
 
@@ -34,7 +34,7 @@ export const FundInfoBar = ({ scheme }: { scheme: Reading<InvestmentScheme> }) =
               </>
             ),
           },
-          { label: bar.suitability, value: fund.suitable ? global.yes : global.no },
+          { label: bar.suitability, value: yesOrNo(fund.suitable) },
           { label: bar.ranking, value: <Rating value={fund.fundRating} /> },
           { label: bar.subscription, value: fund.subscriptionOpen != null && (fund.subscriptionOpen ? bar.open : bar.closed) },
         ]}

@@ -1,13 +1,12 @@
 import type { Reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { nls as global } from "../mutual-funds-global.texts";
 import type { InvestmentDetails } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.invest;
-const yesOrNo = (flag: boolean) => (flag ? global.yes : global.no);
 
 export const HowToInvest = ({ details }: { details: Reading<InvestmentDetails> }) => (
   <Loaded reading={details}>

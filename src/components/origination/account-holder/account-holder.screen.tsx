@@ -1,10 +1,10 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { yesOrNo } from "../answers";
 import { type About, step } from "../step";
 import { fetchPreferences, type Preferences, savePreferences } from "./model";
 import { nls } from "./texts";

@@ -1,12 +1,12 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { yesOrNo } from "../answers";
 import type { Application } from "../application";
 import { step } from "../step";
 import { CardFields, cardOptions } from "./card-fields";

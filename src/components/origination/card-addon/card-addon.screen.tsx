@@ -1,11 +1,11 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { yesOrNo } from "../answers";
 import contactInfo from "../contact-info/contact-info.screen";
 import { contactEntryOf, fetchAccommodationTypes, fetchFirstHome } from "../contact-info/model";
 import { reviewAddress } from "../contact-info/review-address";

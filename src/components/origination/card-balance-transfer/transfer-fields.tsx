@@ -4,7 +4,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { compare, sumOf } from "@/base-models/money";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { wordsIn, yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -17,7 +17,6 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CardTerms } from "@/records/products";
 import { nls } from "@/resources/nls/card-balance-transfer";
-import { yesOrNo } from "../answers";
 import { cardGroups, limitsOf, maskedCard, newTransfer, type Transfers } from "./transfer";
 
 interface Props {

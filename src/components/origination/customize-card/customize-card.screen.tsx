@@ -1,6 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { yesOrNo } from "../answers";
 import { fetchCardAccountNumber, needCardAccount } from "../card-account/model";
 import addOnCards from "../card-addon/card-addon.screen";
 import balanceTransfers from "../card-balance-transfer/card-balance-transfer.screen";

@@ -1,5 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -8,7 +9,6 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { OfferedTerms } from "@/records/applications";
-import { yesOrNo } from "../answers";
 import { termOf } from "../loan-account";
 import { step } from "../step";
 import { fetchTerms, fixedMonthsOf, newChoice, readChoice, saveChoice, stageOf } from "./model";

@@ -1,10 +1,10 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchLoanAccount } from "@/records/applications";
-import { yesOrNo } from "../answers";
 import { type AccountPreference, fetchAccountPreference, saveAccountPreference } from "../loan-account";
 import { step } from "../step";
 import { nls } from "./texts";

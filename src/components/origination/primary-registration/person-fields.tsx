@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { getDate, monthsAfter } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -13,7 +13,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import type { Readings } from "@/framework/elements/api/forms/flow";
-import { yesOrNo } from "../answers";
 import { nameRule } from "../person-name";
 import type { PrimaryInfo } from "./model";
 import { nls } from "./texts";
@@ -110,7 +109,7 @@ const NameFields = observer(({ person, eligible, asks }: Pick<Props, "person" | 
 export const PersonFields = observer(
   ({ person, known, eligible, asks, resident = null, lists: { salutations, genders, maritalStatuses, countries } }: Props) => (
     <>
-      <SelectField label={nls.salutation} options={salutations} required={messages.salutation} {...field(person, "salutation")} />
+      <SelectField label={nls.salutation} options={salutations} required={messages.salutation} describes {...field(person, "salutation")} />
       {person.salutation === "OTH" && (
         <TextField label={nls.others} maxLength={10} required={messages.others} {...field(person, "otherSalutation")} />
       )}
@@ -129,6 +128,7 @@ export const PersonFields = observer(
           label={nls.maritalStatus}
           options={maritalStatuses}
           required={messages.maritalStatus}
+          describes
           {...field(person, "maritalStatus")}
         />
       )}

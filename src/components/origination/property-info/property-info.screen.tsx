@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { enumeration, enumerationOf } from "@/base-models/calls/enumeration";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,7 +9,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { yesOrNo } from "../answers";
 import { reviewAddress } from "../contact-info/review-address";
 import { areOwners, OwnersFields, ownershipOf, possibleOwners } from "../owners";
 import { step } from "../step";

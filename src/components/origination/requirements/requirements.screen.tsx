@@ -1,5 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -123,7 +124,7 @@ export default step({
       { label: nls.frequency, value: isAsked("frequency", about) && frequency, options: frequencies },
       isAccount(about)
         ? { label: nls.accountType, value: noOfCoApplicants ? nls.joint : nls.individual }
-        : { label: nls.coApplicant, value: noOfCoApplicants ? generic.common.yes : generic.common.no },
+        : { label: nls.coApplicant, value: yesOrNo(noOfCoApplicants > 0) },
       { label: nls.relation, value: wishes.relation, options: relations },
       { label: nls.userIdOfCoApplicant, value: wishes.customer.partyId },
       { label: nls.promoCode, value: wishes.promoCode },

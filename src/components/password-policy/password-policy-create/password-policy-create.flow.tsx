@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { counted, format } from "@/base-models/formatters";
 import { complete } from "@/base-models/left-out";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -131,7 +131,7 @@ export default maintenance({
       const count = policy[least];
       return {
         label: count ? format(labels.mandatory, { kind: nls.kinds[kind] }) : format(labels.allowed, { kind: nls.kinds[kind] }),
-        value: count || (policy[allowed] ? generic.common.yes : generic.common.no),
+        value: count || yesOrNo(policy[allowed]),
       };
     }),
     { label: labels.specialCharAllowed, value: policy.specialCharsAllowed && policy.specialCharAllowed?.join(" ") },
@@ -145,7 +145,7 @@ export default maintenance({
     { label: labels.pwdExpiryWarning, value: days(policy.pwdMinExpiryDays) },
     { label: labels.firstPwdExpiry, value: days(policy.firstPwdExpiryPeriod) },
     { label: labels.successiveInvalid, value: policy.pwdFailureCountInterval },
-    { label: labels.forcePwdChange, value: policy.pwdMustChange ? generic.common.yes : generic.common.no },
+    { label: labels.forcePwdChange, value: yesOrNo(policy.pwdMustChange) },
   ],
   send: savePolicy,
   actions: ({ policyId }) => [

@@ -3,7 +3,7 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import type { Column } from "@/framework/elements/api/display/columns";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
@@ -19,7 +19,6 @@ import { frequencies, reportName } from "../report-generation/report-generation.
 import { nls } from "../reports.texts";
 
 const { mapping: labels } = nls;
-const yesNo = optionsOf({ Y: generic.common.yes, N: generic.common.no });
 
 interface Mapping {
   userId: string;
@@ -37,7 +36,7 @@ const columns: Column<MappedReport>[] = [
   { key: "code", label: labels.reportId, value: ({ code }) => `${code} ${reportName(code)}` },
   { key: "frequencies", label: labels.frequency, options: frequencies },
   { key: "formats", label: labels.formats },
-  { key: "sensitiveDataCheck", label: labels.sensitive, options: yesNo },
+  { key: "sensitiveDataCheck", label: labels.sensitive, options: yesNoOptions },
 ];
 
 /** Which reports a user may ask for. */

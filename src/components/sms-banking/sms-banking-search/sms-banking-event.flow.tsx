@@ -1,3 +1,4 @@
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -7,7 +8,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { BankingAttribute, BankingEvent } from "@/records/sms-banking";
-import { nls as generic } from "@/resources/nls/generic";
 import { locales } from "./locales";
 import { fetchEvents, oneEvent, saveEvent } from "./model";
 import { nls } from "./texts";
@@ -52,7 +52,7 @@ export default maintenance({
     return [
       { label: labels.eventDescription, value: event.description },
       isSms && { label: labels.input, value: event.input },
-      isSms && { label: labels.pinRequired, value: event.pinRequired ? generic.common.yes : generic.common.no },
+      isSms && { label: labels.pinRequired, value: yesOrNo(event.pinRequired) },
       !isSms && { label: labels.contactNumber, value: event.contactNumber },
       { label: labels.addRequestAttribute, value: (event.requestAttributes ?? []).map(textOf) },
       { label: labels.locale, value: event.locale, options: locales },

@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { BankingEvent } from "@/records/sms-banking";
-import { nls as generic } from "@/resources/nls/generic";
 import { locales } from "./locales";
 import { fetchEvents, getNewModel } from "./model";
 import { nls } from "./texts";
@@ -53,7 +53,7 @@ export default screen(
           vm.channel === "SMS" && {
             key: "pinRequired",
             label: labels.pinRequired,
-            value: ({ pinRequired }) => (pinRequired ? generic.common.yes : generic.common.no),
+            value: ({ pinRequired }) => yesOrNo(pinRequired),
           },
           vm.channel === "MISSED_CALL" && { key: "contactNumber", label: labels.contactNumber },
           { key: "locale", label: labels.locale, options: locales },

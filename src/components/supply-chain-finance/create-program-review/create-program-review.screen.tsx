@@ -5,6 +5,7 @@ import { checkUnchanged } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
@@ -18,7 +19,6 @@ import { createProgram, fetchAllCounterparties, fetchProgramTypes, updateProgram
 import { monogram } from "../program-management-global/link-field";
 import { ProgramDocuments } from "../program-management-global/parameter-fields";
 import { fetchOwnProgram } from "../program-management-global/program";
-import { yesNo } from "../yes-no";
 import { nls } from "./texts";
 
 const rowsOf = (program: SupplyProgram, types: readonly SupplyProgramType[]): SectionedRows => [
@@ -32,9 +32,9 @@ const rowsOf = (program: SupplyProgram, types: readonly SupplyProgramType[]): Se
   { label: nls.programCode, value: program.programCode },
   { label: nls.validityFrom, value: program.effectiveFrom },
   { label: nls.validityTo, value: program.expiresOn },
-  { label: nls.autoAccept, value: yesNo(program.autoAcceptanceApplicable) },
+  { label: nls.autoAccept, value: yesOrNo(!!program.autoAcceptanceApplicable) },
   { label: nls.autoAcceptDays, value: program.autoAcceptanceDays },
-  { label: nls.autoFinance, value: yesNo(program.autoFinanceApplicable) },
+  { label: nls.autoFinance, value: yesOrNo(!!program.autoFinanceApplicable) },
 ];
 
 const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonly Counterparty[] }) => (

@@ -5,6 +5,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -19,7 +20,6 @@ import { openInLocal, openOf } from "../open-amounts";
 import { PartyHeader } from "../party-header";
 import { programRows as listedOf, roleText } from "../view-program-search/programs";
 import { nls as search } from "../view-program-search/texts";
-import { yesNo } from "../yes-no";
 import { nls } from "./texts";
 
 interface Params {
@@ -102,15 +102,15 @@ export default screen(
               { label: nls.status, value: program.programStatus },
               { label: nls.validFrom, value: program.effectiveFrom },
               { label: nls.validTo, value: program.expiresOn },
-              { label: nls.autoAccept, value: yesNo(program.autoAcceptanceApplicable) },
+              { label: nls.autoAccept, value: yesOrNo(!!program.autoAcceptanceApplicable) },
               { label: nls.autoAcceptDays, value: program.autoAcceptanceDays },
-              { label: nls.autoFinance, value: yesNo(program.autoFinanceApplicable) },
+              { label: nls.autoFinance, value: yesOrNo(!!program.autoFinanceApplicable) },
               { heading: nls.finance },
               { label: nls.minFinance, value: program.minFinancePercentage },
               { label: nls.maxFinance, value: program.maxFinancePercentage },
               { label: nls.minTenor, value: program.minTenorAllowed },
               { label: nls.maxTenor, value: program.maxTenorAllowed },
-              { label: nls.recourse, value: yesNo(program.withRecourse) },
+              { label: nls.recourse, value: yesOrNo(!!program.withRecourse) },
             ]}
             onEdit={
               !program.viewer &&

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { daysBetween } from "@/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
@@ -14,7 +15,6 @@ import type { ListedSupplyProgram } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { oneProgram } from "../model";
 import { PartyHeader } from "../party-header";
-import { yesNo } from "../yes-no";
 import { LinkField } from "./link-field";
 import { ParameterFields } from "./parameter-fields";
 import { linking, nls } from "./texts";
@@ -54,7 +54,7 @@ const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: {
               { label: attributes.maxFinance, value: program.maxFinancePercentage },
               { label: attributes.programTenor, value: daysOf(program) },
               { label: attributes.counterparties, value: (program.ScfTmProgramSpokeMasterDTO ?? []).length },
-              { label: attributes.recourse, value: yesNo(program.withRecourse) },
+              { label: attributes.recourse, value: yesOrNo(!!program.withRecourse) },
               { label: attributes.graceDays, value: program.graceDays },
             ]}
           />

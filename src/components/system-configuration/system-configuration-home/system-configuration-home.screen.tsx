@@ -1,5 +1,6 @@
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -9,15 +10,10 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { screen } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/generic";
 import type { Entity, Installation } from "./model";
 import { nls } from "./texts";
 import { systemConfigurationHome } from "./view-model";
 
-const yesNo = [
-  { value: "Y", label: generic.common.yes },
-  { value: "N", label: generic.common.no },
-];
 const timeZones = Intl.supportedValuesOf("timeZone").map((value) => ({ value, label: value }));
 
 const Entities = ({ installation }: { installation: Installation }) => (
@@ -86,10 +82,10 @@ export default screen(
                       label={nls.multiEntity}
                       help={nls.multiEntityTip}
                       required
-                      options={yesNo}
+                      options={yesNoOptions}
                       {...field(installation, "multiEntity")}
                     />
-                    <RadioField label={nls.dataSharing} required options={yesNo} {...field(installation, "dataSharing")} />
+                    <RadioField label={nls.dataSharing} required options={yesNoOptions} {...field(installation, "dataSharing")} />
                     {installation.multiEntity === "Y" && <Entities installation={installation} />}
                   </FormSection>
                 ),

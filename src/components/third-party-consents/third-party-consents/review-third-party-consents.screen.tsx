@@ -1,7 +1,7 @@
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Consent } from "@/records/consents";
-import { nls as generic } from "@/resources/nls/generic";
 import type { AccountOptions } from "./model";
 import { nls } from "./texts";
 import { states } from "./third-party-consents.screen";
@@ -19,7 +19,7 @@ const rowsOf = ({ description, granted, allTransactions, accounts: chosen }: Con
   { label: labels.statusLabel, value: states.find(({ value }) => value === granted)?.label },
   ...(granted
     ? [
-        { label: labels.mapAllTransactions, value: allTransactions ? generic.common.yes : generic.common.no },
+        { label: labels.mapAllTransactions, value: yesOrNo(allTransactions) },
         ...accounts.map(({ kind, options }) => ({
           label: labels[kind],
           value: options.filter(({ value }) => chosen.includes(value)).map(({ label }) => label),

@@ -3,6 +3,7 @@ import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -113,7 +114,7 @@ export default flow({
     { label: texts.transaction, value: name },
     ...inOrder(aspects ?? []).map((aspect) => ({
       label: labelOf(aspect),
-      value: aspect.enabled ? generic.common.yes : generic.common.no,
+      value: yesOrNo(aspect.enabled),
     })),
   ],
   send: setTaskAspects,

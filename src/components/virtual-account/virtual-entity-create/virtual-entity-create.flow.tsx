@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -124,7 +124,7 @@ export default maintenance({
     { label: details.identificationType, value: entity.identificationType, options: identificationTypes },
     { label: details.identificationNumber, value: entity.identificationNumber },
     { label: details.taxIdentificationNumber, value: entity.taxIdentificationNumber || details.na },
-    { label: details.KYCRequired, value: entity.kycRequired ? details.yes : details.no },
+    { label: details.KYCRequired, value: yesOrNo(entity.kycRequired) },
     ...(entity.kycRequired
       ? [
           { label: details.kycStatus, value: entity.kycStatus, options: kycStatuses },

@@ -5,6 +5,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -89,7 +90,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
         <FormSection help={nls.note1}>
           <Rows
             rows={[
-              { label: nls.isEnabled, value: state.int_enabled ? generic.common.yes : generic.common.no },
+              { label: nls.isEnabled, value: yesOrNo(state.int_enabled) },
               { label: nls.currentAtmLimit, value: inRupees(state.int_atmLimit) },
               { label: nls.currentPosLimit, value: inRupees(state.int_posLimit) },
             ]}

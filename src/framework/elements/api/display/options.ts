@@ -1,3 +1,5 @@
+import { nls } from "@/resources/nls/generic";
+
 export type OptionValue = string | number | boolean;
 
 /** An option of the app's own, or an entry of an enumeration as the server sends it. */
@@ -14,6 +16,12 @@ export const optionsOf = <Code extends string>(
   texts: Readonly<Record<Code, string>>,
   codes = Object.keys(texts) as Code[],
 ): { value: Code; label: string }[] => codes.map((value) => ({ value, label: texts[value] }));
+
+export const yesNoOptions = optionsOf({ Y: nls.common.yes, N: nls.common.no });
+
+/** An answer in words; nothing where none was given. */
+export const yesOrNo = (answer: boolean | null | undefined): string | null =>
+  answer == null ? null : answer ? nls.common.yes : nls.common.no;
 
 /** What a record holds already stays a choice, whatever the list has by now. */
 export const withKept = (options: readonly Option[], kept: OptionValue | null | undefined, label = String(kept)): readonly Option[] =>

@@ -1,6 +1,6 @@
-import { yesOrNo } from "@/components/origination/answers";
 import { nls as plain } from "@/components/origination/occupation-info/texts";
 import { step } from "@/components/origination/step";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
 import { diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
