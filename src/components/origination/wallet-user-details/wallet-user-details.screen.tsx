@@ -85,6 +85,7 @@ export default screen(
             <SelectField
               label={nls.salutation}
               required={messages.salutation}
+              describes
               options={vm.salutations}
               {...field(holder, "salutation", () => {
                 holder.ownSalutation = "";
