@@ -45,6 +45,10 @@ export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
 export const fetchOwnParty = (how?: Pick<Request, "showMessage" | "selfLoader" | "mockedUrl">): Promise<Party> =>
   fetchRecord("party", { url: "me/party", ...how });
 
+/** What that record calls him, or his company. */
+export const fetchOwnName = async (how?: Pick<Request, "mockedUrl">): Promise<string> =>
+  (await fetchOwnParty(how)).personalDetails.fullName;
+
 /** A company that is linked to the user's own, or that one itself. The bank doesn't repeat by which number it was asked. */
 export const fetchLinkedParty = async (partyId: string): Promise<Party> => ({
   id: { value: partyId, displayValue: partyId },

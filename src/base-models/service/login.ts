@@ -4,10 +4,11 @@ import { firstSupply } from "./refill";
 import { state } from "./state";
 import { handOnTokens } from "./tokens";
 
-export type UserType = "ADMIN" | "" | true;
+/** An administrator, or with `true` a user whom a digital signature has identified. */
+export type LoginKind = "ADMIN" | "" | true;
 
 /** Signs a user in with a form. The answer is the caller's to read. */
-export const sendLogin = (form: string, captcha: string, epiLogin: "Y" | "N", userType: UserType = ""): Promise<Response> =>
+export const sendLogin = (form: string, captcha: string, epiLogin: "Y" | "N", userType: LoginKind = ""): Promise<Response> =>
   check(form, {
     "Captcha-param": captcha,
     "Epi-param": epiLogin,
@@ -15,7 +16,7 @@ export const sendLogin = (form: string, captcha: string, epiLogin: "Y" | "N", us
   });
 
 /** The second step of a login: the code that the bank has sent or, with `resend`, a wish for another one. */
-export const otpLogin = (form: string, code: string, resend: boolean, referenceNo: string, userType: UserType = ""): Promise<Response> =>
+export const otpLogin = (form: string, code: string, resend: boolean, referenceNo: string, userType: LoginKind = ""): Promise<Response> =>
   check(form, {
     "Captcha-param": configuration.otpLoginCaptcha,
     "Epi-param": "N",

@@ -1,12 +1,9 @@
 import { mayOpen } from "@/framework/component";
 import { allComponents } from "@/framework/registry";
 import type { DashboardSize } from "@/records/dashboards";
-import type { UserSegment } from "@/records/users";
+import type { UserSegment, UserType } from "@/records/users";
 import { nls as inputs } from "./design-dashboard-component-input.texts";
 import { nls as widgets } from "./design-dashboard-component-name.texts";
-
-/** The types of users, as staff know them. */
-export type UserType = "retailuser" | "corporateuser" | "administrator";
 
 export const userTypeOf: Record<UserSegment, UserType> = {
   RETAIL: "retailuser",

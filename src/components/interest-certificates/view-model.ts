@@ -8,7 +8,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchCurrentDate } from "@/records/business-day";
 import { everyLoan } from "@/records/loans";
-import { fetchOwnParty } from "@/records/parties";
+import { fetchOwnName } from "@/records/parties";
 import { type FinancialYear, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
 
@@ -74,7 +74,7 @@ export const interestCertificate =
       toDate: "",
       interests: reading((): Promise<Interest[]> => fetchInterests(vm.request)),
       /** Whose accounts they are, where none is chosen. */
-      party: reading(async () => (await fetchOwnParty()).personalDetails.fullName),
+      party: reading(() => fetchOwnName()),
 
       async opened() {
         dashboard.headerName = nls.title;

@@ -9,7 +9,7 @@ import type {
   StoredLiquidityStructure,
   SweepFrequency,
 } from "@/records/liquidity";
-import { fetchOwnParty } from "@/records/parties";
+import { fetchOwnName } from "@/records/parties";
 import { fetchLiquidityCurrencies, type LiquidityCurrency } from "./positions";
 
 export const getStructureType = () => enumeration("structureType");
@@ -39,12 +39,6 @@ export const fetchAccount = (withExternal: boolean, taskCode: string): Promise<L
     apiType: "extended",
   });
 
-/** The name of the company that the user works for. */
-export async function getPartyDetails(): Promise<string> {
-  const { personalDetails } = await fetchOwnParty();
-  return personalDetails.fullName;
-}
-
 interface Branch {
   branchId: string;
   branchName: string;
@@ -62,7 +56,7 @@ export async function getHeaderChoices(): Promise<HeaderChoices> {
   const [branches, currencies, customer] = await Promise.all([
     fetchList<Branch>("lmvwBranchDetailDtos", { url: "liquidityManagement/enumerations/branch", apiType: "extended" }),
     fetchLiquidityCurrencies(),
-    getPartyDetails(),
+    fetchOwnName(),
   ]);
   return { branches, currencies, customer };
 }

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import type { UserType } from "../catalogue";
+import type { UserType } from "@/records/users";
 import { nls } from "./texts";
 import type { Persona } from "./view-model";
 

@@ -1,7 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { fetchOnlyList } from "@/base-models/service-base";
 import type { DashboardLayout, DashboardTemplate } from "@/records/dashboards";
-import type { UserType } from "../catalogue";
+import type { UserType } from "@/records/users";
 import { nls as types } from "../dashboard-types.texts";
 import { fetchTemplates } from "../dashboards";
 import { fetchModulePage } from "../own-dashboard";

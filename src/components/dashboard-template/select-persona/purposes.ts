@@ -2,7 +2,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { fetchSegmentChoices } from "@/framework/elements/api/people/mapping-targets";
 import type { DashboardClass } from "@/records/dashboards";
 import { fetchRolesByName } from "@/records/roles";
-import type { UserType } from "../catalogue";
+import type { UserType } from "@/records/users";
 import { nls as types } from "../dashboard-types.texts";
 
 interface Choice {

@@ -5,7 +5,7 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { DashboardClass } from "@/records/dashboards";
 import { fetchUserTypes } from "@/records/roles";
-import type { UserType } from "../catalogue";
+import type { UserType } from "@/records/users";
 import { nls as types } from "../dashboard-types.texts";
 import { type Design, designOf } from "../design";
 import { fetchBeginnings } from "./beginnings";

@@ -1,5 +1,6 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { getPartyDetails, type StructureRequest } from "../model";
+import { fetchOwnName } from "@/records/parties";
+import type { StructureRequest } from "../model";
 import { treeOf } from "../structure-tree";
 
 /** Opens the form again with a structure that was sent back. */
@@ -10,6 +11,6 @@ export async function assembleAgain(
 ): Promise<void> {
   const { structureId, versionNo } = flat.structureKey;
   const structureKey = mode ? { structureId, versionNo: versionNo! - 1 } : flat.structureKey;
-  const accountlst = treeOf(flat, await getPartyDetails())!;
+  const accountlst = treeOf(flat, await fetchOwnName())!;
   await dashboard.loadComponent("create-structure", { mode, editStructureModel: { structureList: { ...flat, structureKey, accountlst } } });
 }

@@ -8,6 +8,7 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityTree } from "@/records/liquidity";
+import { fetchOwnName } from "@/records/parties";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { InstructedStructure } from "../instructed-structure";
 import {
@@ -15,7 +16,6 @@ import {
   editStructure,
   executeStructure,
   fetchPDF,
-  getPartyDetails,
   getReallocationMethod,
   pauseStructure,
   type StructureRequest,
@@ -64,7 +64,7 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
     const { accountlst, ...structure } = flat;
     const isNew = taskCode === "GR_M_CNS";
     const [customer = "", before] = await Promise.all([
-      unlessFailed(getPartyDetails),
+      unlessFailed(fetchOwnName),
       isNew ? undefined : readStored(structure.structureKey.structureId!),
     ]);
     // Who pauses a structure changes nothing else of it.

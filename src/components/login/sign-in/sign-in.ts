@@ -3,15 +3,13 @@ import { QueryParams } from "@/base-models/page";
 import { prerenderPage } from "@/base-models/prefetch";
 import type { ServerMessage } from "@/base-models/request";
 import { challengeOf } from "@/base-models/second-factor";
+import type { LoginKind } from "@/base-models/service/login";
 import { baseService } from "@/base-models/service-base";
-
-/** An administrator, or with `true` a user whom a digital signature has identified. */
-export type UserType = "ADMIN" | "" | true;
 
 export interface Credentials {
   username: string;
   password: string;
-  userType: UserType;
+  userType: LoginKind;
   /** The session of the captcha and what the user made of it. */
   captcha?: [session: string, typed: string];
   epiLogin: boolean;
@@ -30,7 +28,7 @@ export async function signIn({ username, password, userType, captcha = ["", ""],
 }
 
 /** The second step. Without a code the bank sends a new one. */
-export const signInWithCode = async (username: string, userType: UserType, referenceNo: string, code = ""): Promise<LoginOutcome> =>
+export const signInWithCode = async (username: string, userType: LoginKind, referenceNo: string, code = ""): Promise<LoginOutcome> =>
   outcomeOf(await baseService.otpLogin(await formOf(username), code, !code, referenceNo, userType));
 
 const encrypted = () => configuration.authenticator === "QUMAAuthenticator";

@@ -1,5 +1,6 @@
 import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
+import type { LoginKind } from "@/base-models/service/login";
 import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -7,7 +8,7 @@ import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { takeReason } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
-import { type LoginOutcome, signIn, signInWithCode, type UserType } from "./sign-in";
+import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
 
 /** What the login widget hands to the form of the device. */
 export interface LoginWidget extends Landing {
@@ -48,7 +49,7 @@ export const signInForm = (
   const { p_error_code: reason, module, epiRefId } = query;
   const paid = module === "epi-transaction" && epiRefId ? `${new URLSearchParams({ module, epiRefId })}` : "";
   const { redirect_url: wanted = paid } = query;
-  const userType: UserType = staff ? "ADMIN" : widget.digisignFlag || "";
+  const userType: LoginKind = staff ? "ADMIN" : widget.digisignFlag || "";
 
   return viewModel({
     /** Where the user wanted to go: the query of one of our pages. */

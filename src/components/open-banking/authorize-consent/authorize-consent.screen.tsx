@@ -13,7 +13,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { type Account, productName } from "@/records/accounts";
-import { type ConsentRequest, type Decided, denyConsent, getAccounts, postAccounts } from "./model";
+import { type ConsentRequest, type Decided, denyConsent, fetchConsentRequest, postAccounts } from "./model";
 import { nls } from "./texts";
 
 const { heading, ConsentAuthorization: texts } = nls;
@@ -44,7 +44,7 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
     /** The customer has decided, and the bank hasn't said where he goes on. */
     stays: false,
     request: reading(
-      (): Promise<ConsentRequest> => getAccounts(consentId),
+      (): Promise<ConsentRequest> => fetchConsentRequest(consentId),
       ({ payment }) => {
         dashboard.headerName = payment ? heading.PaymentConsentAuthorization : heading.AccountConsentAuthorization;
       },

@@ -15,7 +15,8 @@ export interface Decided {
   redirectURI?: string;
 }
 
-export const getAccounts = (consentId: string): Promise<ConsentRequest> => baseService.fetch({ url: "accounts", query: { consentId } });
+export const fetchConsentRequest = (consentId: string): Promise<ConsentRequest> =>
+  baseService.fetch({ url: "accounts", query: { consentId } });
 
 export const denyConsent = (consentId: string): Promise<Decided> => baseService.remove({ url: "accounts/{consentId}" }, { consentId });
 

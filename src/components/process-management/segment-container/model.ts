@@ -48,7 +48,7 @@ export async function postDraftData(draft: Draft): Promise<string | undefined> {
   }
 }
 
-export const createSegmentReview = ({ url, version }: Resource, payload: object): Promise<Answer> =>
+export const sendApplication = ({ url, version }: Resource, payload: object): Promise<Answer> =>
   baseService.add({ url, version, body: payload });
 
 export const deleteDraftReference = (draftReferenceId: string): Promise<Answer> =>

@@ -5,7 +5,7 @@ import { FailedCall } from "@/base-models/request";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import type { Application } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { createSegmentReview, deleteDraftReference, postDraftData } from "./model";
+import { deleteDraftReference, postDraftData, sendApplication } from "./model";
 import { type Product, products } from "./products";
 import { nls } from "./texts";
 
@@ -103,7 +103,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     /** Sends the application as its user has looked it through. */
     async confirm(payload: object): Promise<undefined> {
       const { rests, confirmPage } = this.productData;
-      const answer = await createSegmentReview(rests.review, payload);
+      const answer = await sendApplication(rests.review, payload);
       if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId).catch(ignored);
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
     },

@@ -1,4 +1,3 @@
-import { enumeration } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 
 export const getNewModel = () => ({
@@ -34,8 +33,6 @@ export interface UserRegistration {
     username?: string;
   };
 }
-
-export const getAccounts = () => enumeration("accountTypes");
 
 export const createRequest = <Sent extends object>(request: Sent): Promise<UserRegistration> =>
   baseService.add({ url: "registration", body: request });

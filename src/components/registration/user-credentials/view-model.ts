@@ -1,15 +1,16 @@
 import { observable } from "mobx";
+import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { createRequest, getAccounts, getNewModel } from "./model";
+import { createRequest, getNewModel } from "./model";
 
 export type UserCredentials = ReturnType<typeof userCredentials>;
 
 export const userCredentials = ({ dashboard }: ComponentParams) =>
   viewModel({
-    accountTypes: reading(getAccounts),
+    accountTypes: reading(() => enumeration("accountTypes")),
     details: observable(getNewModel()),
     /** Set while the bank waits for the code that it has sent. */
     registrationId: "",

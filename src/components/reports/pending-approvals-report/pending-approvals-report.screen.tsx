@@ -1,6 +1,6 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchOwnUser } from "@/records/own-user";
-import { fetchOwnParty } from "@/records/parties";
+import { fetchOwnName } from "@/records/parties";
 import type { ReportParams } from "../parameter-screen";
 import { PartyParameters } from "../party-parameters";
 
@@ -14,7 +14,7 @@ export default screen(
         const { partyId } = await fetchOwnUser();
         if (!partyId?.value) return;
         values.partyId = partyId.displayValue;
-        values.partyName = (await fetchOwnParty()).personalDetails.fullName;
+        values.partyName = await fetchOwnName();
         this.isKnown = true;
       },
     }),

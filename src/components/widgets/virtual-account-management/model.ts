@@ -2,7 +2,7 @@ import { fetchAllPages } from "@/base-models/calls/fetch-all-pages";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
-import { fetchOwnParty } from "@/records/parties";
+import { fetchOwnName } from "@/records/parties";
 import {
   fetchOfCompany,
   fetchRemitterIds,
@@ -156,12 +156,9 @@ export const countLinked = async (virtualEntityId: string, realAccLinkage: Virtu
   (await fetchOfCompany("virtualAccounts/summary", { realAccLinkage, virtualEntityId }, accountSample)).length;
 
 /** The name of the company behind the virtual entities. */
-export async function getRealEntityAddress(): Promise<string> {
-  const { personalDetails } = await fetchOwnParty({ mockedUrl: `${samples}/party` });
-  return personalDetails.fullName;
-}
+export const fetchCompanyName = (): Promise<string> => fetchOwnName({ mockedUrl: `${samples}/party` });
 
 export async function fetchRemitterIdentifiersList(): Promise<StoredRemitterId[]> {
-  const found = await fetchRemitterIds();
+  const found = await fetchRemitterIds({});
   return found.filter(({ status }) => status !== "close");
 }

@@ -10,7 +10,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import type { VirtualAccountLinkage } from "@/records/virtual-accounts";
-import { countLinked, type EntityCount, fetchEntityCounts, getEntityList, getRealEntityAddress } from "../model";
+import { countLinked, type EntityCount, fetchCompanyName, fetchEntityCounts, getEntityList } from "../model";
 import { nls } from "./texts";
 
 const { header, labels } = nls;
@@ -18,7 +18,7 @@ const { header, labels } = nls;
 const entitySummary = () =>
   viewModel({
     summary: reading(async () => {
-      const [entities, company] = await Promise.all([fetchEntityCounts(), unlessFailed(getRealEntityAddress)]);
+      const [entities, company] = await Promise.all([fetchEntityCounts(), unlessFailed(fetchCompanyName)]);
       return { entities, company };
     }),
     /** The entity whose accounts are told apart. */

@@ -17,7 +17,7 @@ interface Application {
   lnSubType?: string;
 }
 
-const viewGoldStatusDetail = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
+const fetchApplications = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
   baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", onlyAsks: true, version: "cz/v1", body: request });
 
 /** What the codes mean that can be told apart. */
@@ -28,7 +28,7 @@ const kccStatus = ({ dashboard }: ComponentParams) => ({
   /** The latest KCC application; null where there is none. */
   application: reading(async (): Promise<Application | null> => {
     const custId = dashboard.userData.userProfile!.userName;
-    const { appln_status_list } = await viewGoldStatusDetail({ custId, uRN: "", mobile: "" });
+    const { appln_status_list } = await fetchApplications({ custId, uRN: "", mobile: "" });
     return appln_status_list?.findLast(({ urn }) => urn?.includes("KCC")) ?? null;
   }),
 });
