@@ -74,24 +74,30 @@ function tell({ comment, request, given, reader, address, values, name, answer }
     const type = checker.getTypeOfPropertyOfType(request, member);
     return type && checker.getNonNullableType(type);
   };
-  const [query, headers, body, form, version] = ["query", "headers", "body", "form", "version"].map(of);
+  /** What is asked in the query or in headers. Where these may be left out, so may all that is in them. */
+  const asked = (/** @type {"query" | "headers"} */ place) => {
+    const own = of(place);
+    const isSure = own?.id === checker.getTypeOfPropertyOfType(request, place)?.id;
+    return own ? membersOf(own, given).map((one) => ({ ...one, required: one.required && isSure })) : [];
+  };
+  const [body, form, version] = ["body", "form", "version"].map(of);
   const sent = body ?? of("data");
-  const [path = "", asked] = address.split("?");
+  const [path = "", fixed] = address.split("?");
   const root = textOf(of("apiType"), given) === "extended" ? "/ext/" : "/";
   const isFile = /^(downloadFile|fetchImage)$/.test(reader);
   const schema =
     answer && !isFile && !(answer.flags & (TypeFlags.NonPrimitive | TypeFlags.AnyOrUnknown)) ? schemaOf(answer, given) : undefined;
   const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : schema;
   const names = name && textsOf(name, given);
-  const always = [...new URLSearchParams(asked)].map(([name, value]) => ({ name, required: true, schema: { enum: [value] } }));
+  const always = [...new URLSearchParams(fixed)].map(([name, value]) => ({ name, required: true, schema: { enum: [value] } }));
   const versions = version && textsOf(version, given);
   return (versions ?? ["v1"]).map((version) => ({
     address: `${root}${version}/${path}`,
     method: methods[reader] ?? "",
     comment,
     places: values ? membersOf(values, given) : [],
-    query: [...always, ...(query ? membersOf(query, given) : [])],
-    headers: headers ? membersOf(headers, given) : [],
+    query: [...always, ...asked("query")],
+    headers: asked("headers"),
     body: sent && schemaOf(sent, given),
     form: form && schemaOf(form, given),
     isOnlyOne: /Only/.test(reader),

@@ -168,12 +168,10 @@ export interface VirtualBalance {
   contributionsByCurrency?: Amount[];
 }
 
-type Criteria = Query;
-
 /** All that the company has at an address of its virtual accounts. `mockedUrl` names what a dashboard's designer sees. */
-export const fetchOfCompany = <Entry, Url extends string, Asked extends Criteria>(
+export const fetchOfCompany = <Entry, Url extends string, Asked extends Query>(
   url: Url,
-  query?: Asked,
+  query: Asked,
   mockedUrl?: string,
 ): Promise<Entry[]> =>
   fetchAllPages((page) =>
@@ -185,18 +183,18 @@ export const fetchOfCompany = <Entry, Url extends string, Asked extends Criteria
     }),
   );
 
-export const fetchVirtualAccounts = (query: Criteria, mockedUrl?: string): Promise<StoredVirtualAccount[]> =>
+export const fetchVirtualAccounts = <Asked extends Query>(query: Asked, mockedUrl?: string): Promise<StoredVirtualAccount[]> =>
   fetchOfCompany("virtualAccounts", query, mockedUrl);
 
-export const fetchVirtualEntities = (query: Criteria, mockedUrl?: string): Promise<StoredVirtualEntity[]> =>
+export const fetchVirtualEntities = <Asked extends Query>(query: Asked, mockedUrl?: string): Promise<StoredVirtualEntity[]> =>
   fetchOfCompany("virtualEntities", query, mockedUrl);
 
-export const fetchVirtualAccountGroups = (): Promise<StoredVirtualAccountGroup[]> => fetchOfCompany("multiccyaccountgroups");
+export const fetchVirtualAccountGroups = (): Promise<StoredVirtualAccountGroup[]> => fetchOfCompany("multiccyaccountgroups", {});
 
 const samples = "design-dashboard/data/virtual-account-management";
 
-export const fetchVirtualStructures = (query: Criteria): Promise<ListedVirtualStructure[]> =>
+export const fetchVirtualStructures = <Asked extends Query>(query: Asked): Promise<ListedVirtualStructure[]> =>
   fetchOfCompany("virtualAccounts/structureCodes", query, `${samples}/account-balances/virtual-account-structure`);
 
-export const fetchRemitterIds = (query: Criteria = {}): Promise<StoredRemitterId[]> =>
+export const fetchRemitterIds = <Asked extends Query>(query: Asked): Promise<StoredRemitterId[]> =>
   fetchOfCompany("virtualIdentifiers", query, `${samples}/virtual-identifiers`);

@@ -64,8 +64,10 @@ export const changeOf = (kind: Kind, id?: string | null) => ({
   ...extended,
 });
 
-export const saveIdentityDomain = ({ tokenDetail = [], ...domain }: IdentityDomain) =>
-  (domain.id ? update : create)("IdentityDomain", { ...orNull(domain), tokenDetail });
+export function saveIdentityDomain({ tokenDetail = [], ...domain }: IdentityDomain) {
+  const record = { ...orNull(domain), tokenDetail };
+  return domain.id ? update("IdentityDomain", record) : create("IdentityDomain", record);
+}
 export const saveResourceServer = ({ id, ...server }: ResourceServer) =>
   id ? update("ResourceServer", { id, ...server }) : create("ResourceServer", server);
 export const createClient = (client: OAuthClient) => create("Client", client);

@@ -18,7 +18,7 @@ interface PinReset {
 export const getNewValidationModel = (): CardDetails => ({ expiryMonth: "", expiryYear: "", cvv: "" });
 export const getNewPinResetModel = (): PinReset => ({ pin: "", dob: "" });
 
-type Post = (body: object, headers?: Record<string, string>) => Promise<Answer>;
+type Post = (body: object, headers?: { TOKEN_ID: string }) => Promise<Answer>;
 
 const post =
   <Url extends string>(url: Url, ...values: Values<Url>): Post =>

@@ -1,4 +1,3 @@
-import type { Request } from "@/base-models/request";
 import { baseService, fetchList, together } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 
@@ -74,7 +73,10 @@ export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> 
 }
 
 /** A file as the bank keeps it. */
-export async function fetchContent(id: string, how?: Pick<Request, "showMessage" | "headers">): Promise<BankContent | undefined> {
+export async function fetchContent(
+  id: string,
+  how?: { showMessage?: boolean; headers?: { "Content-Id": string } },
+): Promise<BankContent | undefined> {
   const [found]: BankContent[] = await fetchList("contentDTOList", { url: "contents/{id}", ...how }, { id });
   return found;
 }
