@@ -1,10 +1,5 @@
 import { baseService, fetchList } from "@/base-models/service-base";
-import type { Employment } from "@/records/applications";
-
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
+import type { ApplicationKeys, Employment } from "@/records/applications";
 
 /** An employment as the bank numbers it. */
 interface Profile extends Employment {
@@ -23,15 +18,15 @@ const primaryFirst = <Kind extends Profile>({ employmentProfiles: all = [] }: Pr
   ...all.filter(({ primary }) => !primary),
 ];
 
-export async function fetchEmployments<Kind extends Profile>({ submissionId, applicantId }: Place): Promise<Kind[]> {
+export async function fetchEmployments<Kind extends Profile>({ submissionId, applicantId }: ApplicationKeys): Promise<Kind[]> {
   return primaryFirst<Kind>(await baseService.fetch({ url }, { submissionId, applicantId }));
 }
 
-export const fetchPrimaryEmployment = async (place: Place): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
+export const fetchPrimaryEmployment = async (place: ApplicationKeys): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
 
 /** Sends the whole list. How the bank has numbered it, its answer tells or, where that has no list, the next read. */
 export async function saveEmployments<Sent extends object>(
-  { submissionId, applicantId }: Place,
+  { submissionId, applicantId }: ApplicationKeys,
   employmentDTOs: readonly Sent[],
 ): Promise<Profile[]> {
   const place = { submissionId, applicantId };
@@ -39,9 +34,9 @@ export async function saveEmployments<Sent extends object>(
   return answered.length ? answered : fetchEmployments<Profile>(place);
 }
 
-export const deleteEmployment = ({ submissionId, applicantId }: Place, id: string): Promise<unknown> =>
+export const deleteEmployment = ({ submissionId, applicantId }: ApplicationKeys, id: string): Promise<unknown> =>
   baseService.remove({ url: `${url}/{id}` }, { submissionId, applicantId, id });
 
 /** The employments with finances to state. The bank refuses where it wants to know of more years. */
-export const validateEmployments = ({ submissionId, applicantId }: Place, showMessage = true): Promise<Employment[]> =>
+export const validateEmployments = ({ submissionId, applicantId }: ApplicationKeys, showMessage = true): Promise<Employment[]> =>
   fetchList("employmentProfiles", { url: `${url}/validateEmployments`, showMessage }, { submissionId, applicantId });

@@ -2,7 +2,7 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { FailedCall } from "@/base-models/request";
 import { baseService, readTogether } from "@/base-models/service-base";
-import type { Applicant, Employment } from "@/records/applications";
+import type { Applicant, ApplicationKeys, Employment } from "@/records/applications";
 import type { Application } from "./application";
 import { validateEmployments } from "./employments";
 import type { Stage } from "./flows";
@@ -16,15 +16,10 @@ interface Template {
   }[];
 }
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
-
 /** A page on which finances are stated once for each employment, as far as the bank asks for them there. */
 export const isTemplated = ({ id }: Stage): boolean => id === "financial-template-base";
 
-const fetchTemplates = ({ submissionId, applicantId }: Place, types: readonly string[]): Promise<Template[]> =>
+const fetchTemplates = ({ submissionId, applicantId }: ApplicationKeys, types: readonly string[]): Promise<Template[]> =>
   readTogether(() =>
     types.map(
       (employmentType, at): Promise<Template> =>
@@ -40,7 +35,7 @@ const fetchTemplates = ({ submissionId, applicantId }: Place, types: readonly st
   );
 
 /** An applicant's employments with what the bank asks in each. None while it doesn't know enough of them. */
-export async function fetchTemplatedEmployments(place: Place): Promise<readonly Employment[]> {
+export async function fetchTemplatedEmployments(place: ApplicationKeys): Promise<readonly Employment[]> {
   const employments = await validateEmployments(place, false).catch((error) => {
     if (error instanceof FailedCall && error.status) return [];
     throw error;

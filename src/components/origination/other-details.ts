@@ -1,12 +1,8 @@
 import { orNull } from "@/base-models/left-out";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
+import type { ApplicationKeys } from "@/records/applications";
 import type { MilitaryStatus } from "./military-status";
-
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
 
 /** What the bank keeps of an applicant beside his particulars. Several steps ask for some of it. */
 interface OtherDetails {
@@ -22,13 +18,13 @@ interface OtherDetails {
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/otherDetails";
 
-export async function fetchOtherDetails(place: Place): Promise<OtherDetails> {
+export async function fetchOtherDetails(place: ApplicationKeys): Promise<OtherDetails> {
   const held: OtherDetails | undefined = await fetchRecord("applicantOtherDetails", { url, throttle: false }, place);
   return held ?? {};
 }
 
 /** Adds to what the bank has of it. */
-export async function saveOtherDetails(place: Place, more: OtherDetails): Promise<void> {
+export async function saveOtherDetails(place: ApplicationKeys, more: OtherDetails): Promise<void> {
   const held = await fetchOtherDetails(place);
   const body = orNull({ ...held, ...more });
   await (Object.keys(held).length ? baseService.update({ url, body }, place) : baseService.add({ url, body, repeatable: true }, place));

@@ -3,7 +3,7 @@ import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Account } from "@/records/accounts";
-import type { FundingRecord } from "@/records/applications";
+import type { ApplicationKeys, FundingRecord } from "@/records/applications";
 import type { Application } from "../application";
 import { fetchRate, saveTerms } from "./deposits";
 import { type AskingFunding, type CardFormat, type Funding, hasTerms, isCard, isDeposit, newCard, newFunding } from "./funding";
@@ -29,7 +29,7 @@ export async function fetchCardFormats(): Promise<CardFormats> {
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
 
-const fetchFundingRecord = (about: { submissionId: string; applicantId: string }): Promise<FundingRecord | undefined> =>
+const fetchFundingRecord = (about: ApplicationKeys): Promise<FundingRecord | undefined> =>
   fetchRecord("accountFunding", { url, mayLack: true }, about);
 
 export async function fetchFunding(about: AskingFunding): Promise<Partial<Funding> | undefined> {

@@ -1,4 +1,5 @@
 import { baseService, fetchRecord } from "@/base-models/service-base";
+import type { ApplicationKeys } from "@/records/applications";
 
 /** What the holder of a new account would like to have with it. */
 export interface Preferences {
@@ -11,17 +12,12 @@ export interface Preferences {
   statementFrequency?: string;
 }
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
-
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
 
-export async function fetchPreferences(place: Place): Promise<Preferences | undefined> {
+export async function fetchPreferences(place: ApplicationKeys): Promise<Preferences | undefined> {
   const held: { accountHolderPreferenceDTO?: Preferences[] } | undefined = await fetchRecord("savingsHolderConfiguration", { url }, place);
   return held?.accountHolderPreferenceDTO?.[0];
 }
 
-export const savePreferences = (place: Place, preferences: Preferences): Promise<unknown> =>
+export const savePreferences = (place: ApplicationKeys, preferences: Preferences): Promise<unknown> =>
   baseService.add({ url, body: { accountHolderPreferenceDTO: [preferences] }, repeatable: true }, place);

@@ -2,6 +2,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchContent, uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { ApplicationKeys } from "@/records/applications";
 
 /** One of the things that an offer asks about the use of the account. */
 export interface AccountQuestion {
@@ -42,14 +43,9 @@ interface Configuration {
   accountHolderPreferenceDTO?: Partial<HolderCard>[];
 }
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
-
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
 
-async function fetchConfiguration(place: Place): Promise<Configuration> {
+async function fetchConfiguration(place: ApplicationKeys): Promise<Configuration> {
   const held: Configuration | undefined = await fetchRecord("accountConfigDTO", { url }, place);
   return held ?? {};
 }
@@ -58,12 +54,12 @@ const questionsOf = ({ activityProfileRequestDTO }: Configuration) =>
   activityProfileRequestDTO?.activityProfileDetails.activityProfileQuestionList ?? [];
 
 /** What the chosen offer asks of its holders. */
-export async function fetchAsked(place: Place): Promise<{ questions: readonly AccountQuestion[]; hasCard: boolean }> {
+export async function fetchAsked(place: ApplicationKeys): Promise<{ questions: readonly AccountQuestion[]; hasCard: boolean }> {
   const configuration = await fetchConfiguration(place);
   return { questions: questionsOf(configuration), hasCard: !!configuration.accountHolderPreferenceDTO?.length };
 }
 
-export const fetchCardFeatures = (place: Place): Promise<readonly CardFeature[]> =>
+export const fetchCardFeatures = (place: ApplicationKeys): Promise<readonly CardFeature[]> =>
   fetchList("debitCardFeatureList", { url: `${url}/debitCardFeatures` as const }, place);
 
 const newCard = (): HolderCard => ({ productIdent: "", embossName: "", backGroundImg: "", picture: [], documentName: "" });
@@ -74,7 +70,7 @@ export const newCards = (): HolderCard[] => [newCard(), newCard()];
 const nameOf = async (id: string): Promise<string> => (await unlessFailed(() => fetchContent(id, { showMessage: false })))?.title ?? "";
 
 /** What the bank holds: nothing where the holders are still to be asked. */
-export async function fetchOffered(place: Place): Promise<OfferedPreferences | undefined> {
+export async function fetchOffered(place: ApplicationKeys): Promise<OfferedPreferences | undefined> {
   const configuration = await fetchConfiguration(place);
   const questions = questionsOf(configuration);
   const held = configuration.accountHolderPreferenceDTO ?? [];
@@ -90,7 +86,11 @@ export async function fetchOffered(place: Place): Promise<OfferedPreferences | u
 }
 
 /** The pictures go first: the cards name them. */
-export async function saveOffered(place: Place, answers: OfferedPreferences["answers"], cards: readonly HolderCard[]): Promise<void> {
+export async function saveOffered(
+  place: ApplicationKeys,
+  answers: OfferedPreferences["answers"],
+  cards: readonly HolderCard[],
+): Promise<void> {
   const { questions, hasCard } = await fetchAsked(place);
   const accountHolderPreferenceDTO = await Promise.all(
     (hasCard ? cards : []).map(async ({ picture: [file], documentName, ...card }) => {

@@ -5,6 +5,7 @@ import type { Option } from "@/framework/elements/api/display/options";
 import { fetchCountryList, fetchStates } from "@/framework/elements/api/places/countries";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
+import type { ApplicationKeys } from "@/records/applications";
 
 /** What an applicant is known by: the number that every citizen has, and one document. */
 export interface Identity {
@@ -18,11 +19,6 @@ export interface Identity {
   known: { ssn?: string; document?: string };
 }
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
-
 interface Identification extends Omit<Identity, "ssn" | "issueDate" | "expiryDate" | "known"> {
   identificationId?: string;
   issueDate?: string;
@@ -31,7 +27,7 @@ interface Identification extends Omit<Identity, "ssn" | "issueDate" | "expiryDat
 
 const url = "submissions/{submissionId}/applicants/{applicantId}/identifications";
 
-export async function fetchIdentity(place: Place): Promise<Partial<Identity> | undefined> {
+export async function fetchIdentity(place: ApplicationKeys): Promise<Partial<Identity> | undefined> {
   const identifications: Partial<Identification>[] = await fetchList("identifications", { url }, place);
   if (!identifications.length) return undefined;
   const document = identifications.findLast(({ type }) => type !== "SSN") ?? {};
@@ -49,7 +45,7 @@ export async function fetchIdentity(place: Place): Promise<Partial<Identity> | u
 }
 
 /** Sends both. What comes with its number is corrected; else it takes the place of what the bank has. */
-export async function saveIdentity(place: Place, identity: Identity, numbered = true): Promise<void> {
+export async function saveIdentity(place: ApplicationKeys, identity: Identity, numbered = true): Promise<void> {
   const { ssn, known, issueDate, expiryDate, ...document } = identity;
   const numberOf = (part: keyof typeof known) => ({ identificationId: numbered ? known[part] : undefined });
   const identificationDTOs = [

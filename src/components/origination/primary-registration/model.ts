@@ -1,5 +1,5 @@
 import { baseService } from "@/base-models/service-base";
-import { fetchApplicant } from "@/records/applications";
+import { type ApplicationKeys, fetchApplicant } from "@/records/applications";
 
 /** An applicant's particulars. */
 export interface PrimaryInfo {
@@ -41,14 +41,9 @@ export const newPrimaryInfo = (): PrimaryInfo => ({
   email: "",
 });
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
-
 const url = "submissions/{submissionId}/applicants/{applicantId}";
 
-export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInfo> | undefined> {
+export async function fetchPrimaryInfo(place: ApplicationKeys): Promise<Partial<PrimaryInfo> | undefined> {
   const { personalInfo }: { personalInfo?: Partial<PrimaryInfo> } = await fetchApplicant(place);
   // Codes arrive with blanks around them, and a single blank where there is none.
   const entries = Object.entries(personalInfo ?? {}).map(([name, value]) => [name, typeof value === "string" ? value.trim() : value]);
@@ -57,7 +52,7 @@ export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInf
 
 /** `applicant` says whose particulars they are. Who saves for later may not have given his birthday yet. */
 export const savePrimaryInfo = <Role extends object>(
-  place: Place,
+  place: ApplicationKeys,
   { birthDate, ...person }: Partial<PrimaryInfo>,
   applicant = {} as Role,
 ): Promise<unknown> =>

@@ -2,11 +2,7 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Cost, HousingCost } from "@/components/origination/contact-info/contact";
 import { fetchPrimaryEmployment } from "@/components/origination/employments";
-
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
+import type { ApplicationKeys } from "@/records/applications";
 
 /** An expense or a debt as the bank holds it. */
 interface Held {
@@ -35,7 +31,7 @@ const costs = {
 
 const urlOf = (cost: Cost) => `submissions/{submissionId}/applicants/{applicantId}/financialProfile/${costs[cost].list}` as const;
 
-async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<Held | undefined> {
+async function fetchCost(cost: Cost, place: ApplicationKeys, profileId: string): Promise<Held | undefined> {
   const { description } = costs[cost];
   const { submissionId, applicantId } = place;
   const held: Held[] = await fetchOnlyList({ url: urlOf(cost), query: { profileId } }, { submissionId, applicantId });
@@ -43,12 +39,12 @@ async function fetchCost(cost: Cost, place: Place, profileId: string): Promise<H
 }
 
 /** Null before there is any employment. */
-const profileOf = async (place: Place): Promise<string | null> => (await fetchPrimaryEmployment(place))[0]?.id ?? null;
+const profileOf = async (place: ApplicationKeys): Promise<string | null> => (await fetchPrimaryEmployment(place))[0]?.id ?? null;
 
 /** What the applicant's home costs by the month stands among his finances. */
 export const housingCost: HousingCost = { fetch: fetchHousingCost, save: saveHousingCost };
 
-async function fetchHousingCost(place: Place) {
+async function fetchHousingCost(place: ApplicationKeys) {
   const profileId = await profileOf(place);
   if (!profileId) return { monthlyRent: null, monthlyMortgage: null, paysMortgage: false };
   const [rent, mortgage] = await Promise.all([fetchCost("monthlyRent", place, profileId), fetchCost("monthlyMortgage", place, profileId)]);

@@ -4,16 +4,11 @@ import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import type { LoanCost } from "@/records/applications";
+import type { ApplicationKeys, LoanCost } from "@/records/applications";
 import styles from "./disclosures.module.css";
 import { nls } from "./texts";
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
-
-async function fetchCost({ submissionId, applicantId }: Place): Promise<{ cost: LoanCost } | undefined> {
+async function fetchCost({ submissionId, applicantId }: ApplicationKeys): Promise<{ cost: LoanCost } | undefined> {
   const cost: LoanCost | undefined = await fetchRecord(
     "federalDisclosure",
     { url: "submissions/{submissionId}/applicants/{applicantId}/disclosures", throttle: false },

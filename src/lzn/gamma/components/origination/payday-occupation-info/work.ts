@@ -1,6 +1,6 @@
 import { fetchEmployments, saveEmployments } from "@/components/origination/employments";
 import { countryOfCode, diallingCodeOf, type MobileNumber } from "@/framework/elements/api/fields/mobile-number";
-import type { Applicant } from "@/records/applications";
+import type { Applicant, ApplicationKeys } from "@/records/applications";
 
 /** Where an applicant works at present, if anywhere. */
 export interface Work {
@@ -18,9 +18,7 @@ interface Held {
   contactDTOs?: { contactType: string; phone: { areaCode?: string; number: string } }[];
 }
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
+interface Place extends ApplicationKeys {
   applicant: Applicant;
 }
 
