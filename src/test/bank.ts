@@ -1,10 +1,11 @@
 import { readFile } from "node:fs/promises";
 import { createBank } from "@sandbox/bank";
-import { beforeEach, vi } from "vitest";
+import { beforeEach, expect, vi } from "vitest";
 import { messages } from "@/base-models/messages";
 import { closeAuthScreen } from "@/base-models/second-factor";
 import { sessionExpired } from "@/base-models/service-base";
 import { mainModel } from "@/framework/view-model/main-model";
+import { unwrittenIn } from "./contract";
 
 /** The bank that the page talks to. Every test begins with its sample records. */
 export const bank = createBank();
@@ -13,6 +14,13 @@ beforeEach(() => {
   for (const storage of [sessionStorage, localStorage]) // whatever another test has left open
     for (const place of Object.keys(storage)) if (place.startsWith("may-be-done")) storage.removeItem(place);
   forms.clear();
+});
+
+/** What pages said to the bank beyond what is written down for banks. */
+const unwritten = new Set<string>();
+beforeEach(() => {
+  unwritten.clear();
+  return () => expect([...unwritten]).toEqual([]);
 });
 
 const forms = new Map<string, (told: never) => object>();
@@ -62,6 +70,7 @@ export function signIn(userName?: string): void {
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
     const isAsked = /^\/(pern|logout|sandbox)/.test(address);
     const answer = isAsked ? await inForm(await browser(address, init), callOf(address, init)) : await ownFile(address);
+    if (answer.ok) for (const one of unwrittenIn(address, init)) unwritten.add(one);
     const text = await answer.clone().text();
     // A page that was left hears nothing any more.
     const heard = <T>(what: T) => (current === page ? what : new Promise<never>(() => {}));
