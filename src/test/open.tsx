@@ -1,7 +1,7 @@
 import { MantineProvider } from "@mantine/core";
 import { transactions } from "@sandbox/server/approval";
 import { codes } from "@sandbox/server/factor";
-import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect } from "vitest";
 import { authViewModel } from "@/base-models/second-factor";
@@ -48,6 +48,21 @@ export async function choose(label: string | RegExp, option: string | RegExp): P
 }
 
 export const press = async (name: string): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
+
+/** Ticks a checkbox, or unticks it. */
+export const tick = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("checkbox", { name }));
+
+/** Picks a radio button, where several groups have the same one in that of this name. */
+export async function pick(name: string | RegExp, group?: string | RegExp): Promise<void> {
+  const place = group ? within(await screen.findByRole("radiogroup", { name: group })) : screen;
+  await userEvent.click(await place.findByRole("radio", { name }));
+}
+
+/** The value that `Rows` or `ReadOnly` shows beside a label, with plain spaces in its amounts. */
+export async function beside(label: string): Promise<string> {
+  const { nextElementSibling } = await screen.findByText(label, { selector: "dt, [role=group] > div" });
+  return nextElementSibling!.textContent!.replaceAll("\u00a0", " ");
+}
 
 /** Has the newest request sent back, and opens its form again as its maker. */
 export async function sentBack(maker: string, approver: string): Promise<void> {

@@ -1,10 +1,7 @@
 import { cleanup, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
-
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+import { enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("staff make a touch point, and a group of more than one", async () => {
   await open("access-point-search", { as: "adminapprover" });

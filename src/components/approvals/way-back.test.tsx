@@ -1,10 +1,9 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
-const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
 
 /** Forms of every make: what their maker has entered is there again, with what depends on it. */
@@ -33,7 +32,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     async () => {
       await choose("Transfer To", "Northern Retail");
       await enter("Amount", "7777");
-      await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+      await pick("Later");
       await enter("Scheduled On", "2031-02-03");
       await press("Review");
     },
@@ -47,7 +46,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     "maker",
     "approver",
     async () => {
-      await userEvent.click(await screen.findByRole("radio", { name: "Set Standing Instruction" }));
+      await pick("Set Standing Instruction");
       await choose("Transfer To", "Northern Retail");
       await enter("Amount", "77");
       await enter("Start Transferring", "2031-02-03");
@@ -83,7 +82,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     "maker",
     "approver",
     async () => {
-      await userEvent.click(await screen.findByRole("radio", { name: "IMPS MMID" }));
+      await pick("IMPS MMID");
       await enter("Beneficiary Name", "Nila Kapoor");
       await enter("Beneficiary Short Name", "Nila mobile");
       for (const [label, value] of Object.entries({ "Mobile Number": "9800000613", MMID: "9100613" })) {

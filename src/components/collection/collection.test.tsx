@@ -4,17 +4,14 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
-const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
-const pick = async (group: string, name: string) =>
-  userEvent.click(await within(await screen.findByRole("radiogroup", { name: group })).findByRole("radio", { name }));
 const step = async (name: string) => userEvent.click(await screen.findByRole("button", { name: new RegExp(name) }));
 
 test("a bill under a letter of credit is collected for what its goods are worth", async () => {
   await open("list-collection", { as: "maker" });
   await press("Sheets for New York");
-  await pick("LC Linkage", "Yes");
+  await pick("Yes", "LC Linkage");
   await enter("LC Number", "1003XLC00000");
   await press("Review");
   expect(await screen.findByText("Enter Valid LC Number")).toBeVisible();
@@ -54,7 +51,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   ]);
 
   await openNewestRequest();
-  expect((await screen.findByText("Drawee Name")).nextSibling).toHaveTextContent("Hudson Home Stores");
+  expect(await beside("Drawee Name")).toContain("Hudson Home Stores");
   expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent("Bed linen");
   expect(screen.getByText("Currently, there are no documents attached to this contract.")).toBeVisible();
   await press("Approve");
@@ -80,13 +77,13 @@ test("a draft names no letter of credit that the bank doesn't know", async () =>
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible(); // it would be missing in the draft
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   await step("Collection Details");
-  await pick("LC Linkage", "Yes");
+  await pick("Yes", "LC Linkage");
   await enter("LC Number", "1003XLC00000");
   await press("Save As Draft");
   await waitFor(() => expect(screen.getAllByText("Enter Valid LC Number").length).toBeGreaterThan(0));
   expect(bank.sent("PUT bills/{id}")).toEqual([]);
 
-  await pick("LC Linkage", "No");
+  await pick("No", "LC Linkage");
   applications.splice(
     applications.findIndex(({ form }) => form.name === "Second container"),
     1,
@@ -132,5 +129,5 @@ test("the discrepancies of a bill are accepted or rejected, all at once and only
 test("a bill with nothing wrong is shown though the bank leaves out its empty list", async () => {
   Reflect.deleteProperty(bills.find(({ id }) => id === "1003IBC00052")!, "discrepancies");
   await open("view-bills", { as: "maker", params: { id: "1003IBC00052" } });
-  expect((await screen.findByText("Drawer Name")).nextSibling).toHaveTextContent("Thames Cotton Traders");
+  expect(await beside("Drawer Name")).toContain("Thames Cotton Traders");
 });

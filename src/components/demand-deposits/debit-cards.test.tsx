@@ -6,12 +6,10 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, giveCode, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press } from "@/test/open";
 
 const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
 const place = "accounts/demandDeposit/100100004121/debitCards";
-const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
-const besides = (label: string) => screen.getByText(label).nextSibling;
 const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(label), code);
 
 test("the cards of an account lead to each card's details, where it is switched on for use abroad", async () => {
@@ -45,8 +43,8 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   const { cardNo } = cardOf("100100004121");
   const dashboard = await blockAndReplace("100100004121", "retail");
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
-  expect(besides("Block Card Service Request Number")).toHaveTextContent(/SRV\d+/);
-  expect(besides("Replacement Card Service Request Number")).toHaveTextContent(/SRV\d+/);
+  expect(await beside("Block Card Service Request Number")).toMatch(/SRV\d+/);
+  expect(await beside("Replacement Card Service Request Number")).toMatch(/SRV\d+/);
   expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toEqual([{ cardNo: cardNo.value, reason: "L", reasonDesc: null }]);
   expect(bank.sent(`POST ${place}/${cardNo.value}/replace`)).toMatchObject([{ deliveryOption: "BRN", address: { city: "Pune" } }]);
 
@@ -165,7 +163,7 @@ test("a card that was asked for isn't said to be there already", async () => {
 test("a company's lost card is blocked by one decision, and replaced by another", async () => {
   await blockAndReplace("100300009001", "maker");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
-  const numbers = ["Reference Number", "Replacement Card: Reference Number"].map((label) => besides(label)?.textContent);
+  const numbers = [await beside("Reference Number"), await beside("Replacement Card: Reference Number")];
   expect(numbers).toEqual([transactions[1]!.transactionId, transactions[0]!.transactionId]);
   await openNewestRequest("approver", 1);
   expect(await screen.findByText("Lost")).toBeVisible();
@@ -173,11 +171,11 @@ test("a company's lost card is blocked by one decision, and replaced by another"
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(cardOf("100300009001").cardStatus).toBe("HOTLISTED");
   await openNewestRequest();
-  expect((await screen.findByText("Delivery Location")).nextSibling).toHaveTextContent("Pune");
+  expect(await beside("Delivery Location")).toContain("Pune");
   await press("Approve");
   expect(await screen.findByText("Under Progress")).toBeVisible();
   expect(serviceRequests.slice(-2).map(({ requestType }) => requestType)).toEqual(["HOTLIST_DEBIT_CARD", "REPLACE_DEBIT_CARD"]);
-  expect(besides("Service Request Number")).toHaveTextContent(serviceRequests.at(-1)!.serviceId);
+  expect(await beside("Service Request Number")).toContain(serviceRequests.at(-1)!.serviceId);
 });
 
 test("a card is blocked also where the bank refuses to replace it, and its customer learns that", async () => {
@@ -215,7 +213,7 @@ test("a maker's limits wait for an approver, and hold once they are approved", a
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 
   await openNewestRequest();
-  expect((await screen.findByText("Domestic Cash Withdrawal Limit")).nextSibling).toHaveTextContent("70,000");
+  expect(await beside("Domestic Cash Withdrawal Limit")).toContain("70,000");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

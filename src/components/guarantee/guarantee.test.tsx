@@ -6,12 +6,8 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { guaranteeApplication, guaranteeRecord } from "./application";
-
-const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
-const pick = async (group: string, name: string) =>
-  userEvent.click(await within(await screen.findByRole("radiogroup", { name: group })).findByRole("radio", { name }));
 
 test("a guarantee is applied for, approved, issued and found among the others", async () => {
   await open("guarantee-list", { as: "maker" });
@@ -20,7 +16,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await choose("Branch", "Coimbatore");
   await choose("Product", "Performance");
   await choose("Type of Guarantee", "Performance");
-  await pick("Beneficiary Details", "Existing");
+  await pick("Existing", "Beneficiary Details");
   await choose("Existing", "Hudson Stores");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Hudson Home Stores"));
   await press("Next");
@@ -31,7 +27,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await enter("Closure Date", "30 Dec 2998");
   await press("Next");
   expect(await screen.findByText(/Please enter a date from 31 Dec 2998 on/)).toBeVisible();
-  await pick("Validity Type", "Unlimited");
+  await pick("Unlimited", "Validity Type");
   await enter("Expiry Condition", "Ends with the delivery");
   await press("Next");
 
@@ -72,7 +68,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   ]);
 
   await openNewestRequest();
-  expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Hudson Home Stores");
+  expect(await beside("Beneficiary Name")).toContain("Hudson Home Stores");
   expect(screen.getByRole("table", { name: "Contracts Required" })).toHaveTextContent("CLAIM");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
@@ -149,7 +145,7 @@ test("a phone shows either the commission or the charges, and what a section is 
   await press("Charges");
   expect(await screen.findByText("Total Commission")).toBeVisible();
   expect(screen.queryByText("Total Charges")).toBeNull();
-  await userEvent.click(screen.getByRole("radio", { name: "Charges" }));
+  await pick("Charges");
   expect(await screen.findByText("Total Charges")).toBeVisible();
   expect(screen.queryByText("Total Commission")).toBeNull();
   expect(dashboard.headerName).toBe("Charges");

@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages as said } from "@/base-models/messages";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press, tick } from "@/test/open";
 
 const named = (name: string) => users.find(({ userName }) => userName === name)!;
 
@@ -16,7 +16,6 @@ const reopen = async (name: string, as?: string) => {
   await open(name, { as });
 };
 const row = async (name: string | RegExp) => (await screen.findByRole("button", { name })).closest("tr")!;
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 /** What each call changed: pictures are read by the same address, but change nothing. */
 const changes = () =>
   bank
@@ -36,7 +35,7 @@ test("a customer writes with a file, the staff read and answer, and the answer w
     expect.objectContaining({ subjectId: "CRD", party: { value: "000412" }, contentDTO: [expect.objectContaining({ title: "card.pdf" })] }),
   ]);
   await press("Ok");
-  await userEvent.click(await screen.findByRole("radio", { name: "Sent Mail" }));
+  await pick("Sent Mail");
   expect(within(await row("Cards")).getByText("SERVICE DESK")).toBeVisible();
 
   await reopen("message-base", "adminmaker");
@@ -84,7 +83,7 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
   await press("Delete");
   await press("Confirm");
   await waitFor(() => expect(screen.queryByRole("button", { name: "Your home loan" })).toBeNull());
-  await userEvent.click(screen.getByRole("radio", { name: "Deleted Mail" }));
+  await pick("Deleted Mail");
   await tick("Select Your home loan");
   await press("Restore");
   await waitFor(() => expect(screen.queryByRole("button", { name: "Your home loan" })).toBeNull());

@@ -4,11 +4,9 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 import { isSafeAddress } from "./addresses";
 import { durationParts, durationText, secondsOf } from "./duration";
-
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 
 /** Adds a redirect address, which the field may refuse. */
 async function addAddress(address: string) {
@@ -87,7 +85,7 @@ test("an approver reads which domain a resource server is to leave", async () =>
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Identity Domain")).nextSibling).toHaveTextContent("OPEN_BANKING PARTNERS");
+  expect(await beside("Identity Domain")).toContain("OPEN_BANKING PARTNERS");
 });
 
 test("an approver reads that a client gets a new secret, and never which", async () => {
@@ -98,7 +96,7 @@ test("an approver reads that a client gets a new secret, and never which", async
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Client Secret")).nextSibling).toHaveTextContent("••••••••");
+  expect(await beside("Client Secret")).toContain("••••••••");
   expect(JSON.stringify(transactions[0])).not.toContain("known-to-the-maker");
 });
 

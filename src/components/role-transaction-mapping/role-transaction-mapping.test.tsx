@@ -6,10 +6,8 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 import { changesIn } from "./entitlements";
-
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 
 test("a new role has just its transactions, and so have its users", async () => {
   await open("application-role-base", { as: "adminapprover" });

@@ -1,15 +1,12 @@
 import { segments } from "@sandbox/data/roles";
 import { limitPackages } from "@sandbox/limits/data/limit-packages";
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { SegmentRecord } from "@/records/segments";
 import { bank, signIn } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 import { saveMapping } from "../user-segments-product/products";
 import { saveSegment } from "./segments";
-
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 
 test("a new segment says which roles and limits its users get, and forgets those of another type of user", async () => {
   await open("search-segments", { as: "adminmaker" });

@@ -1,10 +1,8 @@
 import { cleanup, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, openNewestRequest, press } from "@/test/open";
+import { open, openNewestRequest, press, tick } from "@/test/open";
 
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const linkage = (taskCode: string, purposeCode: string) => ({ taskCode, purposeCode });
 
 test("a payment's purposes are changed after a question, none of them twice, and never taken away entirely", async () => {

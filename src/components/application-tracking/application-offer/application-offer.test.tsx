@@ -1,24 +1,14 @@
 import { accounts } from "@sandbox/data/accounts";
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import type { ApplicationChange } from "@/records/applications";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, pick, press, tick } from "@/test/open";
+import { follow } from "../follow";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
-
-/** Opens the tracker, and in it the latest application for a product that has this status. */
-async function follow(product: string, status: string, as = "retail") {
-  cleanup();
-  const dashboard = await open("application-tracking-base", { as });
-  const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
-  const row = list.getAllByRole("row").find(({ textContent }) => textContent!.includes(product) && textContent!.includes(status))!;
-  await userEvent.click(within(row).getByRole("button", { name: product }));
-  await screen.findByRole("heading", { name: product });
-  return dashboard;
-}
 
 /** What arrived at an address below the application. */
 const sent = (end: string) =>
@@ -39,10 +29,10 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   const dashboard = await follow("New Car Loan", "Approved");
   await press("Additional Preferences Offer Letter Acceptance");
   expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible();
-  await userEvent.click(await screen.findByRole("checkbox", { name: /^I, Asha Verma hereby confirm/ }));
+  await tick(/^I, Asha Verma hereby confirm/);
   await press("Accept");
   expect(sent("offers/ACCEPTED")).toHaveLength(0);
-  await userEvent.click(screen.getByRole("checkbox", { name: /my co-applicant/ }));
+  await tick(/my co-applicant/);
   await press("Accept");
   expect(await screen.findByText("You have accepted the offer")).toBeVisible();
   expect(sent("offers/ACCEPTED")).toHaveLength(1);
@@ -91,7 +81,7 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   expect(await screen.findByText("100%")).toBeVisible();
   await press("Offer");
   expect(await screen.findByText("The offer has been accepted")).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Status History" }));
+  await pick("Status History");
   expect(await screen.findByRole("row", { name: /^Details Awaited The offer has been accepted Offer accepted Asha Verma/ })).toBeVisible();
 });
 
@@ -110,7 +100,7 @@ test("a rejected offer ends the application; a decision that the bank refuses is
   await waitFor(() => expect(screen.getByRole("button", { name: "Accept" })).toBeDisabled());
   release();
   expect(await screen.findByText("You have rejected the offer")).toBeVisible();
-  await waitFor(() => expect(screen.getByText("Status", { selector: "dt" }).nextElementSibling).toHaveTextContent("Rejected"));
+  await waitFor(async () => expect(await beside("Status")).toContain("Rejected"));
 
   tell("GET submissions", ({ statusUpdateDetails, ...others }: { statusUpdateDetails?: ApplicationChange[] }) =>
     statusUpdateDetails ? { statusUpdateDetails: statusUpdateDetails.map(({ remarks: _, ...told }) => told) } : others,

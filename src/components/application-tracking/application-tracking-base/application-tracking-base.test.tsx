@@ -1,28 +1,14 @@
 import { submissions } from "@sandbox/origination/data/submissions";
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { bank, signIn } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press } from "@/test/open";
+import { follow } from "../follow";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
-
-/** Opens the tracker, and in it the latest application for a product that has this status. */
-async function follow(product: string, status: string, as = "retail") {
-  cleanup();
-  const dashboard = await open("application-tracking-base", { as });
-  const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
-  const row = list.getAllByRole("row").find(({ textContent }) => textContent!.includes(product) && textContent!.includes(status))!;
-  await userEvent.click(within(row).getByRole("button", { name: product }));
-  await screen.findByRole("heading", { name: product });
-  return dashboard;
-}
-
-/** What stands beside a label. */
-const beside = (label: string) =>
-  screen.getAllByText(label, { selector: "dt" }).map(({ nextElementSibling }) => nextElementSibling!.textContent);
 
 test("a customer sees what was submitted and what is in draft, and goes on with a draft", async () => {
   await open("application-tracking-base");
@@ -80,9 +66,9 @@ test("documents that were missing bring a loan to its offer, and stay there", as
 
   dashboard.hideDetails();
   expect(await screen.findByText("40%")).toBeVisible();
-  expect(beside("Status")).toEqual(["Approved"]);
+  expect(await beside("Status")).toBe("Approved");
   expect(screen.getByRole("button", { name: "Additional Preferences Offer Letter Acceptance" })).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Status History" }));
+  await pick("Status History");
   const history = within(await screen.findByRole("table", { name: "Status History" }));
   await waitFor(() => expect(history.getAllByRole("row")[1]).toHaveTextContent(/Approved.*Documents received.*Asha Verma/));
   const now = new Date();
@@ -177,18 +163,18 @@ test("a loan shows its fees and its insurance, a card where it goes", async () =
   expect(await screen.findByText("₹ 4,550.00")).toBeVisible();
   await press("Application Fees");
   await screen.findByText("Total Fees");
-  expect(beside("Total Fees")).toEqual([expect.stringContaining("9,750.00")]);
+  expect(await beside("Total Fees")).toContain("9,750.00");
 
   await follow("Home Loan", "Conditioned");
   await press("Application Fees");
   await screen.findByText("Stamp Duty");
   // 0.1 and 0.5 % of 45 lakh, and 15,000
-  expect(beside("Total Fees")).toEqual([expect.stringContaining("42,000.00")]);
+  expect(await beside("Total Fees")).toContain("42,000.00");
 
   await follow("Credit Cards", "Submission Completed");
   const home = "14 Lake View Road, Kothrud, Pune Maharashtra 411038";
-  await waitFor(() => expect(beside("Card Delivery")).toEqual([`Home\n${home}`]));
-  expect(beside("Pin Delivery")).toEqual(["Branch\nPune Main Branch, 12 Station Road, Pune Maharashtra 411001"]);
-  expect(beside("Statement Delivery")).toEqual([`Post & Online\n${home}\nasha.verma@example.com`]);
-  expect(beside("Application Fees")).toEqual(["No fee in the first year, ₹500 in each further one"]);
+  await waitFor(async () => expect(await beside("Card Delivery")).toBe(`Home\n${home}`));
+  expect(await beside("Pin Delivery")).toBe("Branch\nPune Main Branch, 12 Station Road, Pune Maharashtra 411001");
+  expect(await beside("Statement Delivery")).toBe(`Post & Online\n${home}\nasha.verma@example.com`);
+  expect(await beside("Application Fees")).toBe("No fee in the first year, ₹500 in each further one");
 });

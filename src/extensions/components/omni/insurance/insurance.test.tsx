@@ -3,9 +3,8 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press } from "@/test/open";
 
-const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
 const opened = vi.spyOn(window, "open").mockReturnValue(null);
 
 test("a vehicle is insured by its make, model and variant, and the premium is paid on the insurer's page", async () => {
@@ -14,7 +13,7 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   await choose("Make", "Varuna-Motors");
   await choose("Model", "Comet");
   await choose("Variant", "Diesel 1.5");
-  expect((await screen.findByText("Cubic Capacity")).nextSibling).toHaveTextContent(/^1,?500$/);
+  expect(await beside("Cubic Capacity")).toMatch(/^1,?500$/);
   await choose("Model", "Meadow"); // which takes the variant away; its only one is chosen at once
   await enter("Registration Number", "mh12ab1234");
   await enter("Bought On", "01 Jan 2020");

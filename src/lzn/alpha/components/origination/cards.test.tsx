@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { createJourney } from "@/components/origination/journey-model";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 // Before the texts are read that all families share.
@@ -11,8 +11,6 @@ vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alph
 
 const card = (offerId: string) =>
   ({ as: "retail", product: "PGCC1", given: { productClassName: "CREDIT_CARD", offer: { offerId } } }) as const;
-const answer = async (question: RegExp | string, name: string) =>
-  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
 
 async function enterPerson(firstName: string) {
   await choose("Salutation", "Ms");
@@ -33,11 +31,11 @@ async function enterBalance(issuer: string, number: string, amount: string) {
 test("a card gets further holders and takes balances over, as far as its offer allows", async () => {
   const { application, done } = await openStep("customize-card", card("OF401"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
-  await answer(/authorized user/, "Yes");
+  await pick("Yes", /authorized user/);
   expect(bank.sent(`POST ${address}/account`)).toHaveLength(1); // what goes with the card needs its account
   await enterPerson("Mira");
   await press("Done");
-  await answer(/Transfer a balance/, "Yes");
+  await pick("Yes", /Transfer a balance/);
   await enterBalance("Harbour Bank", "411122223333444", "60000");
   expect(screen.getByText("Please enter a valid card number")).toBeVisible();
   await enter("Card Number", "4111222233334444");
@@ -89,7 +87,7 @@ test("a card gets further holders and takes balances over, as far as its offer a
   expect(bank.sent(`PUT ${address}/addOnCards`)[1]).toMatchObject({ addOnCards: [{ partyId: { value: expect.any(String) } }] });
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("xxxx-xxxx-xxxx-5555")).toBeVisible();
 
-  await answer(/Transfer a balance/, "No");
+  await pick("No", /Transfer a balance/);
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(3));
   expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] });
@@ -101,7 +99,7 @@ test("a holder who has moved lately names the address before, and is the same wh
   tell("GET locations/branches", ({ addressDTO }) => ({ branchDTOs: addressDTO }));
   const { application, journey } = await openStages(["card-account", "card-addon", "customize-card", "card-fees-charges"], card("OF402"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
-  await answer("Card Delivery Mode", "Branch");
+  await pick("Branch", "Card Delivery Mode");
   await press("Continue");
   expect(screen.getByText("Select a Branch")).toBeVisible();
   await choose("Card Delivery Branch", "Kochi Main Branch");
@@ -111,9 +109,9 @@ test("a holder who has moved lately names the address before, and is the same wh
     { cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002", pinDeliveryMode: "HOME", pinDeliveryBranch: "" },
   ]);
 
-  await answer(/authorized user/, "Yes");
+  await pick("Yes", /authorized user/);
   await enterPerson("Mira");
-  await answer(/my address/, "No");
+  await pick("No", /my address/);
   const enterHome = async (section: HTMLElement, city: string) => {
     const home = within(section);
     await userEvent.click(home.getByRole("combobox", { name: "Country" }));
@@ -151,7 +149,7 @@ test("a holder who has moved lately names the address before, and is the same wh
   ]);
   expect(await screen.findByText("Mira Verma")).toBeVisible();
   await press("Delete");
-  await answer(/authorized user/, "No");
+  await pick("No", /authorized user/);
   await press("Continue");
   expect(await screen.findByText(/2,500\.00/)).toBeVisible(); // the bank has no words for this fee
   await journey.show(1);
@@ -183,7 +181,7 @@ test("who moves while applying gets the card at the new home, as does who lives 
   await enter("Phone Number", "5125550100");
   await enter("Email", "vikas@example.com");
   await press("Continue");
-  await answer(/authorized user/, "Yes");
+  await pick("Yes", /authorized user/);
   await enterPerson("Mira");
   await press("Done");
   await press("Continue");
@@ -203,19 +201,19 @@ test("who moves while applying gets the card at the new home, as does who lives 
 test("who wants no further cards or balances after all has none from then on, and may leave the delivery as it is", async () => {
   const { application, journey } = await openStages(["customize-card", "review"], card("OF401"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
-  await answer(/authorized user/, "Yes");
+  await pick("Yes", /authorized user/);
   await enterPerson("Mira");
   await press("Done");
-  await answer(/Transfer a balance/, "Yes");
+  await pick("Yes", /Transfer a balance/);
   await enterBalance("Harbour Bank", "4111222233334444", "60000");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   await journey.show(0);
-  await answer(/authorized user/, "No");
+  await pick("No", /authorized user/);
   await waitFor(() => expect(bank.sent(`PUT ${address}/addOnCards`).at(-1)).toMatchObject({ addOnCards: [] }));
-  await answer(/Transfer a balance/, "No");
+  await pick("No", /Transfer a balance/);
   await waitFor(() => expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] }));
-  await answer(/Transfer a balance/, "Yes");
+  await pick("Yes", /Transfer a balance/);
   expect(await screen.findByRole("textbox", { name: "Card Number" })).toBeVisible(); // the bank knows nothing of the card before
 
   const sections = ["card-account", "card-fees-charges"].map((id) => ({ id, name: id }));
@@ -232,7 +230,7 @@ test("a card without choices says so, and still gets its account, which is the o
   await waitFor(() => expect(journey.at).toBe(1));
   const address = `POST submissions/${application.submissionId}/creditCardApplications/account`;
   expect(bank.sent(address)).toMatchObject([{ cardDeliveryBranch: null, pinDeliveryBranch: null }]); // nobody was asked
-  await answer("Statement Delivery Mode", "Courier");
+  await pick("Courier", "Statement Delivery Mode");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
   expect(bank.sent(address).at(-1)).toMatchObject({ cardDeliveryMode: "HOME", statementDeliveryMode: "POST" });

@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press, tick } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -21,7 +21,7 @@ test("a co-applicant who is a customer confirms by a code, and the bank knows hi
   await enter("Co-applicant Customer ID", "000815");
   await press("Verify");
   expect(screen.getByText("Please select the preferred mode to send OTP")).toBeVisible();
-  await userEvent.click(screen.getByRole("checkbox", { name: /email/ }));
+  await tick(/email/);
   await press("Continue");
   expect(screen.getByText(/needs to be verified using Verification Code/)).toBeVisible();
 
@@ -56,7 +56,7 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   await enter("Estimated Value", "885000.50");
   await choose("Year", `${new Date().getFullYear()}`);
   await choose("Registration State", "Maharashtra");
-  await userEvent.click(screen.getByRole("radio", { name: "Joint" }));
+  await pick("Joint");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   const vehicle = {
@@ -70,7 +70,7 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
     ownership: [{ partyId: first!.applicantId }, { partyId: second!.applicantId }],
   });
 
-  await userEvent.click(screen.getByRole("radio", { name: "Single" }));
+  await pick("Single");
   await press("Continue");
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
   await choose("Owner", "Asha Verma");

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import type { OfferedPreferences } from "@/components/origination/account-holder/offered-model";
 import { removeApplicant } from "@/components/origination/application";
 import { bank } from "@/test/bank";
-import { press } from "@/test/open";
+import { pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -32,7 +32,7 @@ test("who joins later, or takes another's place, chooses a card, too", async () 
   await screen.findByRole("heading", { name: "Debit Card" });
   await act(() => choose([none, none]));
   await press("Back");
-  await userEvent.click(await screen.findByRole("radio", { name: "Joint" }));
+  await pick("Joint");
   await press("Continue");
   await screen.findByRole("heading", { name: "Debit Card of Asha Verma" });
   await act(() => choose([card, none]));
