@@ -3,9 +3,8 @@ import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
-const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const openTab = async (name: string) => userEvent.click(await screen.findByRole("tab", { name }));
 
 test("a user loses an account and one transaction of another, once the approver has seen whose they are", async () => {
@@ -54,7 +53,7 @@ test("a company's first access says for each type and each account what is allow
   await press("Fetch");
   expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
   await press("Map Accounts");
-  await userEvent.click(await screen.findByRole("radio", { name: "Manual" }));
+  await pick("Manual");
   await tick("Select All");
   await press("Next");
   expect(await screen.findByText(/visiting the respective account type tabs above, before clicking on next/)).toBeVisible();
@@ -109,7 +108,7 @@ test("a linked company's accounts are opened to the company, and then to one of 
     const tabs = ["Current & Savings", "Term Deposit", "Loans"];
     for (const tab of tabs) {
       await openTab(tab);
-      if (withPolicy) await userEvent.click(await screen.findByRole("radio", { name: "Manual" }));
+      if (withPolicy) await pick("Manual");
       await tick("Select All");
     }
     expect(screen.getAllByRole("tab")).toHaveLength(3);

@@ -1,12 +1,10 @@
 import { attributeAccess, reached } from "@sandbox/access/data/resource-access";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send, signIn } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { accessRecord, fetchSetUp } from "./set-up";
 
-const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const user = (userName: string) => attributeAccess.find((one) => one.user?.userName === userName)!.user!;
 
 test("a user loses a facility and a transaction of another, and no longer sees its credit line", async () => {
@@ -59,7 +57,7 @@ test("a company's first access to a module comes before that of its users, and t
   await press("Map");
   await press("Next");
   expect(await screen.findByRole("radiogroup", { name: /New Program Mapping/ })).toHaveAccessibleDescription(/future Programs/);
-  await userEvent.click(screen.getByRole("radio", { name: "Manual" }));
+  await pick("Manual");
   await tick("Map All Programs");
   await press("Next");
   await tick("Map All Transactions to All Programs");

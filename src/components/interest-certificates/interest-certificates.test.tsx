@@ -3,10 +3,9 @@ import userEvent from "@testing-library/user-event";
 import { describe, expect, test } from "vitest";
 import { registerComponent } from "@/framework/registry";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, pick, press } from "@/test/open";
 import { financialYears } from "./financial-years";
 
-const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
 const addresses = () => bank.calls.map(({ address }) => address);
 
 describe("An interest certificate", () => {

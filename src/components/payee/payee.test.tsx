@@ -3,9 +3,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-
-const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Fills in somebody with an account at another bank. */
 async function domestic(account = "330011990011") {
@@ -36,7 +34,7 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   await press("Save");
   await screen.findByRole("button", { name: "Proceed" });
   expect(screen.getByText(/^Harbour Bank\s+Kochi\s+India$/)).toBeVisible();
-  await waitFor(() => expect(screen.getByText("Beneficiary Account Type").nextSibling).toHaveTextContent("Savings Account"));
+  await waitFor(async () => expect(await beside("Beneficiary Account Type")).toContain("Savings Account"));
   await press("Proceed");
   expect(await screen.findByText("Beneficiary added successfully.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Pay Now" })).toBeVisible();
@@ -53,8 +51,8 @@ test("drafts for somebody abroad are payable where the review says so, in the fo
   await pick("My Address");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" }); // the form has the same words
-  expect(screen.getByText("Draft Payable at Country").nextSibling).toHaveTextContent("Belgium");
-  expect(screen.getByText("Draft Payable at City").nextSibling).toHaveTextContent("Ghent");
+  expect(await beside("Draft Payable at Country")).toContain("Belgium");
+  expect(await beside("Draft Payable at City")).toContain("Ghent");
 });
 
 test("a refused name or account is mended in the form, which another refusal empties", async () => {
@@ -148,7 +146,7 @@ test("who is paid by e-mail is reviewed and added in words of his own", async ()
   await enter("Nickname", "Kavya");
   await press("Review");
   await screen.findByText(/^You initiated a request to add Peer to Peer Beneficiary/);
-  expect(screen.getByText("Nickname").nextSibling).toHaveTextContent("Kavya");
+  expect(await beside("Nickname")).toContain("Kavya");
   await press("Confirm");
   expect(await screen.findByText("Kavya Rao Peer To Peer a/c added to your Beneficiary list!")).toBeVisible();
 });
@@ -294,7 +292,7 @@ test("who gives up a new beneficiary is back where he came from", async () => {
 test("somebody abroad whose bank has no code is validated and added, with the countries' names", async () => {
   await open("bank-account-payee");
   await pick("International");
-  await userEvent.click(await screen.findByRole("radio", { name: "Specific Bank" }));
+  await pick("Specific Bank");
   const entries = {
     "Beneficiary Name": "Ann Hill",
     "Beneficiary Short Name": "Ann",

@@ -2,9 +2,8 @@ import { fireEvent, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const rowsOf = (list: string) => within(screen.getByRole("list", { name: list })).getAllByRole("listitem");
 const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
 
@@ -47,7 +46,7 @@ test("each list that staff change is decided on by itself, old beside new, and a
     await screen.findByText("Completed");
   };
   await openNewestRequest("adminapprover", 2);
-  expect((await screen.findByText("Dealer Name")).nextSibling).toHaveTextContent(/Pune Motors.*Poona Motors/);
+  expect(await beside("Dealer Name")).toMatch(/Pune Motors.*Poona Motors/);
   await approve();
   await openNewestRequest("adminapprover", 1);
   const incomes = within((await screen.findByText("Income")).nextSibling as HTMLElement);
