@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import type { AccessToken, ExternalAccount, ExternalBank } from "@/records/external-accounts";
+import type { ExternalAccount, ExternalBank } from "@/records/external-accounts";
 
 export const fetchExternalBanks = (): Promise<ExternalBank[]> => fetchList("externalBankDTOs", { url: "externalBanks" });
 
@@ -9,7 +9,7 @@ export const fetchExternalBanks = (): Promise<ExternalBank[]> => fetchList("exte
 export const requestAuthorization = (bankCode: string): Promise<{ authorizationUrl: string; state: string }> =>
   baseService.add({ url: "accesstokens/authorizations", repeatable: true, body: { bankCode } });
 
-export const registerBank = (code: string, state: string): Promise<Answer<AccessToken>> =>
+export const registerBank = (code: string, state: string): Promise<Answer> =>
   baseService.add({ url: "accesstokens", repeatable: true, body: { code, state } });
 
 export const unregisterBank = (bankCode: string): Promise<Answer> => baseService.remove({ url: "accesstokens/{bankCode}" }, { bankCode });

@@ -28,7 +28,7 @@ export const registerAccounts = ({ params }: ComponentParams<Params>) => {
 
     /** What the other bank has sent back serves once. */
     async register() {
-      this.bankCode = (await completeAuthorization(code, state))?.bankCode;
+      this.bankCode = await completeAuthorization(code, state);
       this.justRegistered = !!this.bankCode;
     },
     async link(account: ExternalAccount, linked: boolean) {
