@@ -75,6 +75,9 @@ export function formatDate(value: Date | string | number | null | undefined, key
 export const joinedUnits = (parts: readonly unknown[]): string =>
   new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
 
+/** A number of which only the last four digits can be read. */
+export const masked = (number: string): string => number.replace(/.(?=.{4})/g, "x");
+
 /** A rate or share, if the bank tells it. */
 export const rateText = (rate: number | string | undefined): string | undefined => (rate === undefined ? undefined : `${rate}%`);
 

@@ -63,6 +63,10 @@ function completePayee(told: ToldPayee, known: Partial<Payee>, groupName = ""): 
 /** The account number of who is paid by mobile number and MMID. */
 export const payeeByMobile = "000000000000";
 
+/** By what somebody can be paid whose account nobody knows. */
+export const payeeAddresses = { EMAIL: /^\S+@\S+\.\S+$/, MOBILE: /^\d{10}$/ };
+export const isPayeeAddress = (text: string): boolean => payeeAddresses.EMAIL.test(text) || payeeAddresses.MOBILE.test(text);
+
 const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
 
 /** A field that only this bank's Indian payees have. */

@@ -141,8 +141,9 @@ export const findUsers = <Found = User>(
   query: Partial<UserCriteria> & { userGroup?: "Administrator"; isAccessSetupCheckRequired?: boolean },
 ): Promise<Found[]> => fetchList("userDTOList", { url: "users", query });
 
-export async function fetchUsers(criteria: UserCriteria): Promise<readonly User[]> {
-  const { username, firstName, lastName, mobileNumber, emailId, userType, partyId } = criteria;
+/** The bank is asked for all criteria, also for those that nobody has filled in. */
+export async function fetchUsers(criteria: Partial<UserCriteria>): Promise<readonly User[]> {
+  const { username = "", firstName = "", lastName = "", mobileNumber = "", emailId = "", userType = "", partyId = "" } = criteria;
   const users = await findUsers({ username, firstName, lastName, mobileNumber, emailId, userType, partyId });
   return users.map(withHomeParty);
 }

@@ -12,7 +12,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { FileRecord } from "@/records/files";
 import { nls as generic } from "@/resources/nls/generic";
 import { products } from "../virtual-account/products";
-import { masked } from "../virtual-account/real-account-text";
+import { unknownAccount } from "../virtual-account/real-account-text";
 import { downloadReceipt, fetchFileRecord } from "./files";
 import { nls } from "./record.texts";
 import { nls as approval } from "./record-approval/texts";
@@ -43,7 +43,11 @@ const rowsOf = (record: FileRecord, kind: Kind, approvalType?: Params["approvalT
   ...Object.entries(nls[kind]).map(([name, label]) => {
     const value = record[name as keyof FileRecord] as string | undefined;
     if (kind !== "virtualAccount") return { label, value: name === "country" && value ? countryName(value) : value };
-    return { label, value: value && name === "realAccountNo" ? masked(value) : value, options: name === "product" ? products : undefined };
+    return {
+      label,
+      value: value && name === "realAccountNo" ? unknownAccount(value) : value,
+      options: name === "product" ? products : undefined,
+    };
   }),
   { label: nls.amount, value: record.amount },
 ];

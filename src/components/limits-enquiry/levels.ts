@@ -53,7 +53,8 @@ export const left = (figure: Figure, currency: string): number | undefined =>
 /** The smallest amount of a transaction is raised, not lowered. */
 export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
 
-const isSameTarget = (a: LimitLinkage, b: LimitLinkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
+export const isSameTarget = (a: LimitLinkage, b: LimitLinkage): boolean =>
+  a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 const isFor = (periodicity?: LimitPeriodicity) => (limit: Limit) =>
   periodicity ? limit.periodicity === periodicity : limit.limitType === "TXN";
 const amountOf = (amount?: Amount) => Number(amount?.amount) || 0;

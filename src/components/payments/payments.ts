@@ -18,6 +18,9 @@ export const ways = {
 
 export type Way = keyof typeof ways;
 
+/** In which somebody abroad can be paid. */
+export const currenciesAbroad = ["GBP", "USD", "EUR", "AED", "SGD"].map((code) => ({ code, description: code }));
+
 /** What is paid, by one code: those of banks also say in which region, and whether it is repeated or for a later day. */
 export const plainType = (transactionType = ""): string => transactionType.replace(/^(INDIA|UK|SEPA)(?=DOMESTIC)|_(SI|PAYLATER)$/g, "");
 

@@ -1,3 +1,4 @@
+import { masked } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -40,7 +41,7 @@ export default maintenance({
     { label: labels.initiator, value: approverName(approverOf(initiator)) },
     { label: labels.selectTransaction, value: labels.types[ruleType] },
     { label: labels.transactions, value: transaction === everything ? labels.all : (transaction.split("~")[1] ?? transaction) },
-    { label: labels.accounts, value: account && `${"x".repeat(account.length - 4)}${account.slice(-4)}` },
+    { label: labels.accounts, value: account && masked(account) },
     { label: labels.fromAmount, value: fromAmount != null && { amount: fromAmount, currency } },
     { label: labels.toAmount, value: toAmount != null && { amount: toAmount, currency } },
     { label: labels.approvalsRequired, value: yesOrNo(rule.approvalRequired) },

@@ -25,9 +25,7 @@ interface Props {
 
 const make = () => ({
   wanted: observable({ username: "", firstName: "" }),
-  users: reading((criteria: Pick<UserCriteria, "username" | "firstName" | "partyId" | "userType">) =>
-    fetchUsers({ ...criteria, lastName: "", emailId: "", mobileNumber: "" }),
-  ),
+  users: reading((criteria: Pick<UserCriteria, "username" | "firstName" | "partyId" | "userType">) => fetchUsers(criteria)),
 });
 
 /** Finds a user's ID by a part of it. */

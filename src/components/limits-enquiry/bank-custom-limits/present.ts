@@ -1,8 +1,7 @@
 import type { Limit, LimitLinkage, LimitPackage } from "@/records/limits";
 import { fetchLimitsHeld } from "@/records/limits";
+import { isSameTarget } from "../levels";
 import type { Revision } from "./request";
-
-const isSameTarget = (a: LimitLinkage, b: LimitLinkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 
 /** What the user may do now in the place of a revised limit: by his own limits, else by the bank's. */
 async function limitsNow(userId: string, { accessPointValue, accessPointGroupType }: LimitPackage): Promise<(of: LimitLinkage) => Limit[]> {

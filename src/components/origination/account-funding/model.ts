@@ -1,4 +1,4 @@
-import { format, formatCurrency } from "@/base-models/formatters";
+import { format, formatCurrency, masked } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -48,7 +48,7 @@ export async function fetchFunding(about: AskingFunding): Promise<Partial<Fundin
     account: (sameCurrency && (selectedLinkedAccount as Account | undefined)) || null,
     initialAmount: (!hasTerms(about) && !outdated && txnAmount) || empty.initialAmount,
     outdated,
-    held: lastDigits(cardDetails?.aanNumber ?? ""),
+    held: masked(cardDetails?.aanNumber ?? ""),
     heldFor: fundingType,
     deposit: interestRate === undefined ? { ...empty.deposit, frequency: "" } : { ...empty.deposit, simulationId: reckoned, interestRate },
   };
@@ -59,9 +59,6 @@ export async function isUnfunded({ submissionId, applicants }: Pick<Application,
   const about = { submissionId, applicantId: applicants[0]!.applicantId };
   return (await fetchFundingRecord(about))?.fundingType === "LATER";
 }
-
-/** A card's number as it may be shown. */
-const lastDigits = (aanNumber: string): string => aanNumber.replace(/.(?=.{4})/g, "x");
 
 /** A card is charged, so its owner is asked once more. */
 export async function saveFunding(funding: Funding, about: AskingFunding): Promise<void> {
@@ -83,7 +80,7 @@ export async function saveFunding(funding: Funding, about: AskingFunding): Promi
   };
   await baseService.add({ url, body, repeatable: true }, about);
   if (!byCard) funding.held = "";
-  else if (aanNumber) funding.held = lastDigits(aanNumber);
+  else if (aanNumber) funding.held = masked(aanNumber);
   funding.heldFor = fundingType;
   funding.outdated = false;
   funding.card = newCard();

@@ -1,3 +1,4 @@
+import { masked } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
 import { pieces } from "@/framework/elements/api/fields/pieces";
 import type { BalanceTransfer } from "@/records/applications";
@@ -14,7 +15,7 @@ export const newTransfer = (): BalanceTransfer => ({ cardIssuerName: "", payeeNa
 export const cardGroups = [4, 4, 4, 4];
 
 /** A card's number without all but its last digits. */
-export const maskedCard = (cardId: string): string => pieces(cardId.replace(/.(?=.{4})/g, "x"), cardGroups).join("-");
+export const maskedCard = (cardId: string): string => pieces(masked(cardId), cardGroups).join("-");
 
 /** What an offer allows. Without its terms the bank says so. */
 export function limitsOf({ balanceTransferAttributes: [terms] = [], creditCardLimitDetail: [limit] = [] }: CardTerms = {}) {

@@ -1,3 +1,4 @@
+import { masked } from "@/base-models/formatters";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
 import { pieces } from "@/framework/elements/api/fields/pieces";
@@ -26,7 +27,4 @@ export const SocialSecurityField = ({ required, ...props }: Props) => (
 );
 
 /** As the review shows it. */
-export const maskedNumber = (number: string): string =>
-  pieces(number.replace(/.(?=.{4})/g, "x"), groups)
-    .filter(Boolean)
-    .join("-");
+export const maskedNumber = (number: string): string => pieces(masked(number), groups).filter(Boolean).join("-");

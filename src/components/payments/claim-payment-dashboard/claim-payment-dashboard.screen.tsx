@@ -12,6 +12,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { type AliasType, verifyClaimCode } from "@/records/claims";
+import { payeeAddresses } from "@/records/payees";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
@@ -19,8 +20,8 @@ const { peertopeer: labels } = nls.payments;
 
 const longest = 16;
 const isRight: Partial<Record<AliasType, [RegExp, string]>> = {
-  EMAIL: [/^\S+@\S+\.\S+$/, messages.peertopeer.email],
-  MOBILE: [/^\d{10}$/, messages.peertopeer.mobileNumber],
+  EMAIL: [payeeAddresses.EMAIL, messages.peertopeer.email],
+  MOBILE: [payeeAddresses.MOBILE, messages.peertopeer.mobileNumber],
 };
 
 /** Who isn't signed in does that first: the bank must know whose money it becomes. */

@@ -15,7 +15,7 @@ import { DeliveryLocation } from "@/framework/elements/api/places/delivery-locat
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { PaidAmount } from "../paid-amount";
-import { ways } from "../payments";
+import { currenciesAbroad, ways } from "../payments";
 import { Refusal } from "../payments-money-transfer/refusal";
 import { paysToday, ScheduleFields } from "../payments-money-transfer/schedule";
 import type { DemandDraft } from "./draft";
@@ -25,7 +25,6 @@ const kinds = [
   { value: "domesticDraft", label: nls.domestic },
   { value: "internationalDraft", label: nls.international },
 ];
-const currencies = ["USD", "GBP", "EUR", "AED", "SGD"].map((code) => ({ code, description: code }));
 
 export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
@@ -95,7 +94,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             later={!paysToday(entered)}
             charges={isAbroad ? "SHA" : undefined}
             currency={isAbroad ? field(entered, "currency") : localCurrency()}
-            currencies={isAbroad ? currencies : undefined}
+            currencies={isAbroad ? currenciesAbroad : undefined}
             {...field(entered, "amount")}
           />
           <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />

@@ -4,6 +4,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { isPayeeAddress } from "@/records/payees";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { EnteredTransfer } from "./money-transfer";
@@ -14,8 +15,6 @@ const kinds = [
   { value: "domestic", label: common.transfers.domestic },
   { value: "peerToPeer", label: `${nls.email} / ${nls.mobile}` },
 ];
-
-const isAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text) || /^\d{10}$/.test(text);
 
 /** Somebody who is paid this once. The account number is typed twice: a slip in it would pay a stranger. */
 export const Beneficiary = observer(({ entered }: { entered: EnteredTransfer }) => (
@@ -33,7 +32,7 @@ export const Beneficiary = observer(({ entered }: { entered: EnteredTransfer }) 
       <TextField
         label={kinds[2]!.label}
         required
-        rule={(text) => !isAddress(text) && (text.includes("@") ? messages.payment.email : messages.payment.mobile)}
+        rule={(text) => !isPayeeAddress(text) && (text.includes("@") ? messages.payment.email : messages.payment.mobile)}
         {...field(entered, "transferValue")}
       />
     ) : (

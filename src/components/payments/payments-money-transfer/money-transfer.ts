@@ -96,7 +96,7 @@ export const bankOf = ({ target, bank }: EnteredTransfer): string =>
   target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? "");
 /** Who is paid by mobile number and MMID is always paid by IMPS. */
 export const choosesNetwork = (entered: EnteredTransfer): boolean =>
-  transferWay(entered) === "domestic" && target(entered)?.accountNumber !== "000000000000";
+  transferWay(entered) === "domestic" && target(entered)?.accountNumber !== payeeByMobile;
 const target = (entered: EnteredTransfer) => entered.target?.payee;
 
 /** In which the money arrives. */

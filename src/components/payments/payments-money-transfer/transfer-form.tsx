@@ -19,7 +19,7 @@ import { Way } from "@/framework/elements/api/links/way";
 import type { Account } from "@/records/accounts";
 import { nls as common } from "@/resources/nls/payments-common";
 import { PaidAmount } from "../paid-amount";
-import { type NetworkOffer, ways } from "../payments";
+import { currenciesAbroad, type NetworkOffer, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { choosesNetwork, currencyOf, type MoneyTransfer, transferWay } from "./money-transfer";
 import { PayOnce } from "./pay-once";
@@ -27,8 +27,6 @@ import { Refusal } from "./refusal";
 import { paysToday, ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
 import { nls } from "./texts";
-
-const currencies = ["GBP", "USD", "EUR", "AED", "SGD"].map((code) => ({ code, description: code }));
 
 /** Whom, how much, from where, when: what a way to pay needs besides appears with it. */
 export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
@@ -128,7 +126,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       charges={isAbroad ? entered.charges : undefined}
       dealNumber={isAbroad ? entered.dealNumber : undefined}
       currency={isAbroad ? field(entered, "currency") : currency}
-      currencies={isAbroad ? currencies : undefined}
+      currencies={isAbroad ? currenciesAbroad : undefined}
       min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
       help={
         // What goes beyond is refused by the bank, which also says how much of which limit is left.

@@ -10,6 +10,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isPayeeAddress } from "@/records/payees";
 import { createFundRequest, type NewFundRequest } from "../fund-requests";
 import { nls } from "./texts";
 
@@ -28,7 +29,6 @@ interface Entered {
   remarks: string;
 }
 
-const isContact = (text: string) => /^\S+@\S+\.\S+$/.test(text) || /^\d{10}$/.test(text);
 const whole = 100;
 
 const sharesOf = ({ amount, split, friends }: Entered): number[] =>
@@ -56,7 +56,7 @@ const Friends = observer(({ entered }: { entered: Entered }) => (
         <TextField
           label={labels.enterEmail}
           required
-          rule={(text) => !isContact(text) && labels.emailValidation}
+          rule={(text) => !isPayeeAddress(text) && labels.emailValidation}
           {...field(friend, "contact")}
         />
         {entered.split === "percentage" && (

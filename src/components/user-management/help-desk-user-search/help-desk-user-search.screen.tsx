@@ -21,9 +21,7 @@ const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
   return viewModel({
     criteria: observable<Pick<UserCriteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
     types: reading(async () => (await fetchFoundUserTypes(staff)).filter(({ value }) => value !== "administrator")),
-    users: reading(({ userType, username, partyId }: Pick<UserCriteria, "userType" | "username" | "partyId">) =>
-      fetchUsers({ userType, username, partyId, firstName: "", lastName: "", emailId: "", mobileNumber: "" }),
-    ),
+    users: reading((criteria: Pick<UserCriteria, "userType" | "username" | "partyId">) => fetchUsers(criteria)),
     lookAs: ({ username }: User) => lookAs(username, staff.userName),
   });
 };

@@ -13,7 +13,7 @@ import { nls as reviewed } from "@/resources/nls/looked-through";
 import { fetchRealAccounts } from "../accounts";
 import { deleteGroup, fetchGroup, oneGroup, saveGroup } from "../groups";
 import { overviewBy } from "../overview";
-import { masked } from "../real-account-text";
+import { unknownAccount } from "../real-account-text";
 import { nls as search } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
 import { nls } from "./texts";
@@ -47,7 +47,7 @@ const Accounts = observer(({ group }: { group: VirtualAccountGroup }) => {
           {
             key: "account",
             label: nls.selectAccount,
-            value: ({ account, number }) => (account ? [account.realAccountNo, account.accountName] : masked(number)),
+            value: ({ account, number }) => (account ? [account.realAccountNo, account.accountName] : unknownAccount(number)),
           },
           { key: "amount", label: search.amount, value: ({ account }) => account?.availableBalance },
         ]}

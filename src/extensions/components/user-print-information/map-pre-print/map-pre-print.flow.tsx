@@ -48,8 +48,7 @@ const titleOf = (code?: string): string | undefined => (users.titles as Record<s
 const nameOf = ({ title, firstName, middleName, lastName }: User) =>
   [titleOf(title), firstName, middleName, lastName].filter(Boolean).join(" ");
 
-const getTable = (userType: UserType, username: string) =>
-  fetchUsers({ userType, username, partyId: "", firstName: "", lastName: "", emailId: "", mobileNumber: "" });
+const getTable = (userType: UserType, username: string) => fetchUsers({ userType, username });
 
 /** A user gets a password that lies printed in an envelope. */
 export default flow({

@@ -1,4 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { masked } from "@/base-models/formatters";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { step } from "@/components/origination/step";
 import { field } from "@/framework/elements/api/fields/field";
@@ -73,7 +74,7 @@ export default step({
   save: saveAccount,
   rows: (account, { types }) => [
     { label: nls.routingNumber, value: account.routingNumber },
-    { label: nls.accountNumber, value: account.accountNumber.replace(/.(?=.{4})/g, "x") },
+    { label: nls.accountNumber, value: masked(account.accountNumber) },
     { label: nls.bankName, value: account.bankName },
     { label: nls.accountType, value: account.accountType, options: types },
   ],
