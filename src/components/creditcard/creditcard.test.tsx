@@ -7,7 +7,7 @@ import { newDelivery } from "@/framework/elements/api/places/delivery";
 import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, giveCode, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press } from "@/test/open";
 import addOnCard from "./add-on-card/add-on-card.flow";
 import cancellation from "./cancellation/cancellation.flow";
 import cardLimits from "./credit-card-limits/credit-card-limits.flow";
@@ -15,8 +15,6 @@ import cardLimits from "./credit-card-limits/credit-card-limits.flow";
 const money = (amount: number) => ({ amount, currency: "INR" });
 const key = keyOf("5100000000004121");
 const companys = keyOf("5100000000009018");
-const pick = (name: string | RegExp) => screen.findByRole("radio", { name }).then((radio) => userEvent.click(radio));
-const besides = (label: string) => screen.getByText(label).nextSibling;
 
 test("a bill is paid from an account, a large one only with the code that the bank has sent", async () => {
   const dashboard = await open("card-pay");
@@ -41,7 +39,7 @@ test("a bill is paid from an account, a large one only with the code that the ba
 
   await dashboard.loadComponent("card-statement");
   expect(await screen.findByText("Payment received, thank you")).toBeVisible();
-  expect(screen.getByText("Total Amount Due:").nextSibling).toHaveTextContent("0.00");
+  expect(await beside("Total Amount Due:")).toContain("0.00");
 });
 
 test("who approves another card learns by which number the bank works on it", async () => {
@@ -51,7 +49,7 @@ test("who approves another card learns by which number the bank works on it", as
   await openNewestRequest();
   await press("Approve");
   expect(await screen.findByText("Under Progress")).toBeVisible();
-  expect(besides("Service Request Number")).toHaveTextContent(/SRV\d+/);
+  expect(await beside("Service Request Number")).toMatch(/SRV\d+/);
 });
 
 test("a lost card is blocked at once, and another is sent to an address", async () => {
@@ -64,8 +62,8 @@ test("a lost card is blocked at once, and another is sent to an address", async 
   await press("Continue");
   await press("Confirm");
   expect(await screen.findByText("Card blocked successfully")).toBeVisible();
-  expect(besides("Block Card service Request Number")).toHaveTextContent(/SRV\d+/);
-  expect(besides("Replacement Card service Request Number")).toHaveTextContent(/SRV\d+/);
+  expect(await beside("Block Card service Request Number")).toMatch(/SRV\d+/);
+  expect(await beside("Replacement Card service Request Number")).toMatch(/SRV\d+/);
   expect(bank.sent(`PUT accounts/cards/credit/${key}/status`)).toEqual([{ statusType: "HTL", statusUpdateReason: { hotlistReason: "L" } }]);
   expect(bank.sent(`POST accounts/cards/credit/${key}/replace`).at(-1)).toMatchObject({ deliveryOption: "COR" });
 
@@ -108,7 +106,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
   await press("Review");
   await press("Confirm");
   await screen.findByText("Service Request Number");
-  expect(besides("Status")).toHaveTextContent("Under Progress");
+  expect(await beside("Status")).toContain("Under Progress");
   expect(bank.sent(`POST accounts/cards/credit/${key}/repayment`)).toEqual([
     {
       repayMode: "A",
@@ -129,7 +127,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
   await open("auto-pay", { as: "careful" });
   await choose("Select Card", "5276");
   expect(await screen.findByText("Amount for Auto Pay")).toBeVisible();
-  expect(besides("Amount for Auto Pay")).toHaveTextContent("Total Due");
+  expect(await beside("Amount for Auto Pay")).toContain("Total Due");
   await pick("Update Auto Pay");
   expect(await screen.findByRole("radio", { name: "Total Due" })).toBeChecked();
   await pick("Delete Auto Pay");
@@ -228,15 +226,15 @@ test.each([
   await choose("Reason", "Never received");
   if (name === "block-card") await pick("No");
   await press(review);
-  await waitFor(() => expect(besides("Reason")).toHaveTextContent("Never received"));
+  await waitFor(async () => expect(await beside("Reason")).toContain("Never received"));
 });
 
 test("a card's limits can be changed, the cash limit up to what may be spent at all", async () => {
   await open("credit-card-limits");
   await choose("Select Card", "4121");
   await screen.findByText("Current Credit Limit");
-  expect(besides("Current Credit Limit")).toHaveTextContent("2,00,000.00");
-  expect(besides("Current Cash Limit")).toHaveTextContent("40,000.00");
+  expect(await beside("Current Credit Limit")).toContain("2,00,000.00");
+  expect(await beside("Current Cash Limit")).toContain("40,000.00");
   await enter("New Credit Limit", "100000");
   expect(screen.getByText(/^Cannot exceed/)).toHaveTextContent("1,00,000.00");
   await enter("New Cash Limit", "60000");
@@ -288,8 +286,8 @@ test("a maker's payment waits for an approver, who sees card, amount and account
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 
   await openNewestRequest();
-  expect((await screen.findByText("Card Number")).nextSibling).toHaveTextContent("9018");
-  expect(besides("Amount")).toHaveTextContent("1,000.50");
+  expect(await beside("Card Number")).toContain("9018");
+  expect(await beside("Amount")).toContain("1,000.50");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });
@@ -319,7 +317,7 @@ test("an approver reads whether a card's auto pay is to begin, to change or to e
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest();
-  expect((await screen.findByText("Auto Pay")).nextSibling).toHaveTextContent("Create Auto Pay");
+  expect(await beside("Auto Pay")).toContain("Create Auto Pay");
 });
 
 test("another day for the bill is confirmed also where the bank sets it without a number", async () => {

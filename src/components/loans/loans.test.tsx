@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, press } from "@/test/open";
 
 test("a part of a loan is paid back from an account, and never more than is owed", async () => {
   await open("loan-repayment");
@@ -61,7 +61,7 @@ test("a loan in dollars is paid back in dollars, from an account in dollars", as
 
 test("a loan that was paid back is closed, and nothing more is paid on it", async () => {
   const dashboard = await open("loan-details", { params: { id: { value: "100150004152", displayValue: "" } } });
-  const owed = (await screen.findByText("Outstanding Amount")).nextSibling!.textContent!;
+  const owed = await beside("Outstanding Amount");
   await press("Repayment");
   await choose("Transfer From", "4121");
   await enter("Repayment Amount", owed.replace(/[^\d.]/g, ""));
@@ -75,7 +75,7 @@ test("a loan that was paid back is closed, and nothing more is paid on it", asyn
 
   await dashboard.loadComponent("loan-closed-listing");
   await userEvent.click(await screen.findByText(/4152/));
-  expect((await screen.findByText("Outstanding Amount")).nextSibling).toHaveTextContent("₹ 0.00");
+  expect(await beside("Outstanding Amount")).toContain("₹ 0.00");
   expect(screen.queryByRole("button", { name: "Repayment" })).toBeNull();
   await press("View Statement");
   expect(await screen.findByRole("row", { name: /Repayment/ })).toBeVisible();
@@ -96,8 +96,7 @@ test("a loan whose own record can't be read is told with what is owed", async ()
 
 test("what is repaid beside the instalments is none of them", async () => {
   const dashboard = await open("loan-schedule");
-  const valueBeside = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
-  const [count, interest] = [await valueBeside("Installments Paid"), await valueBeside("Interest Paid")];
+  const [count, interest] = [await beside("Installments Paid"), await beside("Interest Paid")];
   await dashboard.loadComponent("loan-repayment");
   await choose("Loan Account Number", "4151");
   await choose("Transfer From", "4121");
@@ -106,7 +105,7 @@ test("what is repaid beside the instalments is none of them", async () => {
   await press("Proceed");
   await screen.findByText("Your transaction is successful.");
   await dashboard.loadComponent("loan-schedule");
-  expect([await valueBeside("Installments Paid"), await valueBeside("Interest Paid")]).toEqual([count, interest]);
+  expect([await beside("Installments Paid"), await beside("Interest Paid")]).toEqual([count, interest]);
 });
 
 test("the schedule shows what was paid and what is to come, and narrows down to a period", async () => {

@@ -5,16 +5,15 @@ import { baseService, readAgain } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
-const from = async (source: string) => userEvent.click(await screen.findByRole("radio", { name: source }));
 const sent = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
   bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountFunding`);
 
 test("a visitor pays by card after one more question, and nothing of the card stays but its last digits", async () => {
   const opened = await openStep("account-funding", { product: "PGSAV1" });
-  await from("By credit card");
+  await pick("By credit card");
   expect(screen.queryByRole("radio", { name: /linked account/ })).toBeNull();
   await choose("Card Type", "VISA");
   await enter("Name on the Card", "Vikas Rao");
@@ -51,7 +50,7 @@ test("a deposit that has grown is paid in full", async () => {
   await enter("Amount", "2000");
   await enter("Years", "1");
   await press("Continue");
-  await from("From my account with the bank");
+  await pick("From my account with the bank");
   expect(screen.queryByRole("radio", { name: "Later" })).toBeNull(); // the bank doesn't give it away
   await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);
@@ -69,14 +68,14 @@ test("a deposit that has grown is paid in full", async () => {
 
 test("a customer pays later, or from an own account as soon as the new one opens", async () => {
   const opened = await openStep("account-funding", { as: "retail", product: "PGSAV1" });
-  await from("From my account with the bank");
+  await pick("From my account with the bank");
   await enter("Initial Amount", "100");
-  await from("Later");
+  await pick("Later");
   expect(screen.queryByRole("textbox", { name: "Initial Amount" })).toBeNull();
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
 
-  await from("From my account with the bank");
+  await pick("From my account with the bank");
   expect(await screen.findByRole("textbox", { name: "Initial Amount" })).toHaveValue("");
   await userEvent.click(screen.getByRole("combobox", { name: "Account" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);

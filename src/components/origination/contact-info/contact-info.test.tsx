@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, press } from "@/test/open";
+import { choose, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
 const year = new Date().getFullYear();
@@ -16,12 +16,9 @@ async function fill(section: Section, texts: Record<string, string>) {
     await userEvent.type(box, text);
   }
 }
-async function pick(section: Section, name: string, option: string) {
+async function chooseIn(section: Section, name: string, option: string) {
   await waitFor(() => userEvent.click(section.getByRole("combobox", { name })));
   await userEvent.click(await screen.findByRole("option", { name: option }));
-}
-async function answer(question: RegExp, name: string) {
-  await userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
 }
 
 const place = { City: "Singapore", "Zip Code": "018989", "Address Line 1": "1 Marina Way" };
@@ -30,11 +27,11 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   const { application, step, done } = await openStep("contact-info");
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
   const home = await sectionOf("Residential Address");
-  await pick(home, "Country", "Singapore");
+  await chooseIn(home, "Country", "Singapore");
   await fill(home, place);
-  await pick(home, "Accommodation Type", "Rented");
+  await chooseIn(home, "Accommodation Type", "Rented");
   const landlord = await sectionOf("Landlord");
-  await pick(landlord, "Country", "Singapore");
+  await chooseIn(landlord, "Country", "Singapore");
   await fill(landlord, { ...place, "Monthly Rent": "2500", "Landlord's Full Name": "Lee Tan", "Landlord's Phone Number": "65 1234" });
   await choose("Phone Type", "Home");
   await userEvent.type(screen.getByRole("textbox", { name: "Phone Number" }), "2025512345");
@@ -46,9 +43,9 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   const before = await sectionOf("Previous Residential Address");
   expect(await before.findByText("Please select a country")).toBeVisible();
   expect(bank.sent(`POST ${address}/addresses`)).toEqual([]);
-  await pick(before, "Country", "Singapore");
+  await chooseIn(before, "Country", "Singapore");
   await fill(before, { ...place, "Address Line 1": "2 Old Road" });
-  await pick(before, "Accommodation Type", "With Parents");
+  await chooseIn(before, "Accommodation Type", "With Parents");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalled());
 
@@ -58,8 +55,14 @@ test("a visitor who rents and has moved lately names landlord and previous addre
       applicantAddressDTOs: [
         { type: "RES", status: "PAST", accomodationType: "PAR", postalAddress: { line1: "2 Old Road" } },
         {
-          ...{ type: "RES", status: "CURRENT", accomodationType: "REN", stayingSince: `${year}-01-01`, postalAddress },
-          ...{ landlordName: "Lee Tan", landlordAddress: postalAddress, sameAsCurrent: true },
+          type: "RES",
+          status: "CURRENT",
+          accomodationType: "REN",
+          stayingSince: `${year}-01-01`,
+          postalAddress,
+          landlordName: "Lee Tan",
+          landlordAddress: postalAddress,
+          sameAsCurrent: true,
         },
         { type: "PST", accomodationType: "REN", postalAddress },
       ],
@@ -89,7 +92,7 @@ test("a visitor who rents and has moved lately names landlord and previous addre
 test("two telephones are of different types, and another type has another number", async () => {
   await openStep("contact-info", { product: "PGSAV1" });
   await choose("Phone Type", "Mobile");
-  await answer(/Alternate/, "Yes");
+  await pick("Yes", /Alternate/);
   const [, second] = await screen.findAllByRole("combobox", { name: "Phone Type" });
   await userEvent.click(second!);
   const offered = within(await screen.findByRole("listbox", { name: "Phone Type" }));
@@ -100,14 +103,14 @@ test("two telephones are of different types, and another type has another number
   await userEvent.click(second!);
   await userEvent.click(await screen.findByRole("option", { name: "Home" }));
   expect(number).toHaveValue("");
-  await pick(await sectionOf("Residential Address"), "Accommodation Type", "Rented");
+  await chooseIn(await sectionOf("Residential Address"), "Accommodation Type", "Rented");
   expect(screen.queryByRole("heading", { name: "Landlord" })).toBeNull(); // an account lends no money
 
-  const mailElsewhere = () => answer(/mailing address the same/, "No");
+  const mailElsewhere = () => pick("No", /mailing address the same/);
   await mailElsewhere();
   const mailing = await sectionOf("Mailing Address");
   await fill(mailing, { City: "Singapore" });
-  await answer(/mailing address the same/, "Yes");
+  await pick("Yes", /mailing address the same/);
   await mailElsewhere();
   expect((await sectionOf("Mailing Address")).getByRole("textbox", { name: "City" })).toHaveValue("");
 });
@@ -115,9 +118,9 @@ test("two telephones are of different types, and another type has another number
 test("a second applicant takes the first one's address over, but not since when", async () => {
   await openStep("contact-info", { as: "retail", second: true });
   const home = await sectionOf("Residential Address");
-  await answer(/Primary Applicant/, "Yes");
+  await pick("Yes", /Primary Applicant/);
   await waitFor(() => expect(home.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("14 Lake View Road"));
   expect(home.getByRole("textbox", { name: "Staying Since" })).toHaveValue("");
-  await answer(/Primary Applicant/, "No");
+  await pick("No", /Primary Applicant/);
   expect(home.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("");
 });

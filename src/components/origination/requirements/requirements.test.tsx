@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 import { readApplication } from "../application";
 
@@ -113,7 +113,7 @@ test("a deposit keeps the days that were settled with its money", async () => {
 test("an account can be held in the currencies of its offer, by one or two", async () => {
   const { application, done } = await openStep("requirements", { product: "PGSAV1", given: { offer: { offerId: "OF102" } } });
   await choose("Which currency should this account have ?", "USD");
-  await userEvent.click(screen.getByRole("radio", { name: "Joint" }));
+  await pick("Joint");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(application).toMatchObject({ currency: "USD", requirements: { currency: "USD", noOfCoApplicants: 1 } });

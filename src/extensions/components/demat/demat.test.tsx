@@ -1,6 +1,6 @@
 import { cleanup, screen, within } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { enter, open, press } from "@/test/open";
+import { beside, enter, open, press } from "@/test/open";
 
 const rowsOf = async (table: string) => {
   const [, ...rows] = await within(await screen.findByRole("table", { name: table })).findAllByRole("row");
@@ -39,8 +39,7 @@ test("an account's transactions are found with and without a security", async ()
 
 test("a bill says what was debited for its charges", async () => {
   await open("demat-billing-details");
-  const valueBeside = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
-  expect([await valueBeside("Transaction Charges"), await valueBeside("Bill Amount Debited")]).toEqual(["₹ 45.00", "₹ 230.10"]);
+  expect([await beside("Transaction Charges"), await beside("Bill Amount Debited")]).toEqual(["₹ 45.00", "₹ 230.10"]);
 });
 
 test("nobody opens a second demat account", async () => {

@@ -6,13 +6,12 @@ import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments
 import { contents } from "@sandbox/reports/data/report-contents";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
 import { authViewModel } from "@/base-models/second-factor";
 import { signedOut } from "@/framework/view-model/sign-out";
 import { initiatePayment } from "@/records/merchants";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { paymentOf } from "./epi-transaction/view-model";
 import { layoutOf } from "./layouts";
 import type { MerchantRequest } from "./payment";
@@ -24,7 +23,6 @@ const come = (code: string, fields: Record<string, string> = {}, as = "retail") 
   const { epiRefId } = handOver(code, { fldMerchRefNbr: "T 100&x", fldTxnAmt: "100", fldTxnScAmt: "11.8", ...fields });
   return open("epi-transaction", { as, params: { epiRefId } });
 };
-const valueBeside = (label: string) => screen.getByText(label, { selector: "dt" }).nextElementSibling;
 
 test("a customer pays for a ticket and is back at the merchant's, signed out", async () => {
   await come("IRCTC");
@@ -183,7 +181,7 @@ test("a mandate is registered without a debit, and nothing leads to a foreign si
   const merchant = merchants.find(({ merchantCode }) => merchantCode === "EMANDATE")!;
   merchant.dynamicUrl = "https://shop.example";
   await come("EMANDATE", { fldTxnAmt: "9000000", fldTxnScAmt: "0", fldReturnUrl: "https://shop.example.evil.example/" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: /Accept Terms/ }));
+  await tick(/Accept Terms/);
   await press("Confirm");
   await screen.findByText("Review Payment");
   await press("Confirm");
@@ -203,7 +201,7 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Successful")).toBeVisible();
-  expect(valueBeside("CIN No (Challan Identification Number)")).not.toBeEmptyDOMElement();
+  expect(await beside("CIN No (Challan Identification Number)")).not.toBe("");
   cleanup(); // loaded anew, the page tells what came of it
   await open("epi-transaction", { params: { epiRefId } });
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
@@ -247,11 +245,11 @@ test("what a request says itself of its end isn't told to the merchant", async (
 test("a state service's charge follows from the account, and the merchant may have named the only one to pay from", async () => {
   const fields = { fldAcctNo: "100100004121", fldFree2: "Licence", fldFree7: "Asha Verma" };
   await come("EMITRA", fields);
-  await waitFor(() => expect(valueBeside("Payment Gateway Charges")).toHaveTextContent("₹ 5.90"));
-  expect([valueBeside("Purpose")!.textContent, valueBeside("Name of Customer")!.textContent]).toEqual(["Licence", "Asha Verma"]);
-  await userEvent.click(await screen.findByRole("radio", { name: /Corner Bakery/ }));
+  await waitFor(async () => expect(await beside("Payment Gateway Charges")).toContain("₹ 5.90"));
+  expect([await beside("Purpose"), await beside("Name of Customer")]).toEqual(["Licence", "Asha Verma"]);
+  await pick(/Corner Bakery/);
   await press("Next");
-  await waitFor(() => expect(valueBeside("Coupon Code")).toHaveTextContent("BREAD10"));
+  await waitFor(async () => expect(await beside("Coupon Code")).toContain("BREAD10"));
   expect(bank.sent("POST cz/v1/epi/coupons/preference")).toMatchObject([{ enablecoupon: true, userid: "retail" }]);
   await press("Confirm");
   expect(await screen.findByText("Your Payment of ₹ 105.90 is successful")).toBeVisible();
@@ -280,9 +278,9 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await expect(initiatePayment(other)).resolves.toMatchObject({ end: "PENDING" }); // the approver decides on what he reads
   expect(handedPayments.at(-1)).toMatchObject({ status: "NEW", debitAccountId });
   await openNewestRequest();
-  await waitFor(() => expect(valueBeside("Merchant Reference No.")).toBeVisible());
-  expect(valueBeside("Total Amount")).toHaveTextContent("₹ 50,015.00");
-  expect([valueBeside("Client Code"), valueBeside("Service Charge")].map((one) => one!.textContent)).toEqual(["CL1", "₹ 15.00"]);
+  expect(await beside("Merchant Reference No.")).not.toBe("");
+  expect(await beside("Total Amount")).toContain("₹ 50,015.00");
+  expect([await beside("Client Code"), await beside("Service Charge")]).toEqual(["CL1", "₹ 15.00"]);
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
   await openNewestRequest("maker");

@@ -2,9 +2,8 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
-const row = (label: string) => screen.getAllByText(label).at(-1)!.nextElementSibling?.textContent;
 const chooseDeposit = async (number: RegExp) => {
   const table = await screen.findByRole("table", { name: "Term Deposits" });
   await userEvent.click(await within(table).findByRole("button", { name: number }));
@@ -20,7 +19,7 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
   await screen.findByRole("button", { name: /8216/ });
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull(); // nothing is chosen yet
   await chooseDeposit(/8216/);
-  await userEvent.click(await screen.findByRole("radio", { name: "Percentage" }));
+  await pick("Percentage");
   await enter("Percentage of Principal", "99");
   await credit("100400008152");
   await press("Review");
@@ -40,8 +39,8 @@ test("a part is taken out of a deposit in dollars", async () => {
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
-  expect(row("Redemption Amount")).toBe("$ 500.00");
-  expect(row("Principal Amount")).toBe(row("Balance")); // what is left of it
+  expect(await beside("Redemption Amount")).toBe("$ 500.00");
+  expect(await beside("Principal Amount")).toBe(await beside("Balance")); // what is left of it
 });
 
 test("a loan is given on a free deposit, up to its margin", async () => {
@@ -59,7 +58,7 @@ test("a loan is given on a free deposit, up to its margin", async () => {
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Loan Account")).toBeVisible();
-  expect(row("Deposit Closed on Maturity")).toBe("Yes");
+  expect(await beside("Deposit Closed on Maturity")).toBe("Yes");
 });
 
 test.each([
@@ -84,7 +83,7 @@ test("a company's loan is read by its approver", async () => {
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText("xxxxxxxx9002")).toBeVisible();
-  expect(row("Loan Amount")).toBe("₹ 1,00,000.00");
+  expect(await beside("Loan Amount")).toBe("₹ 1,00,000.00");
 });
 
 test("a loan is paid back with its interest", async () => {
@@ -169,11 +168,11 @@ test("a deposit is reckoned without an account to pay it", async () => {
   await choose("Interest Pay Plan", "At maturity");
   await press("Calculate");
   expect(await screen.findByText("Interest Amount")).toBeVisible();
-  expect(row("Interest Amount")).toBe("₹ 7,115.04"); // for 366 days
+  expect(await beside("Interest Amount")).toBe("₹ 7,115.04"); // for 366 days
   await choose("Interest Pay Plan", "Each quarter");
   await press("Calculate");
   expect(await screen.findByText("Maturity Amount")).toBeVisible();
-  expect(row("Maturity Amount")).toBe("₹ 1,00,000.00");
+  expect(await beside("Maturity Amount")).toBe("₹ 1,00,000.00");
 });
 
 test("the overview tells what all deposits of a kind come to, by each figure to choose from", async () => {

@@ -2,7 +2,7 @@ import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -10,7 +10,6 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 const wishes = (amount: number, purpose = "HOME_PURCHASE") => ({
   requirements: { requestedAmount: { amount, currency: "INR" }, requestedTenure: { years: 5, months: 0 }, purpose: { code: purpose } },
 });
-const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
 
 test("the bank reckons what applicants pay themselves for a home, and anew for another price or loan", async () => {
   const { application, journey } = await openStages(["property-info", "funding-table", "requirements"], {
@@ -36,8 +35,11 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   expect(bank.sent(`POST ${address}/loanApplications`)[0]).toMatchObject({
     settlementRequired: false,
     propertyDetails: {
-      ...{ propertyType: "RESIDENTIAL_PROPERTY", propertySubType: "HOUSE", primaryResidence: false },
-      ...{ purchasePrice: { amount: 45_00_000, currency: "INR" }, ownership: [{ partyId: applicantId }] },
+      propertyType: "RESIDENTIAL_PROPERTY",
+      propertySubType: "HOUSE",
+      primaryResidence: false,
+      purchasePrice: { amount: 45_00_000, currency: "INR" },
+      ownership: [{ partyId: applicantId }],
       address: { country: "SG", postalCode: "018989" },
     },
   });
@@ -150,8 +152,14 @@ test("a used car that secures its loan is described with its registration number
     {
       facilityId: application.facilityId,
       passengerVehicle: {
-        ...{ available: true, collateralType: "AUTOMOBILE", collateralCategoryType: "PASSENGER_VEHICLE", ownershipType: "SINGLE" },
-        ...{ vehicleMake: "ASTRA", vehicleModel: "Comet", vehicleYear: `${new Date().getFullYear()}`, regNum: "MH12AB1234" },
+        available: true,
+        collateralType: "AUTOMOBILE",
+        collateralCategoryType: "PASSENGER_VEHICLE",
+        ownershipType: "SINGLE",
+        vehicleMake: "ASTRA",
+        vehicleModel: "Comet",
+        vehicleYear: `${new Date().getFullYear()}`,
+        regNum: "MH12AB1234",
         address: { country: "AU", state: "", city: "", zipCode: "", line1: "", line2: "" },
         ownerEstimatedValue: { amount: 4_20_000, currency: "INR" },
         ownership: [{ applicantSerialNumber: "1", percentage: "100" }],

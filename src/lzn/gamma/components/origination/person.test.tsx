@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { saveEmployments } from "@/components/origination/employments";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "gamma" });
@@ -221,7 +221,7 @@ test("a loan for a vehicle isn't larger than what is left to pay", async () => {
   await choose("Years", /^2$/);
   await choose("Loan Purpose", "Used Vehicle");
   await enter("Estimated Value", "8500");
-  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await pick(/^I am neither/);
   await press("Continue");
   expect(screen.getByText("The loan is larger than what the purchase costs")).toBeVisible();
   await enter("Loan Amount", "8500");

@@ -1,28 +1,25 @@
 import { applications } from "@sandbox/trade/data/applications";
-import { screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "india" });
-
-const pick = async (group: string, name: string) =>
-  userEvent.click(await within(await screen.findByRole("radiogroup", { name: group })).findByRole("radio", { name }));
 
 test("a bank is named by its address, and goods come under a license", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await userEvent.click(await screen.findByRole("button", { name: "Cotton from London" }));
-  await pick("Credit Available With", "Bank Address");
+  await pick("Bank Address", "Credit Available With");
   await enter("Bank Address", "Thames Bank");
   await userEvent.type(screen.getAllByRole("textbox", { name: /^Address Line 3/ }).at(-1)!, "London");
-  await pick("Confirmation Instruction", "Confirm");
+  await pick("Confirm", "Confirmation Instruction");
   await choose("Requested Confirmation Party", "Confirming Bank");
-  await pick("Bank Details", "Bank Address");
+  await pick("Bank Address", "Bank Details");
   await enter("Bank Name", "Seine Bank");
-  await pick("Revolving", "Yes");
+  await pick("Yes", "Revolving");
   await enter("Repeat Frequency", "3");
-  await pick("Drafts", "Yes");
+  await pick("Yes", "Drafts");
   await enter("Draft Amount", "125000");
   await press("Done");
   await userEvent.click(screen.getByRole("button", { name: /Shipment Details/ }));
@@ -31,7 +28,7 @@ test("a bank is named by its address, and goods come under a license", async () 
   await press("Save");
   await press("Yes");
 
-  await pick("License Details", "Yes");
+  await pick("Yes", "License Details");
   await press("Add License");
   await enter("License Number", "IMP-1");
   await enter("License Type", "General");
@@ -52,7 +49,7 @@ test("a bank is named by its address, and goods come under a license", async () 
   expect(applications.at(-1)!.form).toMatchObject({ goods: [goods] });
 
   await press("Yes");
-  await pick("License Details", "No");
+  await pick("No", "License Details");
   await press("Save As Draft");
   await waitFor(() => expect(applications.at(-1)!.form).toMatchObject({ goods: [{ code: "COTTON", underLicense: false }] }));
   expect(applications.at(-1)!.form).not.toMatchObject({ goods: [{ licenseDetailsDTOs: expect.anything() }] });
