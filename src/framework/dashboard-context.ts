@@ -67,6 +67,8 @@ export interface DashboardContext {
   goOnWith(request?: SentBack): void;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
+  /** Returns to a screen on the way to the present one. Where it isn't, it is opened. */
+  returnTo(name: ScreenName): Promise<void>;
   /** Neither Back nor Forward leads to this screen any more: what it was about is gone. */
   forget(): void;
   /** Returns from a screen that has done what it was for, such as to delete what it shows: the browser's way forward doesn't lead there again. */

@@ -93,7 +93,7 @@ export const Return = () => {
   const leave = async () => {
     const question = dashboard.beforeBack?.();
     if (question && !(await askUser(nls.return, question))) return;
-    await dashboard.loadComponent("application-tracking-base");
+    await dashboard.returnTo("application-tracking-base");
   };
   return (
     <Group gap="sm">
@@ -140,7 +140,7 @@ const Details = observer(({ rules, journey, finish }: Props) => {
   const isReady = !current && steps.length > 0 && steps.every(({ passed }) => passed);
   return (
     <>
-      <p>{nls.fillAdditional}</p>
+      <p>{steps.every(({ done, passed }) => done && passed) ? nls.allThere : nls.fillAdditional}</p>
       {ahead && <p>{ahead}</p>}
       <StepAccordion
         free={free}

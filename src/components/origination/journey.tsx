@@ -189,11 +189,11 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
   const [back] = useCall(() => journey.leaveStage());
   const { application, plugin, page, steps } = journey;
   const heading = journey.ended && !application.submitted ? nls.applicationCancelled : titleOf(application);
-  const terms = termsOf(application);
+  const caption = captionOf(application);
   useEffect(() => {
     dashboard.headerName = heading;
-    dashboard.headerCaption = terms;
-  }, [dashboard, heading, terms]);
+    dashboard.headerCaption = caption;
+  }, [dashboard, heading, caption]);
   useEffect(() => {
     const ended = beforeLanguage(() => journey.mayLeavePage());
     forgetTyped();
@@ -237,6 +237,10 @@ function titleOf({ submitted, offer, inPrincipleApproval, productDescription: pr
   if (offerName) return format(submitted ? nls.submisionOfferHeadOfferName : nls.offerHeadOfferName, { offerName });
   return format(submitted ? nls.submisionOfferHeadProductDescription : nls.offerHeadProductDescription, { productDescription });
 }
+
+/** The heading names an offer of the product, once one was chosen. */
+const captionOf = (application: Application): string | null =>
+  inLine([application.offer?.offerName && application.productDescription, termsOf(application)]) || null;
 
 function termsOf({ requirements }: Application): string | null {
   const { requestedAmount, requestedTenure } = requirements ?? {};

@@ -14,7 +14,7 @@ export const nls = bundle("submission-confirmation", {
   msg3: "Your new debit card and Personal Identification Number (PIN) will arrive at your residential address within a few working days once your account has been opened. For added security, your card and PIN will arrive separately in the mail",
   applicationSubmittedAndUnderReview: "Your application has been successfully submitted and is being reviewed.",
   refMsg1:
-    "Once your information has been verified, we will send you an Email containing the status of your application. We will follow up will a letter, sent to your residential address, within the next few days of having made our decision.",
+    "Once your information has been verified, we will send you an Email containing the status of your application. We will follow up with a letter, sent to your residential address, within the next few days of having made our decision.",
   refMsg2:
     "You will be able to access your account when your account has been approved and your opening deposit has been processed. We will intimate you via email and post when your opening deposit has been successfully processed.",
   cardRefMsg1:

@@ -128,7 +128,7 @@ test("the way to a screen leads back several steps at once, until the user is ba
   await act(() => dashboard.loadComponent("session-summary"));
   const [, first] = dashboard.breadcrumbs;
   expect(first?.title).toBe("Cheque Status Inquiry");
-  dashboard.onBreadCrumbChange(first!);
+  await dashboard.returnTo(form);
   expect(go).toHaveBeenCalledWith(-2);
   act(() => dashboard.onBreadCrumbChange(dashboard.breadcrumbs[0]!));
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home"]);

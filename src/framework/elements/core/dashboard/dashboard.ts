@@ -228,6 +228,11 @@ export function createDashboard(page: PageModel) {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";
       else goBack(1);
     },
+    async returnTo(name: string): Promise<void> {
+      const passed = this.breadcrumbs.findLast(({ label }) => label === name);
+      if (passed) this.onBreadCrumbChange(passed);
+      else await this.loadNamed(name);
+    },
     forget(): void {
       if (this.entry) forgetEntry(this.entry);
     },
