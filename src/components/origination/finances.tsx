@@ -17,6 +17,7 @@ import type { Readings } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as unstated } from "@/resources/nls/amount-input";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { coApplicant } from "./application";
 import { nls as form } from "./application-form.texts";
 import {
   type AskingFinances,
@@ -154,7 +155,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
     fields(finances, about, lists) {
       const { records, employment } = finances;
       const { most } = about.settings;
-      const leftToThem = about.applicant !== about.application.applicants[0] && texts.theirs;
+      const leftToThem = ![about.application.applicants[0], coApplicant(about.application)].includes(about.applicant) && texts.theirs;
       const unknown = records.findIndex((finance) => !isKnown(finance));
       return (
         <FormSection help={texts.help}>

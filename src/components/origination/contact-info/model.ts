@@ -5,6 +5,7 @@ import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { ApplicationKeys } from "@/records/applications";
 import { saveOtherDetails } from "../other-details";
 import type { About } from "../step";
 import {
@@ -101,13 +102,8 @@ export function contactRecord(residence: Residence, about: AskingContact): Omit<
 const addresses = "submissions/{submissionId}/applicants/{applicantId}/addresses";
 const contacts = "submissions/{submissionId}/applicants/{applicantId}/contacts";
 
-interface Place {
-  submissionId: string;
-  applicantId: string;
-}
-
-const fetchAddresses = (about: Place): Promise<AddressRecord[]> => fetchList("partyAddressDTO", { url: addresses }, about);
-const fetchContacts = (about: Place): Promise<ContactRecord[]> => fetchList("applicantContacts", { url: contacts }, about);
+const fetchAddresses = (about: ApplicationKeys): Promise<AddressRecord[]> => fetchList("partyAddressDTO", { url: addresses }, about);
+const fetchContacts = (about: ApplicationKeys): Promise<ContactRecord[]> => fetchList("applicantContacts", { url: contacts }, about);
 
 export const isPast = ({ status }: AddressRecord) => status === "PAST";
 /** The last one counts: not every bank says which is past. */
@@ -185,9 +181,9 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   ];
   await baseService.add({ url: contacts, body: { contactDTOs }, repeatable: true }, about);
   const held = await unlessFailed(() => fetchContacts(about), []);
-  // Kept again, each is the same one.
+  // Kept again, each is the same one, also where the bank doesn't list them now.
   runInAction(() => {
-    for (const phone of phones) phone.contactId = held.find(({ contactType }) => contactType === phone.type)?.contactId;
+    if (held.length) for (const phone of phones) phone.contactId = held.find(({ contactType }) => contactType === phone.type)?.contactId;
   });
   const { monthlyRent, paysMortgage, monthlyMortgage } = residence;
   const costs = { monthlyRent, monthlyMortgage: paysMortgage ? monthlyMortgage : null };
@@ -199,7 +195,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
 export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes" });
 
 /** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
-async function refusalOfStay(about: Place, date: string) {
+async function refusalOfStay(about: ApplicationKeys, date: string) {
   try {
     await baseService.fetch(
       {
