@@ -78,7 +78,7 @@ export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy,
       {...props}
       password
     >
-      <div>
+      <div className={isHidden ? undefined : styles.rules}>
         <div className={styles.head}>
           {isHidden ? (
             <Button id={id} variant="transparent" size="compact-md" px={0} onClick={() => setOpen(true)}>
