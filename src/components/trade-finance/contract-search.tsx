@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
@@ -11,6 +10,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import type { TableProps } from "@/framework/elements/api/display/table";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
+import { MoreFields } from "@/framework/elements/api/forms/more-fields";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen, viewModel } from "@/framework/screen";
 import type { AmountCriteria } from "@/records/trade-contracts";
@@ -85,17 +85,9 @@ export const contractSearch = <Criteria extends object, Row extends object>(rule
           onOpen={(row) => onOpen(row, dashboard)}
         >
           {fields(vm.criteria)}
-          {vm.hasMore && more(vm.criteria)}
-          <Anchor
-            component="button"
-            type="button"
-            style={{ justifySelf: "start", alignSelf: "end" }}
-            onClick={() => {
-              vm.hasMore = !vm.hasMore;
-            }}
-          >
-            {vm.hasMore ? labels.lessOptions : labels.moreOptions}
-          </Anchor>
+          <MoreFields more={labels.moreOptions} less={labels.lessOptions} {...field(vm, "hasMore")}>
+            {more(vm.criteria)}
+          </MoreFields>
         </SearchPage>
         {!!vm.found.value?.length && (
           <CallButton variant="default" mt="md" title={labels.exportTo} onClick={() => download(toJS(vm.criteria))}>

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -6,6 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { MoreFields } from "@/framework/elements/api/forms/more-fields";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen, viewModel } from "@/framework/screen";
 import { type KeptLimitPackage, type LimitPackageCriteria, searchLimitPackages } from "@/records/limit-packages";
@@ -41,11 +41,10 @@ const limitPackageSearch = () => {
       if (!this.roles.value) this.roles.read();
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
-    showsMore: false,
+    hasMore: false,
     /** What is hidden isn't asked for. */
-    toggle() {
-      this.showsMore = !this.showsMore;
-      if (!this.showsMore) Object.assign(this.criteria, { role: "", fromDate: "", toDate: "" });
+    showMore(shown: boolean) {
+      if (!shown) Object.assign(this.criteria, { role: "", fromDate: "", toDate: "" });
     },
     choosePlaces(scope: LimitScope | "") {
       this.criteria.accessPointValue = "";
@@ -88,17 +87,10 @@ export default screen(
           {...field(vm.criteria, "accessPointValue")}
         />
       )}
-      {vm.showsMore && (
-        <>
-          <SelectField label={texts.roles} options={vm.roles} {...field(vm.criteria, "role")} />
-          <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
-        </>
-      )}
-      <div>
-        <Button variant="subtle" aria-expanded={vm.showsMore} onClick={vm.toggle}>
-          {vm.showsMore ? texts.showLessOptions : texts.showMoreOptions}
-        </Button>
-      </div>
+      <MoreFields more={texts.showMoreOptions} less={texts.showLessOptions} {...field(vm, "hasMore", vm.showMore)}>
+        <SelectField label={texts.roles} options={vm.roles} {...field(vm.criteria, "role")} />
+        <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
+      </MoreFields>
     </SearchPage>
   ),
   { heading: nls.pageHeader },

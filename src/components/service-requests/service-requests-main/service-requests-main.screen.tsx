@@ -1,10 +1,10 @@
-import { Anchor } from "@mantine/core";
 import { Component } from "@/framework/component";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { MoreFields } from "@/framework/elements/api/forms/more-fields";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
@@ -49,17 +49,12 @@ export default screen(
             <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
             <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />
           </Together>
-          {vm.more && (
-            <>
-              <TextField label={labels.userid} {...field(search, "createdBy")} />
-              <TextField label={labels.partyname} {...field(search, "partyId")} />
-              <TextField label={labels.userfirstname} {...field(search, "firstName")} />
-              <TextField label={labels.userlastname} {...field(search, "lastName")} />
-            </>
-          )}
-          <Anchor component="button" type="button" onClick={vm.toggleMore}>
-            {vm.more ? labels.lessOptions : labels.moreOptions}
-          </Anchor>
+          <MoreFields more={labels.moreOptions} less={labels.lessOptions} {...field(vm, "hasMore")}>
+            <TextField label={labels.userid} {...field(search, "createdBy")} />
+            <TextField label={labels.partyname} {...field(search, "partyId")} />
+            <TextField label={labels.userfirstname} {...field(search, "firstName")} />
+            <TextField label={labels.userlastname} {...field(search, "lastName")} />
+          </MoreFields>
         </SearchPage>
       </>
     );

@@ -45,7 +45,7 @@ export type RequestProcessing = ReturnType<typeof requestProcessing>;
 export const requestProcessing = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     search: observable({ ...criteria }),
-    more: false,
+    hasMore: false,
     requests: reading(search),
     definitions: reading(fetchServiceRequestDefinitions),
 
@@ -56,9 +56,6 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
     show: (request: RaisedServiceRequest) => dashboard.loadComponent("service-request-details", { request }, vm),
     nameOf(request: RaisedServiceRequest) {
       return serviceRequestName(request, vm.definitions.value);
-    },
-    toggleMore() {
-      this.more = !this.more;
     },
   });
   return vm;

@@ -1,4 +1,3 @@
-import { Anchor } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
@@ -8,6 +7,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { MoreFields } from "@/framework/elements/api/forms/more-fields";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen } from "@/framework/screen";
 import type { Invoice } from "@/records/supply-chain";
@@ -53,43 +53,31 @@ export default screen(
         <SelectField label={search.ProgramName} {...vm.places.field("programCode")} />
         <TextField label={search.InvoiceNo} maxLength={35} {...field(vm.criteria, "invoiceRefNo")} />
         <SelectField label={search.InvoiceStatus} options={vm.invoiceStatuses} {...field(vm.criteria, "invoiceStatus")} />
-        {vm.hasMore && (
-          <>
-            <Together>
-              <AmountInput
-                label={`${search.InvoiceAmountRange} ${search.From}`}
-                currency={field(vm.criteria, "currency")}
-                currencies={vm.currencies.value}
-                {...field(vm.criteria, "invoiceAmountFrom")}
-              />
-              <AmountInput
-                label={`${search.InvoiceAmountRange} ${search.To}`}
-                currency={vm.criteria.currency}
-                min={vm.criteria.invoiceAmountFrom ?? 0}
-                {...field(vm.criteria, "invoiceAmountTo")}
-              />
-            </Together>
-            <Together>
-              <DateField label={`${search.InvoiceDueDate} ${search.From}`} {...field(vm.criteria, "invoiceDueDateFrom")} />
-              <DateField
-                label={`${search.InvoiceDueDate} ${search.To}`}
-                min={vm.criteria.invoiceDueDateFrom}
-                {...field(vm.criteria, "invoiceDueDateTo")}
-              />
-            </Together>
-            <SelectField label={search.PaymentStatus} options={vm.paymentStatuses} {...field(vm.criteria, "paymentStatus")} />
-          </>
-        )}
-        <Anchor
-          component="button"
-          type="button"
-          style={{ justifySelf: "start", alignSelf: "end" }}
-          onClick={() => {
-            vm.hasMore = !vm.hasMore;
-          }}
-        >
-          {vm.hasMore ? search.LessSearchOptions : search.MoreSearchOptions}
-        </Anchor>
+        <MoreFields more={search.MoreSearchOptions} less={search.LessSearchOptions} {...field(vm, "hasMore")}>
+          <Together>
+            <AmountInput
+              label={`${search.InvoiceAmountRange} ${search.From}`}
+              currency={field(vm.criteria, "currency")}
+              currencies={vm.currencies.value}
+              {...field(vm.criteria, "invoiceAmountFrom")}
+            />
+            <AmountInput
+              label={`${search.InvoiceAmountRange} ${search.To}`}
+              currency={vm.criteria.currency}
+              min={vm.criteria.invoiceAmountFrom ?? 0}
+              {...field(vm.criteria, "invoiceAmountTo")}
+            />
+          </Together>
+          <Together>
+            <DateField label={`${search.InvoiceDueDate} ${search.From}`} {...field(vm.criteria, "invoiceDueDateFrom")} />
+            <DateField
+              label={`${search.InvoiceDueDate} ${search.To}`}
+              min={vm.criteria.invoiceDueDateFrom}
+              {...field(vm.criteria, "invoiceDueDateTo")}
+            />
+          </Together>
+          <SelectField label={search.PaymentStatus} options={vm.paymentStatuses} {...field(vm.criteria, "paymentStatus")} />
+        </MoreFields>
       </SearchPage>
       {!!vm.found.value?.length && (
         <CallButton variant="default" mt="md" onClick={vm.download}>

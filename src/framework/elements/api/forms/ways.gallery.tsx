@@ -22,6 +22,7 @@ import { newDelivery } from "../places/delivery";
 import { DeliveryLocation } from "../places/delivery-location";
 import { flow } from "./flow";
 import { FormSection } from "./form-section";
+import { MoreFields } from "./more-fields";
 import { SearchPage } from "./search-page";
 
 const entered = observable({
@@ -33,6 +34,7 @@ const entered = observable({
   to: "",
 });
 const criteria = observable({ name: "" });
+const search = observable({ hasMore: false, limit: "" });
 const groups = reading(async ({ name }: { name: string }) => [{ id: "1", name: name || "Makers" }]);
 const delivery = newDelivery();
 const wait = () => new Promise((resolve) => setTimeout(resolve, 1000));
@@ -90,6 +92,9 @@ export default {
     "Before the search": (
       <SearchPage criteria={criteria} results={groups} label="Groups" columns={[{ key: "name", label: "Name" }]} onCreate={() => {}}>
         <TextField label="Name" {...field(criteria, "name")} />
+        <MoreFields more="More Search Options" less="Less Search Options" {...field(search, "hasMore")}>
+          <TextField label="Limit" {...field(search, "limit")} />
+        </MoreFields>
       </SearchPage>
     ),
   },
