@@ -171,10 +171,15 @@ test("a paperless deposit earns a certificate", async () => {
   for (const line of ["Certificate of Appreciation", "Asha Verma"]) expect(certificate).toContain(`(${line}) Tj`);
 });
 
-test("the limits of a new payee can be set at once", async () => {
-  setAuthorised(["payee-view-edit"], []);
+test("the limits of a new payee can be set at once, where the bank offers that", async () => {
   const dashboard = { loadNamed: vi.fn() };
-  open({ transactionResponse: answer(200), actions: [setBeneLimit({ payeeData: { name: "Ravi" } })] }, "RETAIL", dashboard);
+  const added = { transactionResponse: answer(200), actions: [setBeneLimit({ payeeData: { name: "Ravi" } })] };
+  setAuthorised([], []);
+  const { unmount } = open(added, "RETAIL", dashboard);
+  expect(screen.queryByRole("button", { name: "Set up Beneficiary Limits" })).toBeNull();
+  unmount();
+  setAuthorised(["payee-view-edit"], []);
+  open(added, "RETAIL", dashboard);
   await userEvent.click(screen.getByRole("button", { name: "Set up Beneficiary Limits" }));
   expect(dashboard.loadNamed).toHaveBeenCalledWith("payee-view-edit", { payeeData: { name: "Ravi" }, fromConfirmScreen: true });
 });
