@@ -240,6 +240,7 @@ export default [
   way("drafts/international", "INTERNATIONALDRAFT", "PC_F_ID", "International Demand Draft"),
 
   /** What a network says to a payment before it is asked for, and what one in another currency costs. */
+  get("payments/currentDate", () => ({ currentDate: { valueDate: now().toISOString() } })),
   get("payments/networks", ({ user, query }) => {
     const amount = Number(query.get("amount")) || undefined;
     const bankCode = query.get("bankCode") ?? "";

@@ -6,7 +6,8 @@ import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
 import { type Asked, carryOut, checkAmendment, keepAmendment, letterAt } from "./data/amendments";
 import { termsOf } from "./data/contract-resources";
-import { amendments, letterOf, letters, ownOf } from "./data/contracts";
+import { letterOf, ownOf } from "./data/contract-rules";
+import { amendments, letters } from "./data/contracts";
 import { documentShape, goodsShape } from "./letters-of-credit";
 
 const takes = {

@@ -1,5 +1,6 @@
 import { by, get } from "../server/resource";
-import { bills, ownOf, worth } from "./data/contracts";
+import { ownOf, worth } from "./data/contract-rules";
+import { bills } from "./data/contracts";
 
 const types = { RECEIVABLE: "Export", PAYABLE: "Import" } as const;
 

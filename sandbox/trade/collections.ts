@@ -11,7 +11,8 @@ import { listOf, oneOf, recordOf } from "../server/shape";
 import { worthOf } from "./data/amounts";
 import { applicationResources } from "./data/application-resources";
 import { contractResources, termsOf } from "./data/contract-resources";
-import { between, billOf, bills, letterOf, nameOf, ownOf, partiesOf } from "./data/contracts";
+import { between, billOf, letterOf, nameOf, ownOf, partiesOf } from "./data/contract-rules";
+import { bills } from "./data/contracts";
 import { collectionProducts } from "./data/products";
 import { addressShape, documentShape, goodsShape, moneyShape } from "./letters-of-credit";
 

@@ -2,20 +2,8 @@ import type { IssuedLetterOfCredit } from "@/records/trade-finance";
 import { findOrRefuse, where } from "../server/records";
 import { by, get } from "../server/resource";
 import { contractResources, termsOf } from "./data/contract-resources";
-import {
-  amendments,
-  between,
-  billsUnder,
-  drawingOf,
-  drawnUnder,
-  guarantees,
-  isExpired,
-  letterOf,
-  letters,
-  nameOf,
-  outstandingOf,
-  ownOf,
-} from "./data/contracts";
+import { between, billsUnder, drawingOf, drawnUnder, isExpired, letterOf, nameOf, outstandingOf, ownOf } from "./data/contract-rules";
+import { amendments, guarantees, letters } from "./data/contracts";
 
 /** Who has asked for a letter of credit, and who is paid by it. */
 function sidesOf({ lcType, partyId, counterPartyName }: IssuedLetterOfCredit) {

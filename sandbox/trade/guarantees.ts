@@ -11,7 +11,8 @@ import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { applicationResources } from "./data/application-resources";
 import { contractResources, termsOf } from "./data/contract-resources";
-import { between, guaranteeAmendments, guaranteeOf, guarantees, isExpired, nameOf, ownOf, partiesOf } from "./data/contracts";
+import { between, guaranteeOf, isExpired, nameOf, ownOf, partiesOf } from "./data/contract-rules";
+import { guaranteeAmendments, guarantees } from "./data/contracts";
 import { guaranteeProducts, guaranteeTypes } from "./data/products";
 import { addressShape, moneyShape } from "./letters-of-credit";
 

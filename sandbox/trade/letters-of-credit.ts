@@ -14,7 +14,7 @@ import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { drawableOf, worthOf } from "./data/amounts";
 import { applicationResources } from "./data/application-resources";
-import { partiesOf } from "./data/contracts";
+import { partiesOf } from "./data/contract-rules";
 import { goodsTypes, incoterms, letterOfCreditProducts } from "./data/products";
 
 export const addressShape = { "line1?": "text", "line2?": "text", "line3?": "text", "country?": "text" } as const;

@@ -1,6 +1,7 @@
 import type { Amount } from "@/base-models/values";
 import { by, get } from "../server/resource";
-import { expiringBy, guarantees, letters, ownOf, worth } from "./data/contracts";
+import { expiringBy, ownOf, worth } from "./data/contract-rules";
+import { guarantees, letters } from "./data/contracts";
 
 const entry = (amount: Amount, expiryDate: string | null, referenceNo: string) => ({ amount, expiryDate, referenceNo });
 const totalOf = (entries: { amount: Amount }[]) => worth(entries.map(({ amount }) => amount));

@@ -4,7 +4,7 @@ import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { type Application, followedBy } from "./data/applications";
-import { partiesOf } from "./data/contracts";
+import { partiesOf } from "./data/contract-rules";
 
 const members = { LETTER_OF_CREDIT: "letterOfCredit", BANK_GUARANTEE: "bankGuarantee", BILLS: "bill" } as const;
 

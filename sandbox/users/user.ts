@@ -4,7 +4,6 @@ import { isOutdated, warningDays } from "../data/password-ages";
 import { keepContact } from "../data/user-records";
 import type { User } from "../data/users";
 import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
-import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, own, put, task } from "../server/resource";
 import { sessions } from "../server/session";
@@ -116,6 +115,4 @@ export default [
     }),
     confirms: ({ user, body }: { user: User; body: Record<string, unknown> }) => (otherMode(user, body) ? deliveryTask : undefined),
   }),
-
-  get("payments/currentDate", () => ({ currentDate: { valueDate: now().toISOString() } })),
 ];

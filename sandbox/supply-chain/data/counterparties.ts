@@ -89,12 +89,6 @@ export const nameOf = (partyId: string): string =>
   Object.values(parties).find(({ id }) => id.value === partyId)?.personalDetails.fullName ??
   partyId;
 
-export const addressFor = (partyId: string): CounterpartyAddress | undefined =>
-  counterparties.find(({ nonCustomerId }) => nonCustomerId === partyId)?.ScfTmNcAddressMasterDTO[0] ??
-  Object.values(parties)
-    .filter(({ id }) => id.value === partyId)
-    .map(addressOf)[0];
-
 const toCounterparty = ({ onboardedBy: _, isClosed, ...entry }: StoredCounterparty, anchors: string[] = []): Counterparty => ({
   ...entry,
   viewer: anchors.length > 0,

@@ -7,7 +7,8 @@ import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { drawableOf, worthOf } from "./amounts";
-import { amendments, drawnUnder, isExpired, letterOf, letters } from "./contracts";
+import { drawnUnder, isExpired, letterOf } from "./contract-rules";
+import { amendments, letters } from "./contracts";
 import { letterOfCreditProducts } from "./products";
 
 /** Letters of credit as they were before they were amended. */

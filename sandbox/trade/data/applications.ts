@@ -16,7 +16,8 @@ import { digits } from "../../server/digits";
 import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
-import { issueCollection, issueGuarantee, issueLetter, letters, partiesOf } from "./contracts";
+import { issueCollection, issueGuarantee, issueLetter, partiesOf } from "./contract-rules";
+import { letters } from "./contracts";
 
 /** How far it is: on its maker's side, or at the bank. */
 type ApplicationStatus = TradeApplicationStatus | "TEMPLATE";

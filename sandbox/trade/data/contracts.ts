@@ -1,13 +1,9 @@
-import { compare, sumOf } from "@/base-models/money";
 import type { Amount, Identifier } from "@/base-models/values";
 import type {
-  Collection,
   ContractCharge,
-  Guarantee,
   GuaranteeAmendment,
   IssuedGuarantee,
   IssuedLetterOfCredit,
-  LetterOfCredit,
   LetterOfCreditAmendment,
   TradeBill,
   TradeContract,
@@ -16,15 +12,11 @@ import { accounts } from "../../data/accounts";
 import { proforma } from "../../data/contents";
 import { cover } from "../../data/cover";
 import { day } from "../../data/dates";
-import { costIn, countedIn } from "../../data/forex";
+import { costIn } from "../../data/forex";
 import { book } from "../../data/ledger";
-import { localCurrency } from "../../data/market";
 import { identifier, type Party, parties } from "../../data/parties";
-import type { User } from "../../data/users";
 import { today } from "../../server/clock";
-import { type Filter, findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
-import { linkedTo } from "../../users/data/party-relations";
 
 const on = (offset: number) => day(offset).slice(0, 10);
 const inRupees = (amount: number): Amount => ({ amount, currency: "INR" });
@@ -61,7 +53,7 @@ export const issued = (id: string, amount: Amount, date = today(), message = "IS
 };
 
 /** What a new contract costs is taken from the account that was chosen for it, in that account's currency. Without one, the customer pays nothing. */
-function charged(id: string, contract: TradeContract, chosen: Identifier | null): TradeContract {
+export function charged(id: string, contract: TradeContract, chosen: Identifier | null): TradeContract {
   const account = accounts.find((one) => one.id.value === chosen?.value);
   if (!account) return { ...contract, charges: [], commissions: [] };
   const taken = (charge: ContractCharge): ContractCharge => {
@@ -341,107 +333,3 @@ export const guaranteeAmendments = stored((): GuaranteeAmendment[] => [
     narrative: "The works take longer.",
   },
 ]);
-
-/** Whose contracts a user may see: his company's and those of the companies linked to it. */
-export const partiesOf = ({ party }: User): Party[] => [party, ...linkedTo(party.id.value)];
-
-/** The contracts of a list that a user may see. */
-export const ownOf = <T extends { partyId: { value: string } }>(user: User, list: readonly T[]): T[] =>
-  list.filter(({ partyId }) => partiesOf(user).some(({ id }) => id.value === partyId.value));
-
-export const letterOf = (user: User, id: string): IssuedLetterOfCredit => findOrRefuse(ownOf(user, letters), id);
-
-export const nameOf = (partyId: string): string => Object.values(parties).find(({ id }) => id.value === partyId)!.personalDetails.fullName;
-
-/** Contracts between two amounts, as a search asks for them. */
-export const between: Filter<{ amount: Amount }> = {
-  fromAmount: ({ amount }, from) => amount.amount >= Number(from),
-  toAmount: ({ amount }, to) => amount.amount <= Number(to),
-};
-
-export const guaranteeOf = (user: User, id: string): IssuedGuarantee => findOrRefuse(ownOf(user, guarantees), id, "bgId");
-
-export const billOf = (user: User, id: string): TradeBill => findOrRefuse(ownOf(user, bills), id);
-
-export const billsUnder = (lcId: string): TradeBill[] => bills.filter(({ lcRefNo }) => lcRefNo === lcId);
-
-/** What was drawn under a letter of credit, in whichever currency. */
-export function drawnUnder({ id, amount: { currency } }: IssuedLetterOfCredit): Amount {
-  const drawn = billsUnder(id).map(({ amount }) => countedIn(currency, amount));
-  return { amount: sumOf(drawn, currency), currency };
-}
-
-export const outstandingOf = (letter: IssuedLetterOfCredit): Amount => {
-  const { amount, currency } = letter.amount;
-  return { amount: Math.max(0, sumOf([amount, -drawnUnder(letter).amount], currency)), currency };
-};
-
-export const isExpired = ({ expiryDate }: { expiryDate: string | null }): boolean => !!expiryDate && expiryDate.slice(0, 10) < today();
-
-export type Drawing = "Undrawn" | "Partial" | "Full";
-
-export function drawingOf(letter: IssuedLetterOfCredit): Drawing {
-  const drawn = drawnUnder(letter);
-  if (!drawn.amount) return "Undrawn";
-  return compare(drawn.amount, letter.amount.amount, drawn.currency) < 0 ? "Partial" : "Full";
-}
-
-/** Amounts of any currencies in the one in which the bank keeps its books. */
-export function worth(amounts: readonly Amount[]): Amount {
-  const currency = localCurrency();
-  const counted = amounts.map((amount) => countedIn(currency, amount));
-  return { amount: sumOf(counted, currency), currency };
-}
-
-/** What runs out by a day and hasn't yet. */
-export const expiringBy = <T extends { expiryDate: string | null }>(list: readonly T[], date: string): T[] =>
-  list.filter((one) => one.expiryDate && !isExpired(one) && one.expiryDate.slice(0, 10) <= date.slice(0, 10));
-
-/** Makes a contract of an application that the bank has approved. */
-export function issueLetter(application: LetterOfCredit): string {
-  const amount = application.amount as Amount;
-  const id = `1003ILC${String(45 + letters.length).padStart(5, "0")}`;
-  letters.push({
-    ...application,
-    ...charged(id, issued(id, amount), application.chargingAccountId),
-    id,
-    amount,
-    lcType: "Import",
-    versionNo: 1,
-    issueDate: today(),
-    advisingBankCode: application.swiftId ?? undefined,
-  });
-  return id;
-}
-
-export function issueGuarantee(application: Guarantee): string {
-  const contractAmount = application.contractAmount as Amount;
-  const bgId = `1003OGB${String(71 + guarantees.length).padStart(5, "0")}`;
-  guarantees.push({
-    ...application,
-    ...charged(bgId, issued(bgId, contractAmount, today(), "ISSUE OF A GUARANTEE"), application.chargingAccountId),
-    bgId,
-    contractAmount,
-    issueDate: today(),
-  });
-  return bgId;
-}
-
-/** The bill that the bank sends to the other side's. */
-export function issueCollection({ partyId, counterPartyName, lcRefNo, maturityDate, ...application }: Collection): string {
-  const amount = application.amount as Amount;
-  const id = `1003EBC${String(60 + bills.length).padStart(5, "0")}`;
-  bills.push({
-    ...charged(id, issued(id, amount, today(), "COLLECTION"), null), // the bank keeps it back from what it collects
-    id,
-    billType: "Export",
-    lcRefNo: lcRefNo ?? undefined,
-    partyId,
-    counterPartyName,
-    amount,
-    receivedDate: today(),
-    maturityDate,
-    discrepancies: [],
-  });
-  return id;
-}
