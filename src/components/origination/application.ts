@@ -1,6 +1,5 @@
 import { observable, runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { handedOff, keepHandedOff } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -15,7 +14,6 @@ import {
 } from "@/records/applications";
 import { fetchBankConfiguration } from "@/records/banks";
 import type { CardTerms, ProductClass } from "@/records/products";
-import { postDealerDetails } from "./dealer-offer";
 
 /** What is applied for and on which terms. Markets add to it. */
 export interface Requirements {
@@ -126,7 +124,7 @@ export interface HandOff {
 }
 
 /** What the bank tells of a submission. What it leaves out stays as it was chosen. */
-function membersOf(record: SubmissionRecord): Partial<Application> {
+export function membersOf(record: SubmissionRecord): Partial<Application> {
   const summary: Partial<Application> = {
     submissionId: record.submissionId.value,
     submissionKey: record.submissionId,
@@ -253,16 +251,6 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     inPrincipleApproval: application.inPrincipleApproval || !!requirements?.inPrincipalApproval,
     currency: requirements?.requestedAmount?.currency ?? requirements?.currency ?? currency,
   });
-}
-
-/** Tells the bank of a new application. From then on a reload of the page goes on with it. */
-export async function begin(application: Application): Promise<void> {
-  const { productCode: productGroupCode, offer, state } = application;
-  const body = { productGroupCode, offerId: offer?.offerId, state: state || undefined };
-  const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft can be thrown away
-  Object.assign(application, membersOf(record), { offer });
-  keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
-  if (application.dealerId) await postDealerDetails(application);
 }
 
 /** Only persons apply. */
