@@ -8,8 +8,9 @@ import { isOffered } from "./offered";
 import styles from "./side-menu.module.css";
 
 interface SideMenuItem {
-  /** The item's name, by which its label is found, too. */
+  /** The item's name in an address. */
   id: string;
+  label: string;
   component: string;
   /** The component's family. */
   module: string;
@@ -18,7 +19,9 @@ interface SideMenuItem {
 }
 
 interface Menu {
-  texts: { header: string; backToDashboard: string; menuItems: Record<string, string> };
+  header: string;
+  /** The words of the way back to the home. */
+  back: string;
   items: readonly SideMenuItem[];
   /** Chosen where the address names none. */
   first: string;
@@ -27,7 +30,7 @@ interface Menu {
 /** A list of screens. The chosen one is shown beside it or, on a small screen, as a page of its own. */
 export const sideMenuScreen = (menu: Menu): Screen => fromAddress({ sideMenuOption: /\w+/ }, sideMenu(menu));
 
-const sideMenu = ({ texts, items, first }: Menu): Screen =>
+const sideMenu = ({ header, back, items, first }: Menu): Screen =>
   screen(
     ({ params, dashboard }: ComponentParams<{ sideMenuOption?: string }>) => {
       const offered = items.filter(({ component, module }) => isOffered(component, module));
@@ -41,14 +44,14 @@ const sideMenu = ({ texts, items, first }: Menu): Screen =>
           return offered.find(({ id }) => id === this.selectedSideMenuItem);
         },
         opened() {
-          dashboard.headerName = texts.header;
+          dashboard.headerName = header;
           if (device.small || this.selectedSideMenuItem) return;
           const begins = offered.find(({ id }) => id === first) ?? offered[0];
           this.selectedSideMenuItem = params.sideMenuOption ?? begins?.id ?? "";
         },
         choose({ id, component, module, data = {} }: SideMenuItem) {
           if (!device.small) {
-            dashboard.headerName = texts.header; // until the screen has one of its own
+            dashboard.headerName = header; // until the screen has one of its own
             this.selectedSideMenuItem = id;
             return;
           }
@@ -61,13 +64,13 @@ const sideMenu = ({ texts, items, first }: Menu): Screen =>
       <div className={styles.menu}>
         {/* A phone that is turned upright keeps the screen that stood beside the list. */}
         {!(device.small && vm.shown) && (
-          <nav aria-label={texts.header}>
+          <nav aria-label={header}>
             {vm.offered.map((item) => (
               <NavLink
                 key={item.id}
                 component="button"
                 type="button"
-                label={texts.menuItems[item.id]}
+                label={item.label}
                 rightSection={device.small && <IconChevronRight size={18} aria-hidden />}
                 active={vm.shown === item}
                 aria-current={vm.shown === item ? "page" : undefined}
@@ -89,7 +92,7 @@ const sideMenu = ({ texts, items, first }: Menu): Screen =>
         )}
         {!device.small && dashboard.appData.segment === "RETAIL" && (
           <Anchor component="button" type="button" className={styles.leave} onClick={() => dashboard.switchModule()}>
-            {texts.backToDashboard}
+            {back}
           </Anchor>
         )}
       </div>
