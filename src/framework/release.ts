@@ -11,13 +11,13 @@ let check: Promise<void> | null = null;
 
 /** After a release the files of the one before are gone. The start page names those that are there now. */
 export const checkRelease = (): Promise<void> => {
-  check ??= compare().finally(() => {
+  check ??= compareReleases().finally(() => {
     check = null;
   });
   return check;
 };
 
-async function compare(): Promise<void> {
+async function compareReleases(): Promise<void> {
   const own = document.querySelector("script[type=module][src]")?.getAttribute("src");
   if (!own) return;
   const page = await fetch(location.pathname, { cache: "no-store" }).catch(() => null);

@@ -14,38 +14,38 @@ import { AccessSummary } from "../summary";
 
 const { fieldname: labels } = nls;
 
-const userAccessSummary = ({ params, dashboard }: ComponentParams<{ partyId: string; userId: string }>) =>
+const userAccessSummary = ({ params }: ComponentParams<{ partyId: string; userId: string }>) =>
   viewModel({
     partyId: params.partyId,
     userId: params.userId,
     mappings: reading(async () => ({ user: await fetchUser(params.userId), mappings: await fetchMappings(params) })),
-    opened() {
-      dashboard.headerName = levelName(params);
-      this.mappings.read();
-    },
   });
 
 /** Which of the accounts that a party reaches one of its users reaches, too. */
-export default screen(userAccessSummary, (vm, dashboard) => (
-  <Loaded reading={vm.mappings}>
-    {({ user, mappings }) => (
-      <>
-        <PageSection>
-          <Rows
-            rows={[
-              { label: labels.partyID, value: vm.partyId },
-              { label: labels.userID, value: vm.userId },
-              { label: labels.userName, value: format(labels.fullName, user) },
-            ]}
-          />
-        </PageSection>
-        <AccessSummary mappings={mappings} />
-        <div>
-          <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
-            {generic.common.back}
-          </Button>
-        </div>
-      </>
-    )}
-  </Loaded>
-));
+export default screen(
+  userAccessSummary,
+  (vm, dashboard) => (
+    <Loaded reading={vm.mappings}>
+      {({ user, mappings }) => (
+        <>
+          <PageSection>
+            <Rows
+              rows={[
+                { label: labels.partyID, value: vm.partyId },
+                { label: labels.userID, value: vm.userId },
+                { label: labels.userName, value: format(labels.fullName, user) },
+              ]}
+            />
+          </PageSection>
+          <AccessSummary mappings={mappings} />
+          <div>
+            <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
+              {generic.common.back}
+            </Button>
+          </div>
+        </>
+      )}
+    </Loaded>
+  ),
+  { heading: levelName, reads: "mappings" },
+);

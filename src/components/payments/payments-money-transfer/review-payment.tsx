@@ -46,7 +46,7 @@ interface Transfer {
 type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered>;
 
 /** Once it is done, an answer may say no more than its number: the rest stays as the bank has made it ready. */
-function completed(answer: Told, kind: "payment" | "instruction", order: Payment | Instruction): Told {
+function withOrder(answer: Told, kind: "payment" | "instruction", order: Payment | Instruction): Told {
   const { referenceNumber } = answer.status ?? {};
   return isCompleted(answer) ? Object.assign(answer, { [kind]: { ...order, referenceNumber, ...answer[kind] } }) : answer;
 }
@@ -109,12 +109,12 @@ export const reviewPayment = (way: Way) =>
         async send(): Promise<Told> {
           const { order } = vm.order.value!;
           return instructionId
-            ? completed(await confirmInstruction(instructionId, order), "instruction", order)
-            : completed(await confirmPayment(way, paymentId!, order), "payment", order);
+            ? withOrder(await confirmInstruction(instructionId, order), "instruction", order)
+            : withOrder(await confirmPayment(way, paymentId!, order), "payment", order);
         },
         async sendToday() {
           const { order } = vm.order.value!;
-          vm.today = completed(await confirmPayment(way, vm.todayId!, order), "payment", order);
+          vm.today = withOrder(await confirmPayment(way, vm.todayId!, order), "payment", order);
           return vm.today;
         },
       });

@@ -7,10 +7,14 @@ import { nls as confirmation } from "./confirm-wearable-pin.texts";
 import { nls } from "./texts";
 import { length, setWearablePin } from "./view-model";
 
-export default screen(setWearablePin, (vm) => (
-  <FormPage submit={confirmation.proceed} onSubmit={vm.proceed}>
-    <FormSection>
-      <CodeField label={nls.common.setPin} length={length} secret autoFocus incomplete={nls.common.numberMsg} {...field(vm, "setPin")} />
-    </FormSection>
-  </FormPage>
-));
+export default screen(
+  setWearablePin,
+  (vm) => (
+    <FormPage submit={confirmation.proceed} onSubmit={vm.proceed}>
+      <FormSection>
+        <CodeField label={nls.common.setPin} length={length} secret autoFocus incomplete={nls.common.numberMsg} {...field(vm, "setPin")} />
+      </FormSection>
+    </FormPage>
+  ),
+  { heading: ({ type }) => nls[type].header },
+);

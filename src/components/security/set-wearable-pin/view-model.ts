@@ -20,13 +20,11 @@ const failures: Record<string, string> = confirmation.error;
 
 export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }: ComponentParams<Params>) =>
   viewModel({
+    type,
     setPin: "",
     confirmPin: "",
     done: false,
 
-    opened() {
-      dashboard.headerName = nls[type].header;
-    },
     async proceed() {
       this.confirmPin = "";
       await dashboard.loadComponent("confirm-wearable-pin", {}, this);

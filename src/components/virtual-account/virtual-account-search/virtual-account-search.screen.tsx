@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
@@ -6,6 +5,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { MoreFields } from "@/framework/elements/api/forms/more-fields";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { type AccountSearch, anyAccount, searchAccounts, virtualBalanceOf } from "../accounts";
 import { nls } from "../virtual-account-search.texts";
@@ -14,29 +14,22 @@ const statuses = optionsOf(nls, ["open", "active", "closed"]);
 const linkages = optionsOf(nls, ["linkToRealAcc", "linkToStructure", "unmappedVirtualAcc"]);
 
 /** The fields that most searches don't need are shown on demand, and as long as one of them says something. */
-const MoreFields = observer(({ criteria }: { criteria: AccountSearch }) => {
+const EntityFields = observer(({ criteria }: { criteria: AccountSearch }) => {
   const [asked, ask] = useState(false);
   const { virtualEntityId, virtualEntityName, realAccLinkage, status } = criteria;
   const hasSearched = asked || !!(virtualEntityId || virtualEntityName || realAccLinkage || status);
   return (
-    <>
-      {hasSearched && (
-        <>
-          <TextField label={nls.searchEntityID} {...field(criteria, "virtualEntityId")} />
-          <TextField label={nls.searchEntityName} {...field(criteria, "virtualEntityName")} />
-          <SelectField
-            label={nls.virtaulAccountLinkage}
-            placeholder={nls.filterPlaceholder}
-            options={linkages}
-            {...field(criteria, "realAccLinkage")}
-          />
-          <SelectField label={nls.status} placeholder={nls.filterPlaceholder} options={statuses} {...field(criteria, "status")} />
-        </>
-      )}
-      <Button variant="subtle" w="fit-content" onClick={() => ask(!hasSearched)}>
-        {hasSearched ? nls.hideMoreSearch : nls.showMoreSearch}
-      </Button>
-    </>
+    <MoreFields more={nls.showMoreSearch} less={nls.hideMoreSearch} value={() => hasSearched} onChange={ask}>
+      <TextField label={nls.searchEntityID} {...field(criteria, "virtualEntityId")} />
+      <TextField label={nls.searchEntityName} {...field(criteria, "virtualEntityName")} />
+      <SelectField
+        label={nls.virtaulAccountLinkage}
+        placeholder={nls.filterPlaceholder}
+        options={linkages}
+        {...field(criteria, "realAccLinkage")}
+      />
+      <SelectField label={nls.status} placeholder={nls.filterPlaceholder} options={statuses} {...field(criteria, "status")} />
+    </MoreFields>
   );
 });
 
@@ -48,7 +41,7 @@ export default searchScreen({
     <>
       <TextField label={nls.searchAccountNumber} {...field(criteria, "virtualAccountNo")} />
       <TextField label={nls.searchAccountName} {...field(criteria, "virtualAccountName")} />
-      <MoreFields criteria={criteria} />
+      <EntityFields criteria={criteria} />
     </>
   ),
   label: nls.listOfAccounts,

@@ -13,7 +13,7 @@ import { currentOf, type FieldProps } from "../fields/field-state";
 import { TwiceField } from "../fields/twice-field";
 import { Tracker } from "../fields/validation-group";
 import styles from "./new-password.module.css";
-import { detailsOf, fetchOwnDetails, type PasswordOwner } from "./own-details";
+import { fetchOwnDetails, type PasswordOwner, personalDetailsOf } from "./own-details";
 import { PolicyRules } from "./policy-rules";
 
 const { changePassword } = nls;
@@ -47,7 +47,7 @@ export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy,
   const password = currentOf(props) ?? "";
   const dashboard = useContext(Dashboard);
   const signedIn = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));
-  const isPersonal = policy.value && holdsDetail(password, policy.value, detailsOf(owner ?? signedIn.value ?? {}));
+  const isPersonal = policy.value && holdsDetail(password, policy.value, personalDetailsOf(owner ?? signedIn.value ?? {}));
   const broken =
     password && policy.value ? [...brokenPasswordRules(password, policy.value), ...(isPersonal ? (["personal"] as const) : [])] : null;
   const [open, setOpen] = useState(false);

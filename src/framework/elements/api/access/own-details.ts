@@ -21,7 +21,7 @@ function writingsOf(date: string): string[] {
 
 const written = (text: string | undefined) => (text === undefined ? undefined : [text]);
 
-export const detailsOf = ({ userName, firstName, lastName, partyId, birthDate }: PasswordOwner): PersonalDetails => ({
+export const personalDetailsOf = ({ userName, firstName, lastName, partyId, birthDate }: PasswordOwner): PersonalDetails => ({
   userid: written(userName),
   firstname: written(firstName),
   lastname: written(lastName),

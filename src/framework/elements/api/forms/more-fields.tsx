@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import type { Binding } from "../fields/field";
 
-interface Props extends Binding<boolean> {
+interface Props extends Pick<Binding<boolean>, "value" | "onChange"> {
   /** The link's words while the fields are hidden, and while they are shown. */
   more: string;
   less: string;
