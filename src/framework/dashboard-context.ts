@@ -81,6 +81,7 @@ export interface DashboardContext {
   readonly appData: { segment: UserSegment | ""; localCurrency: string };
   /** Shows a component beside the content; `record` itself becomes its `rootModel`, `closed` runs when the panel closes. */
   openRightPanel(name: string, record: object, heading: string, closed?: () => void): void;
+  // The bank's own components may rely on all that follows, also where nothing here reads it.
   readonly qumaAnalytics: { addEvent(event: { event: string; attributes: Record<string, string> }): void };
   getTaxonomyDefinition(className: string): Promise<{ fields: TaxonomyField[] }>;
   onDockedMenuSelect(): Promise<void>;
