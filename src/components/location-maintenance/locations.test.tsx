@@ -3,9 +3,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-
-const row = async (label: string) => (await screen.findByText(label)).nextSibling;
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 /** Fills in where it is, and sends it. */
 async function add(id: string, name: string) {
@@ -24,13 +22,13 @@ test("a new ATM waits for an approver, who sees what was entered, and is found a
   await open("location-search", { as: "adminmaker" });
   await press("Create");
   await screen.findByRole("heading", { name: "Add ATM/Branch Details" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
+  await tick("Cash Withdrawal");
   await add("A777", "Lake View ATM");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("adminapprover");
-  expect(await row("ATM Name")).toHaveTextContent("Lake View ATM");
-  expect(await row("Services Offered")).toHaveTextContent("Cash Withdrawal");
+  expect(await beside("ATM Name")).toContain("Lake View ATM");
+  expect(await beside("Services Offered")).toContain("Cash Withdrawal");
   await press("Approve");
   await screen.findByText(/Approved/);
   expect((await (await bank.browser()("/pern/v1/locator/atms?countryRegion=&city=&id=A777")).json()).addressDTO).toHaveLength(1);
@@ -47,7 +45,7 @@ test("a new ATM waits for an approver, who sees what was entered, and is found a
 test("a branch keeps what isn't changed, and an outdated change is refused", async () => {
   places.find(({ id }) => id === "1001")!.geoCoordinate.longitude = "0";
   await open("location-search", { as: "adminapprover" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Branch" }));
+  await tick("Branch");
   await enter("ATM/Branch ID", "1");
   await press("Clear");
   expect(screen.getByRole("checkbox", { name: "Branch" })).toBeChecked();
@@ -92,7 +90,7 @@ test("customers choose among the branches that staff keep, and none is closed wh
     await press("Yes");
   };
   await open("location-add", { as: "adminapprover" });
-  await userEvent.click(await screen.findByRole("radio", { name: "Branch" }));
+  await pick("Branch");
   await add("1777", "Lake View");
   await screen.findByText("Completed");
   expect(await branches()).toContain("Lake View");
@@ -108,9 +106,9 @@ test("a branch has no services that were ticked for an ATM before", async () => 
   await enter("ATM/Branch Name", "Hill View");
   await press("Clear");
   expect(screen.getByRole("textbox", { name: "ATM/Branch Name" })).toHaveValue("");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Cash Withdrawal" }));
-  await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Lockers" }));
+  await tick("Cash Withdrawal");
+  await pick("Branch");
+  await tick("Lockers");
   await enter("Alternate Phone Number", "0201234567");
   await add("B777", "Lake View");
   await screen.findByText("Pending for Approval");
@@ -121,7 +119,7 @@ test("a branch has no services that were ticked for an ATM before", async () => 
 
 test("many come in a file, whose outcome names those that are wrong", async () => {
   await open("location-add", { as: "adminapprover" });
-  await userEvent.click(await screen.findByRole("radio", { name: "ATM List via file upload" }));
+  await pick("ATM List via file upload");
   await press("Add");
   expect(await screen.findByText("Please choose a file to upload.")).toBeVisible();
   const wrong: Record<number, string> = { 17: "<id></id>", 900: "<latitude>north</latitude>", 1999: "<id>M1</id>" };
@@ -130,7 +128,7 @@ test("many come in a file, whose outcome names those that are wrong", async () =
   const page = `<locations>\n${Array.from({ length: 2000 }, entry).join("\n")}\n</locations>`;
   await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File([page], "atms.xml"));
   await press("Add");
-  expect(await row("File")).toHaveTextContent("atms.xml");
+  expect(await beside("File")).toContain("atms.xml");
   await press("Confirm");
   const written = vi.spyOn(URL, "createObjectURL");
   await press("View Record Status");
@@ -146,7 +144,7 @@ test("many come in a file, whose outcome names those that are wrong", async () =
 
 test("who has uploaded a file finds what became of it after its approval", async () => {
   await open("location-add", { as: "adminmaker" });
-  await userEvent.click(await screen.findByRole("radio", { name: "ATM List via file upload" }));
+  await pick("ATM List via file upload");
   const page = "<location><id>M7</id><name>Mall</name><line1>Mall</line1><city>Pune</city><latitude>north</latitude></location>";
   await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File([page], "atms.xml"));
   await press("Add");

@@ -3,9 +3,8 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press } from "@/test/open";
 
-const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
 const actionOf = async (number: RegExp) => {
   const table = await screen.findByRole("table");
   return within(table.querySelector("tbody")!).findByRole("row", { name: number });
@@ -15,9 +14,9 @@ const act = async (number: RegExp, name: string) => userEvent.click(within(await
 test("a nominee is named, changed and removed, each time from the list", async () => {
   await open("casa-nominee-list", { as: "saver" });
   await act(/8154/, "Add");
-  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+  await pick("Existing Nominee");
   await userEvent.click((await within(await screen.findByRole("dialog")).findAllByRole("button", { name: /Mira/ }))[0]!);
-  await userEvent.click(await screen.findByRole("radio", { name: "New Nominee" }));
+  await pick("New Nominee");
   await enter("Nominee Name", "Arun Subramanian");
   await enter("Nominee Date of Birth", `01/01/${new Date().getFullYear() - 4}`);
   expect(await screen.findByText(/since nominee is a minor/)).toBeVisible();
@@ -63,7 +62,7 @@ test("another account's nominee brings the guardian along, who stays when someth
   await open("casa-nominee-list", { as: "saver" });
   await act(/8154/, "Add");
   const take = async () => {
-    await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+    await pick("Existing Nominee");
     await userEvent.click((await within(await screen.findByRole("dialog")).findAllByRole("button", { name: /Mira/ }))[0]!);
   };
   const answer = bank.hold("GET nominee/100400008151");
@@ -96,6 +95,6 @@ test("the nominee of a joint account can only be seen", async () => {
   await open("td-nominee-list", { as: "saver" });
   await act(/8213/, "View");
   expect(await screen.findByText("Guardian Name")).toBeVisible();
-  expect(row("Guardian Name")).toBe("Arun Subramanian");
+  expect(await beside("Guardian Name")).toBe("Arun Subramanian");
   expect(screen.queryByRole("button", { name: "Modify" })).toBeNull();
 });

@@ -5,9 +5,8 @@ import { getDate } from "@/base-models/dates";
 import { formatCurrency } from "@/base-models/formatters";
 import type { DepositRedemption } from "@/records/deposits";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
-const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
 const chooseDeposit = async (number: RegExp) => {
   const table = await screen.findByRole("table", { name: "Recurring Deposits" });
   await userEvent.click(await within(table).findByRole("button", { name: number }));
@@ -28,13 +27,13 @@ test("a recurring deposit is opened within its product's limits, with a nominee"
   await choose("Source Account", "8151");
   await choose("Pay To", "Own Account");
   await choose("Principal & Interest Credit Account Number", "8151");
-  await userEvent.click(screen.getByRole("radio", { name: "Yes" }));
-  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+  await pick("Yes");
+  await pick("Existing Nominee");
   const [first] = await screen.findAllByRole("button", { name: "Mira Subramanian" });
   await userEvent.click(first!);
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect([row("Deposit Tenure"), row("Nominee Name"), row("Guardian Name")]).toEqual([
+  expect([await beside("Deposit Tenure"), await beside("Nominee Name"), await beside("Guardian Name")]).toEqual([
     "1 Year, 6 Months",
     "Mira Subramanian",
     "Arun Subramanian",
@@ -63,14 +62,14 @@ test("a recurring deposit is kept in any currency of its product, at the branch 
   await choose("Source Account", "9003");
   await choose("Pay To", "Own Account");
   await choose("Principal & Interest Credit Account Number", "9003");
-  await userEvent.click(screen.getByRole("radio", { name: "Other Branch" }));
+  await pick("Other Branch");
   await choose("State", "Kerala");
   await choose("City", "Kochi");
   await choose("Branch", "Kochi Main Branch,1002");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
-  expect([row("Deposit Amount"), row("Branch")]).toEqual(["$ 250.00", "Kochi Main Branch-3 Harbour Street,Kochi"]);
+  expect([await beside("Deposit Amount"), await beside("Branch")]).toEqual(["$ 250.00", "Kochi Main Branch-3 Harbour Street,Kochi"]);
   const deposit = {
     principalAmount: { amount: 250, currency: "USD" },
     payInInstruction: [{ accountId: { value: "100300009003" } }],
@@ -92,7 +91,7 @@ test("exactly one instalment is paid, and the deposit's page shows it", async ()
   await open("rd-arrears", { as: "saver" });
   await chooseDeposit(/8221/);
   expect(await screen.findByText(/Minimum topup amount is 500/)).toBeVisible();
-  const paid = Number(row("Total no. of Installments paid"));
+  const paid = Number(await beside("Total no. of Installments paid"));
   await choose("Source Account", "8151");
   await enter("Amount", "1501");
   await press("Submit");
@@ -102,7 +101,7 @@ test("exactly one instalment is paid, and the deposit's page shows it", async ()
   await press("Proceed");
   await press("Go To Deposit Details");
   expect(await screen.findByText("Total no. of Installments paid")).toBeVisible();
-  expect(Number(row("Total no. of Installments paid"))).toBe(paid + 1);
+  expect(Number(await beside("Total no. of Installments paid"))).toBe(paid + 1);
   expect(bank.sent("POST cz/v1/arrearsadvpay")).toEqual([
     {
       rdAccount: "100440008221",
@@ -122,7 +121,7 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   expect(await screen.findByText("This facility is available for singly held deposits only.")).toBeVisible();
   await choose("Select Account", "8220");
   expect(await screen.findByText("Final Redemption Amount")).toBeVisible();
-  const amount = row("Final Redemption Amount");
+  const amount = await beside("Final Redemption Amount");
   await choose("Pay To", "Own Account");
   await choose("Principal & Interest Credit Account Number", "8151");
   await press("Redeem");
@@ -130,7 +129,7 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
   await press("Ok");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(row("Final Redemption Amount")).toBe(amount);
+  expect(await beside("Final Redemption Amount")).toBe(amount);
   await press("Proceed");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
   const [sent] = bank.sent("POST accounts/deposit/100440008220/redemptions") as DepositRedemption[];

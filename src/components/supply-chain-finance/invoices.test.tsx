@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { NewInvoice } from "@/records/supply-chain";
 import { bank, loseAnswer, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { discountFault } from "./invoice-entry";
 import { reckonInvoice } from "./reckoning";
 
@@ -45,7 +45,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await fillIn("ST-2401", "10"); // this number is taken
   await enter("Invoice Due Date", "2990-02-10");
   await press("Save");
-  await userEvent.click(screen.getByRole("radio", { name: "Yes" }));
+  await pick("Yes");
   await enter("Template Name", "Monthly shirts");
   await press("Submit");
   expect(await screen.findByText("Please check the availability")).toBeVisible();
@@ -123,8 +123,8 @@ test("a maker's invoice with commodities waits, and its approver reads what it c
   expect(await screen.findByText(/initiated successfully!/)).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText("Yarn")).toBeVisible();
-  expect(screen.getByText("Name of Program").nextSibling).toHaveTextContent("Garment Retailers");
-  expect(screen.getByText("Total Invoice Amount").nextSibling).toHaveTextContent("0.30");
+  expect(await beside("Name of Program")).toContain("Garment Retailers");
+  expect(await beside("Total Invoice Amount")).toContain("0.30");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText(/^INV\d{7}$/)).toBeVisible();
@@ -145,7 +145,7 @@ test("an approver reads the total that the bank will book, not the one in the re
   };
   await send("maker", "POST ext/v1/invoice", { invoiceList: [invoice] });
   await openNewestRequest();
-  expect((await screen.findByText("Total Invoice Amount")).nextSibling).toHaveTextContent("1,346.91");
+  expect(await beside("Total Invoice Amount")).toContain("1,346.91");
 });
 
 test("a supplier changes an invoice until the buyer has decided on it", async () => {
@@ -154,15 +154,15 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   await press("Edit");
   await enter("Payment Terms", "30 days net");
   await press("Review");
-  expect((await screen.findByText("Payment Terms")).nextSibling).toHaveTextContent(/60 days net.*30 days net/);
+  expect(await beside("Payment Terms")).toMatch(/60 days net.*30 days net/);
   await press("Proceed");
   await screen.findByText("Pending for Approval");
   const [sent] = bank.sent("PUT ext/v1/invoice/INV0000101");
   expect(sent).toMatchObject({ invoiceRefNo: "INV0000101", invoiceStatus: "Raised", paymentTerms: "30 days net" });
   expect(sent, "what the bank only tells").not.toHaveProperty("financedAmount");
   await openNewestRequest();
-  expect((await screen.findByText("Payment Terms")).nextSibling).toHaveTextContent(/60 days net.*30 days net/);
-  expect(screen.getByText("Total Invoice Amount").nextSibling).toHaveTextContent("1,89,000.00");
+  expect(await beside("Payment Terms")).toMatch(/60 days net.*30 days net/);
+  expect(await beside("Total Invoice Amount")).toContain("1,89,000.00");
   await press("Approve");
   await screen.findByText("Completed");
 
@@ -222,11 +222,10 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
   await press("Confirm");
   expect((await screen.findByText(/submitted for Acceptance have been Failed/)).parentNode).toHaveTextContent(/^Error/);
-  const told = (label: string) => screen.getByText(label).nextSibling;
-  expect(told("Status")).toHaveTextContent("Failed: 2, Success: 1");
-  expect(told("Reason")).toHaveTextContent("MCM-118: This invoice is rejected already");
-  expect(told("Invoice No")).toHaveTextContent(/^DG-55$/);
-  expect(told("Invoice Amount")).toHaveTextContent("₹ 64,000.00");
+  expect(await beside("Status")).toContain("Failed: 2, Success: 1");
+  expect(await beside("Reason")).toContain("MCM-118: This invoice is rejected already");
+  expect(await beside("Invoice No")).toBe("DG-55");
+  expect(await beside("Invoice Amount")).toBe("₹ 64,000.00");
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
   expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/Failed.*has changed this invoice meanwhile/);
@@ -236,7 +235,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
 test("accepted invoices aren't called failed where an answer was lost, or tells nothing", async () => {
   const begin = async () => {
     await open("invoice-accept-reject", { as: "founder" });
-    await userEvent.click(await screen.findByRole("checkbox", { name: /MCM-118/ }));
+    await tick(/MCM-118/);
     await press("Accept");
     await row("Selected Invoices", "MCM-118");
   };
@@ -244,7 +243,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   loseAnswer("POST batch");
   await press("Confirm");
   expect(await screen.findByText("Invoice have been accepted successfully")).toBeVisible();
-  expect(screen.getByText("Invoice No").nextSibling).toHaveTextContent("MCM-118");
+  expect(await beside("Invoice No")).toContain("MCM-118");
   cleanup();
 
   bank.reset();
@@ -278,15 +277,15 @@ test("a buyer's maker accepts an invoice, and nobody else can decide on it while
   await screen.findByText("Pending for Approval");
   cleanup();
   await open("invoice-accept-reject", { as: "clerk" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: /DG-55/ }));
+  await tick(/DG-55/);
   await press("Reject");
   await press("Confirm");
-  expect((await screen.findByText("Reason")).nextSibling).toHaveTextContent("Another request for this waits for approval already.");
-  expect(screen.getByText("Status").nextSibling).toHaveTextContent("Failed");
+  expect(await beside("Reason")).toContain("Another request for this waits for approval already.");
+  expect(await beside("Status")).toContain("Failed");
   expect(screen.queryByText("Decision")).toBeNull();
   await openNewestRequest();
   expect(await row("Selected Invoices", "DG-55")).toHaveTextContent("Deccan Ginning Co");
-  expect(screen.getByText("Decision").nextSibling).toHaveTextContent("Accept");
+  expect(await beside("Decision")).toContain("Accept");
   await press("Approve");
   await screen.findByText("Completed");
 });
@@ -302,7 +301,7 @@ test("a cancellation names the buyer to its approver, and leaves nothing to be r
   await screen.findByText("Completed");
   cleanup();
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000101", role: "S" } });
-  expect((await screen.findByText("Outstanding Amount")).nextSibling).toHaveTextContent("0.00");
+  expect(await beside("Outstanding Amount")).toContain("0.00");
 });
 
 test("a maker isn't told that invoices are accepted before they are", async () => {
@@ -318,7 +317,7 @@ test("many invoices are ticked at once, with room for comments on a few of them 
   const [raised] = invoices;
   for (let at = 0; at < 12; at++) invoices.push({ ...raised!, invoiceRefNo: `INV20000${at}`, invoiceNumber: `NR-${at}` });
   await open("invoice-accept-reject", { as: "buyer" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Select All" }));
+  await tick("Select All");
   const comments = () => screen.getAllByRole("textbox", { name: /Sample Textiles/ });
   expect(comments()).toHaveLength(10);
   await press("Comment On More Invoices");

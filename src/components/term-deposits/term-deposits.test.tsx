@@ -5,13 +5,12 @@ import { expect, test } from "vitest";
 import { rounded } from "@/base-models/money";
 import type { Deposit } from "@/records/deposits";
 import { bank, signIn, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { newPayout } from "./payout";
 import { depositOf, newOpening } from "./td-open/opening";
 import redemption from "./td-redeem/td-redeem.flow";
 
 /** Rows are told by their labels. */
-const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
 const ownAccount = async (label: string, number: string) => {
   await choose("Pay To", "Own Account");
   await choose(label, number);
@@ -34,10 +33,10 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   await enter("Deposit Amount", "100000");
   await press("Calculate Maturity");
   expect(await screen.findByText("7.1%")).toBeVisible();
-  const maturity = row("Maturity Amount");
+  const maturity = await beside("Maturity Amount");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect([row("Deposit Tenure"), row("Branch"), row("Maturity Amount")]).toEqual([
+  expect([await beside("Deposit Tenure"), await beside("Branch"), await beside("Maturity Amount")]).toEqual([
     "1 Year(s), 0 Month(s), 0 Day(s)",
     "Mumbai Main Branch-1 Fort Road,Mumbai",
     maturity,
@@ -55,7 +54,7 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   });
   await press("Go To Account Details");
   expect(await screen.findByText("Original Principal Amount")).toBeVisible();
-  expect(row("Maturity Amount")).toBe(maturity);
+  expect(await beside("Maturity Amount")).toBe(maturity);
 });
 
 test("a deposit is closed for what was told, into the account that was chosen", async () => {
@@ -69,11 +68,11 @@ test("a deposit is closed for what was told, into the account that was chosen", 
   expect(await screen.findByText("Nothing can be taken out of a joint deposit before it matures.")).toBeVisible();
   await choose("Select Account", "8210");
   expect(await screen.findByText("Charges/Penalty")).toBeVisible();
-  const amount = row("Closure Amount");
+  const amount = await beside("Closure Amount");
   await ownAccount("Principal/Interest Payout Account", "8151");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(row("Final Redemption Amount")).toBe(amount);
+  expect(await beside("Final Redemption Amount")).toBe(amount);
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
 });
@@ -94,8 +93,8 @@ test("another maturity instruction waits for an approver, who sees the present o
   ]);
   await openNewestRequest();
   expect(await screen.findByText("Existing Maturity Instruction")).toBeVisible();
-  expect(row("Existing Maturity Instruction")).toBe("Renew Principal and Interest");
-  expect(row("Maturity Instruction")).toBe("Renew Principal and Pay Out the Interest");
+  expect(await beside("Existing Maturity Instruction")).toBe("Renew Principal and Interest");
+  expect(await beside("Maturity Instruction")).toBe("Renew Principal and Pay Out the Interest");
 });
 
 test("a company's new deposit and its closing wait for an approver, who reads amounts and accounts", async () => {
@@ -114,7 +113,10 @@ test("a company's new deposit and its closing wait for an approver, who reads am
   expect(await screen.findByText(/pending for approval/)).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText("Account to be Debited")).toBeVisible();
-  expect([row("Account to be Debited"), row("Principal/Interest Payout Account")]).toEqual(["xxxxxxxx9001 (Operations)", "xxxxxxxx9002"]);
+  expect([await beside("Account to be Debited"), await beside("Principal/Interest Payout Account")]).toEqual([
+    "xxxxxxxx9001 (Operations)",
+    "xxxxxxxx9002",
+  ]);
 });
 
 test("a product that runs for a fixed time says so", async () => {
@@ -138,11 +140,11 @@ test("a top-up is reviewed with what the deposit becomes by it", async () => {
   await enter("Top Up Amount", "10000");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(row("Revised Principal Amount")).toBe("₹ 4,10,000.00");
+  expect(await beside("Revised Principal Amount")).toBe("₹ 4,10,000.00");
   await press("Proceed");
   await press("Go To Account Details");
   expect(await screen.findByText("Current Balance")).toBeVisible();
-  expect(row("Current Balance")).toBe("₹ 4,10,000.00");
+  expect(await beside("Current Balance")).toBe("₹ 4,10,000.00");
 });
 
 test("a part of a deposit is taken out, and its review says what an account in dollars gets", async () => {
@@ -192,7 +194,7 @@ test("an account at another bank is paid by its code, and another way of being p
   expect(await screen.findByText(/^Harbour Bank/)).toBeVisible();
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(row("Principal/Interest Payout Account")).toContain("Harbour Bank");
+  expect(await beside("Principal/Interest Payout Account")).toContain("Harbour Bank");
   await press("Proceed");
   expect(await screen.findByText("Your Term Deposit maturity instruction has been modified!")).toBeVisible();
   expect(bank.sent("PUT accounts/deposit/100430008216")).toMatchObject([
@@ -231,4 +233,12 @@ test("the card of a deposit whose rate the bank doesn't tell says when it mature
   tell("GET accounts/deposit/", (told: Told) => ({ termDepositDetails: { ...told.termDepositDetails, interestRate: undefined } }));
   await open("td-list", { as: "retail" });
   expect((await screen.findAllByText(/Maturing/))[0]).toHaveTextContent(/^Maturing \d/);
+});
+
+test("a deposit is shown while the bank that it pays to is looked up", async () => {
+  const release = bank.hold("GET financialInstitution/domesticClearingDetails/NEFT/HARB0000303");
+  await open("td-details", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });
+  expect(await screen.findByText(/6677/)).not.toHaveTextContent("Kochi");
+  release();
+  await waitFor(() => expect(screen.getByText(/6677/)).toHaveTextContent("Kochi"));
 });

@@ -1,29 +1,26 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, pick, press } from "@/test/open";
+import { follow } from "../follow";
 
 // Before the texts are read that all families share.
 vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));
 
-/** Opens the tracker, and in it the latest application for a card. */
-async function follow(as: string) {
-  const dashboard = await open("application-tracking-base", { as });
-  const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
-  await userEvent.click(list.getAllByRole("button", { name: "Credit Cards" })[0]!);
+/** Whatever has become of it. */
+async function followCard(as?: string) {
+  const dashboard = await follow("Credit Cards", "", as);
   await screen.findByText("Offer Name");
   return dashboard;
 }
 
 const address = () =>
   bank.calls.findLast(({ address }) => address.endsWith("/deliveryPreferences"))!.address.replace(/^\w+ (.*)\/[^/]*$/, "$1");
-const answer = async (question: string, name: string) =>
-  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
 
 test("each holder has a card of his own looks, and the usual one again", async () => {
-  await follow("retail");
+  await followCard();
   const submission = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.split("/")[1];
   bank.fail(`POST submissions/${submission}/creditCardApplications/backGroundContent`);
   await press("Additional Preferences Additional Information");
@@ -66,10 +63,10 @@ test("each holder has a card of his own looks, and the usual one again", async (
   expect(await screen.findByText("Successfully uploaded the file")).toBeVisible();
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: "Asha Verma", documentId: { value: expect.stringMatching(/\w/) } });
 
-  await answer("Card Delivery", "Home");
-  await answer("Pin Delivery", "Branch");
+  await pick("Home", "Card Delivery");
+  await pick("Branch", "Pin Delivery");
   await choose("Select Branch", "Kochi Main Branch");
-  await answer("Statement Delivery", "Online");
+  await pick("Online", "Statement Delivery");
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Membership Number" })).toHaveAttribute("readonly"); // it isn't a card for members
   expect(bank.sent(`PUT ${address()}/deliveryPreferences`)).toMatchObject([{ cardDeliveryMode: "HOME", pinDeliveryBranch: "1002" }]);
@@ -80,14 +77,14 @@ test("each holder has a card of his own looks, and the usual one again", async (
 });
 
 test("a card for members waits for where it goes and for the membership, and can be changed until it is made", async () => {
-  const dashboard = await follow("saver");
+  const dashboard = await followCard("saver");
   await press("Additional Preferences Additional Information");
   await screen.findByRole("heading", { name: "Primary Card" });
   expect(screen.queryByLabelText("Name on Card")).toBeNull(); // the programme's cards all look the same
   await press("Continue");
-  await answer("Card Delivery", "Branch");
-  await answer("Pin Delivery", "Temporary Address");
-  await answer("Statement Delivery", "Post");
+  await pick("Branch", "Card Delivery");
+  await pick("Temporary Address", "Pin Delivery");
+  await pick("Post", "Statement Delivery");
   await press("Continue");
   expect(screen.getByText("Please select a valid bank branch")).toBeVisible();
   await choose("Select Branch", "Kochi Main Branch");
@@ -99,12 +96,11 @@ test("a card for members waits for where it goes and for the membership, and can
   await screen.findByLabelText("Membership Number");
   expect(bank.sent(`PUT ${address()}/deliveryPreferences`)).toMatchObject([
     {
-      ...{
-        cardDeliveryMode: "BRANCH",
-        cardDeliveryBranch: "1002",
-        cardDeliveryAddress: { line1: "3 Harbour Street", postalCode: "682001" },
-      },
-      ...{ pinDeliveryMode: "CURRENT_ADDRESS", pinDeliveryAddress: { country: "SG", postalCode: "018989", line1: "1 Marina Way" } },
+      cardDeliveryMode: "BRANCH",
+      cardDeliveryBranch: "1002",
+      cardDeliveryAddress: { line1: "3 Harbour Street", postalCode: "682001" },
+      pinDeliveryMode: "CURRENT_ADDRESS",
+      pinDeliveryAddress: { country: "SG", postalCode: "018989", line1: "1 Marina Way" },
       statementDeliveryMode: "POST",
     },
   ]);
@@ -135,15 +131,15 @@ test("a section that the bank's document calls complete holds up none after it",
     const { sections, ...rest } = await fetch(...call);
     return { ...rest, sections: sections?.map((section, at) => ({ ...section, isComplete: !at })) };
   }) as typeof baseService.fetchJSON);
-  await follow("retail");
+  await followCard();
   await press("Additional Preferences Additional Information");
   expect(await screen.findByRole("button", { name: /Delivery Preferences/ })).toBeEnabled();
 });
 
 test("balances still move to a card that isn't made yet", async () => {
-  await follow("retail");
+  await followCard();
   await press("Transfer Balance");
-  await answer("Transfer a balance to my new credit card", "Yes");
+  await pick("Yes", "Transfer a balance to my new credit card");
   await choose("Card Issuer Name", "Deccan Cards");
   await enter("Payee Name", "Asha Verma");
   await enter("Card Number", "5111222233335555");
@@ -159,9 +155,7 @@ test("balances still move to a card that isn't made yet", async () => {
     transferCards: [{ cardIssuerName: "DECCAN", payeeName: "Asha Verma", balanceTransferAmount: 75_000, currencyCode: "INR" }],
   });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
-  await waitFor(() =>
-    expect(screen.getByText("Balance Transfers", { selector: "dt" }).nextElementSibling).toHaveTextContent("Yes Transfer Balance"),
-  );
+  await waitFor(async () => expect(await beside("Balance Transfers")).toContain("Yes Transfer Balance"));
   await press("Transfer Balance");
   expect(await screen.findByText(/Deccan Cards, xxxx-xxxx-xxxx-5555/)).toBeVisible();
 });

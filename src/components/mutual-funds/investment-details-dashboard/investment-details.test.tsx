@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { FundHolding } from "@/records/mutual-funds";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { beside, choose, open, press, tick } from "@/test/open";
 import { slicesOf } from "../asset-distribution";
 import { riskScale } from "../risk-gauge";
 import { filtered } from "./holding-list";
@@ -11,7 +11,6 @@ import { gainOf } from "./summaries";
 
 /** Amounts have spaces that don't break. */
 const plain = (text: string | null | undefined) => text?.replace(/\s/g, " ");
-const valueBeside = (label: string) => plain(screen.getByText(label, { selector: "dt" }).nextElementSibling?.textContent);
 
 const cellsOf = async (summary: string, scheme: string) => {
   const table = within(await screen.findByRole("table", { name: summary }));
@@ -26,9 +25,9 @@ const cellsOf = async (summary: string, scheme: string) => {
 test("an account's page tells its figures, its profile and what it holds, with sums by category", async () => {
   await open("investment-details-dashboard");
   expect(await screen.findByText("₹ 147.07*")).toHaveProperty("dataset.up", "true");
-  expect(valueBeside("Current Value")).toBe("₹ 1,79,849.63");
-  expect(valueBeside("Profit/Loss")).toBe("₹ 12,849.63 ₹ 147.07*");
-  expect(valueBeside("Rate of Return(%)")).toBe("6.79 0.05% *");
+  expect(await beside("Current Value")).toBe("₹ 1,79,849.63");
+  expect(await beside("Profit/Loss")).toBe("₹ 12,849.63 ₹ 147.07*");
+  expect(await beside("Rate of Return(%)")).toBe("6.79 0.05% *");
   expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
 
   // One scheme under two folios.
@@ -43,7 +42,7 @@ test("an account's page tells its figures, its profile and what it holds, with s
   expect(await screen.findAllByText("Sell")).toHaveLength(1);
   expect(screen.queryByText("Monsoon Balanced Fund - Growth")).toBeNull();
 
-  await userEvent.click(screen.getByRole("checkbox", { name: "Include Redeemed Schemes" }));
+  await tick("Include Redeemed Schemes");
   expect((await cellsOf("Portfolio Summary", "Balanced"))[0]![6]).toBe("₹ 2,480.00");
   expect(bank.sent("GET accounts/investmentAccounts/100160004131/holdings?historic=true")).toBeDefined();
 
@@ -73,9 +72,9 @@ test("an account's page does with what every bank tells of it", async () => {
     return Response.json({ investmentSummaryDTO: { schemeCategories, marketValue, amountInvested, profLossChange, irrChange } });
   });
   await choose("Investment Account", "4132");
-  await waitFor(() => expect(valueBeside("SIPs")).toBe("-"));
-  expect(valueBeside("Rate of Return(%)")).toMatch(/^-/);
-  expect(valueBeside("Profit/Loss")).toMatch(/^-?₹ [\d,]+\.\d\d/);
+  await waitFor(async () => expect(await beside("SIPs")).toBe("-"));
+  expect(await beside("Rate of Return(%)")).toMatch(/^-/);
+  expect(await beside("Profit/Loss")).toMatch(/^-?₹ [\d,]+\.\d\d/);
 });
 
 test("the first account's figures come with the accounts, also if these had to be asked for twice", async () => {

@@ -4,7 +4,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -17,7 +17,6 @@ async function giveCode() {
   await userEvent.type(box, bank.codes[0]!.code);
   await press("Submit");
 }
-const tick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
 const userNamed = (name: string) => users.find(({ userName }) => userName === name);
 
 async function nameAccount(account: string, mobile: string) {
@@ -54,7 +53,7 @@ it("registers a customer by a debit card, with a password for transactions", asy
   await nameAccount("100400007341", "9800000734");
   await proveCard();
 
-  await tick("Set both Login and transaction Password");
+  await pick("Set both Login and transaction Password");
   await choosePassword("Enter Login Password", "Re Enter Login Password", "Harb0ur#view");
   await choosePassword("Transaction Password", "Re Enter Transaction Password", "Harb0ur#view");
   await userEvent.click(screen.getByRole("checkbox"));
@@ -88,7 +87,7 @@ it("gives a new password by an account and one of its transactions", async () =>
   await visit("recovery", "user-info-details");
   await press("Submit");
   expect(await screen.findByText("Please select one of the option.")).toBeVisible();
-  await tick("Set password without Debit Card Details");
+  await pick("Set password without Debit Card Details");
   await enter("Amount", `${amount.amount}`);
   await nameAccount("100100004121", "9800000412");
   expect(bank.sent("POST registration")).toEqual([expect.objectContaining({ transactionType: "debittransaction" })]);
