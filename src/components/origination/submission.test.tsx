@@ -89,7 +89,8 @@ test("an application that was submitted, or a user who was made, goes on though 
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
   cleanup();
 
-  await openReview({ product: "PGSAV1" });
+  const alone = await openReview({ product: "PGSAV1" });
+  loseAnswer(`PUT ${alone.address}`);
   await press("Submit Application");
   const password = await screen.findByLabelText("Enter Password");
   await userEvent.type(password, "Vikas#2719");
@@ -98,6 +99,7 @@ test("an application that was submitted, or a user who was made, goes on though 
   loseAnswer("POST registration/prospect");
   await register();
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
+  expect(screen.queryByText(/everybody who applies with you/)).toBeNull();
 });
 
 test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {

@@ -77,12 +77,16 @@ test("a visitor who rents and has moved lately names landlord and previous addre
     },
   ]);
 
-  await userEvent.type(screen.getByRole("textbox", { name: "Phone Number" }), "6");
-  await press("Continue");
-  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
-  expect(bank.sent(`POST ${address}/contacts`)[1]).toMatchObject({
-    contactDTOs: [{ contactId: expect.any(String), phone: { number: "20255123456" } }, {}], // the same one, changed
-  });
+  bank.fail(`GET ${address}/contacts`);
+  for (const [at, digit] of ["6", "7"].entries()) {
+    await userEvent.type(screen.getByRole("textbox", { name: "Phone Number" }), digit);
+    await press("Continue");
+    await waitFor(() => expect(done).toHaveBeenCalledTimes(at + 2));
+  }
+  expect(bank.sent(`POST ${address}/contacts`).slice(1)).toMatchObject([
+    { contactDTOs: [{ contactId: expect.any(String), phone: { number: "20255123456" } }, {}] }, // the same one, changed
+    { contactDTOs: [{ contactId: expect.any(String), phone: { number: "202551234567" } }, {}] },
+  ]);
   // What a home costs is no part of its address.
   expect(bank.sent(`POST ${address}/otherDetails`)).toEqual([{ monthlyRent: { amount: 2500, currency: "INR" } }]);
   await step.entered.read();
