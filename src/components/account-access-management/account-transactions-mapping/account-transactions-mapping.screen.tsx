@@ -13,23 +13,26 @@ import { headingOf, TransactionTabs } from "../transaction-tabs";
 const accountTransactionsMapping = ({ rootModel: access, dashboard }: ComponentParams<object, AccessExclusion>) => ({
   access,
   opened() {
-    dashboard.headerName = headingOf(access.subject);
     dashboard.cancelQuestion = nls.common.cancelConfirm;
   },
 });
 
 /** What may be done on the accounts that were chosen before. */
-export default screen(accountTransactionsMapping, ({ access }, dashboard) => (
-  <Loaded reading={access.setUp}>
-    {(setUp) => (
-      <FormPage submit={generic.common.save} onSubmit={() => access.save(setUp)} onBack={dashboard.hideDetails}>
-        <PageSection>
-          <Rows rows={aboutSubject(setUp)} />
-        </PageSection>
-        <PageSection>
-          <TransactionTabs setUp={setUp} tab={field(access, "tab")} editable />
-        </PageSection>
-      </FormPage>
-    )}
-  </Loaded>
-));
+export default screen(
+  accountTransactionsMapping,
+  ({ access }, dashboard) => (
+    <Loaded reading={access.setUp}>
+      {(setUp) => (
+        <FormPage submit={generic.common.save} onSubmit={() => access.save(setUp)} onBack={dashboard.hideDetails}>
+          <PageSection>
+            <Rows rows={aboutSubject(setUp)} />
+          </PageSection>
+          <PageSection>
+            <TransactionTabs setUp={setUp} tab={field(access, "tab")} editable />
+          </PageSection>
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: ({ access }) => headingOf(access.subject) },
+);

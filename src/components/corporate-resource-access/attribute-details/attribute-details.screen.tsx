@@ -21,11 +21,11 @@ interface Params extends Subject {
 
 const attributeDetails = ({ params: { isEdited = false, wanted, ...subject }, dashboard }: ComponentParams<Params>) =>
   viewModel({
+    subject,
     isEdited,
     setUp: reading(() => fetchSetUp(subject, wanted)),
     progress: new Progress(),
     opened() {
-      dashboard.headerName = headingOf(subject);
       dashboard.beforeBack = () => (isEdited ? accounts.common.backMessage : undefined);
       if (!this.setUp.value) this.setUp.read();
     },
@@ -42,27 +42,31 @@ const removalOf = ({ subject, names }: SetUp): string =>
   });
 
 /** What a party or a user reaches of a module, and the way to change it. */
-export default screen(attributeDetails, ({ setUp: found, isEdited, progress, edit, save }) => (
-  <Loaded reading={found}>
-    {(setUp) =>
-      !setUp.kept || isEdited ? (
-        <MappingWizard setUp={setUp} progress={progress} isEdited={!!setUp.kept} onSave={() => save(setUp)} />
-      ) : (
-        <RecordPage
-          rows={accessRows(setUp)}
-          onEdit={edit}
-          actions={[
-            {
-              label: generic.common.delete,
-              question: removalOf(setUp),
-              transactionName: headingOf(setUp.subject),
-              onClick: () => deleteAccess(setUp.kept!),
-            },
-          ]}
-        >
-          <TransactionMapping setUp={setUp} />
-        </RecordPage>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  attributeDetails,
+  ({ setUp: found, isEdited, progress, edit, save }) => (
+    <Loaded reading={found}>
+      {(setUp) =>
+        !setUp.kept || isEdited ? (
+          <MappingWizard setUp={setUp} progress={progress} isEdited={!!setUp.kept} onSave={() => save(setUp)} />
+        ) : (
+          <RecordPage
+            rows={accessRows(setUp)}
+            onEdit={edit}
+            actions={[
+              {
+                label: generic.common.delete,
+                question: removalOf(setUp),
+                transactionName: headingOf(setUp.subject),
+                onClick: () => deleteAccess(setUp.kept!),
+              },
+            ]}
+          >
+            <TransactionMapping setUp={setUp} />
+          </RecordPage>
+        )
+      }
+    </Loaded>
+  ),
+  { heading: ({ subject }) => headingOf(subject) },
+);

@@ -36,7 +36,6 @@ export default screen(
   ({ params, dashboard }: ComponentParams<Params>) => ({
     ...params,
     opened() {
-      dashboard.headerName = nls[params.kind].header;
       dashboard.isConfirmScreenVisited = true;
     },
   }),
@@ -84,4 +83,5 @@ export default screen(
       </>
     );
   },
+  { heading: ({ kind }) => nls[kind].header },
 );

@@ -64,7 +64,6 @@ function demandDraftPayee(component: ComponentParams<Params>) {
     confirmed,
     withdraw,
     opened() {
-      dashboard.headerName = params.payee ? payees.payments.editHeader : nls.addHeader;
       dashboard.cancelQuestion = { back: true };
       countries.read();
       if (!this.known.value) this.known.read();
@@ -86,32 +85,36 @@ function demandDraftPayee(component: ComponentParams<Params>) {
 }
 
 /** In whose favour the bank issues drafts, and where it delivers them. */
-export default screen(demandDraftPayee, (vm) => {
-  const { draft } = vm;
-  return (
-    <Loaded reading={vm.known}>
-      {() => (
-        <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
-          <FormSection>
-            <RadioField label={nls.draftType} options={types} readOnly={vm.isEdit} {...field(draft, "demandDraftPayeeType")} />
-            <TextField label={nls.draftFavouring} required maxLength={40} {...field(draft, "payeeName")} />
-            <TextField
-              label={payees.payments.nickName}
-              required={messages.payeeDDDomestic.accountnickname}
-              maxLength={20}
-              {...field(draft, "nickName")}
-            />
-            {draft.demandDraftPayeeType === "INT" && (
-              <SelectField label={nls.payAtCountry} required options={vm.countries} {...field(draft, "payAtCountry")} />
-            )}
-            <TextField label={nls.payAtCity} required={nls.invalidCity} maxLength={40} {...field(draft, "payAtCity")} />
-          </FormSection>
-          <FormSection heading={nls.deliverTo}>
-            <DeliveryLocation delivery={draft.delivery} other />
-            <AccessType payee={draft} />
-          </FormSection>
-        </FormPage>
-      )}
-    </Loaded>
-  );
-});
+export default screen(
+  demandDraftPayee,
+  (vm) => {
+    const { draft } = vm;
+    return (
+      <Loaded reading={vm.known}>
+        {() => (
+          <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
+            <FormSection>
+              <RadioField label={nls.draftType} options={types} readOnly={vm.isEdit} {...field(draft, "demandDraftPayeeType")} />
+              <TextField label={nls.draftFavouring} required maxLength={40} {...field(draft, "payeeName")} />
+              <TextField
+                label={payees.payments.nickName}
+                required={messages.payeeDDDomestic.accountnickname}
+                maxLength={20}
+                {...field(draft, "nickName")}
+              />
+              {draft.demandDraftPayeeType === "INT" && (
+                <SelectField label={nls.payAtCountry} required options={vm.countries} {...field(draft, "payAtCountry")} />
+              )}
+              <TextField label={nls.payAtCity} required={nls.invalidCity} maxLength={40} {...field(draft, "payAtCity")} />
+            </FormSection>
+            <FormSection heading={nls.deliverTo}>
+              <DeliveryLocation delivery={draft.delivery} other />
+              <AccessType payee={draft} />
+            </FormSection>
+          </FormPage>
+        )}
+      </Loaded>
+    );
+  },
+  { heading: ({ isEdit }) => (isEdit ? payees.payments.editHeader : nls.addHeader) },
+);

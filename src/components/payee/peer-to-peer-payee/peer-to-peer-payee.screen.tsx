@@ -38,7 +38,6 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
     confirmed,
     withdraw,
     opened() {
-      dashboard.headerName = params.payee ? nls.editHeader : nls.addHeader;
       dashboard.cancelQuestion = { back: true };
       if (!this.known.value) this.known.read();
     },
@@ -54,24 +53,28 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
 }
 
 /** Somebody who is paid by e-mail address or mobile number and names the account himself. */
-export default screen(peerToPeerPayee, (vm) => (
-  <Loaded reading={vm.known}>
-    {() => (
-      <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
-        {!vm.changes && <Component name="facebook-friend-list" rootModel={vm.person} />}
-        <FormSection>
-          <TextField label={nls.payeeName} required maxLength={40} {...field(vm.person, "payeeName")} />
-          <TextField
-            label={nls.emailMobile}
-            required
-            maxLength={80}
-            rule={(text) => !isMobile(text) && !isEmail(text) && nls.invalid}
-            {...field(vm.person, "transferValue")}
-          />
-          <TextField label={nls.nickName} required maxLength={20} {...field(vm.person, "nickName")} />
-          <FileInput label={nls.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm.person, "photo")} />
-        </FormSection>
-      </FormPage>
-    )}
-  </Loaded>
-));
+export default screen(
+  peerToPeerPayee,
+  (vm) => (
+    <Loaded reading={vm.known}>
+      {() => (
+        <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
+          {!vm.changes && <Component name="facebook-friend-list" rootModel={vm.person} />}
+          <FormSection>
+            <TextField label={nls.payeeName} required maxLength={40} {...field(vm.person, "payeeName")} />
+            <TextField
+              label={nls.emailMobile}
+              required
+              maxLength={80}
+              rule={(text) => !isMobile(text) && !isEmail(text) && nls.invalid}
+              {...field(vm.person, "transferValue")}
+            />
+            <TextField label={nls.nickName} required maxLength={20} {...field(vm.person, "nickName")} />
+            <FileInput label={nls.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm.person, "photo")} />
+          </FormSection>
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: ({ changes }) => (changes ? nls.editHeader : nls.addHeader) },
+);

@@ -11,7 +11,6 @@ export default screen(
   ({ params: { method }, rootModel, dashboard }: ComponentParams<{ method: LoginMethod }, Opener>) => ({
     method,
     opened() {
-      dashboard.headerName = methods[method];
       dashboard.isConfirmScreenVisited = true; // there is no way back to the secret
     },
     goOn() {
@@ -27,4 +26,5 @@ export default screen(
       </Button>
     </>
   ),
+  { heading: ({ method }) => methods[method] },
 );
