@@ -8,7 +8,7 @@ const version = "cz/v1";
 export type Passcode = "mpin" | "tpin";
 
 /** Each is asked for by its bare name, which stands after the address without a value. */
-const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" };
+const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" } as const;
 
 export const fetchPasswordPolicy = (passcode: Passcode): Promise<PasswordPolicy> =>
   fetchRecord("passwordPolicyDTO", { url: `passwordPolicy?${policies[passcode]}`, version });
