@@ -2,7 +2,6 @@ import { IconCoins, IconHomeDollar, IconKeyboard, IconShieldCheck, IconVideo } f
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
-import { findComponent } from "@/framework/registry";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -24,7 +23,7 @@ export default fromAddress(
     (_, dashboard) => (
       <>
         <PageSection heading={dashboard.isDashboard ? nls.toolHeading : undefined}>
-          <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
+          <Services label={nls.toolHeading} services={toolsData} />
         </PageSection>
         {!dashboard.isDashboard && <Component name="calculators" family="home" />}
       </>
