@@ -40,9 +40,9 @@ interface Known extends FlowStep {
 }
 
 /** For the review and, with its number, the confirm screen. */
-function rowsOf(sent: NewRecurringDeposit, { branch, terms }: Known, number?: Identifier): SectionedRows {
-  const deposit = { ...sent, ...terms };
-  const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
+function rowsOf(deposit: NewRecurringDeposit, { branch, terms = deposit }: Known, number?: Identifier): SectionedRows {
+  const { holdingPattern, parties, nomineeDTO } = deposit;
+  const { interestRate = deposit.interestRate, maturityDate = deposit.maturityDate, maturityAmount = deposit.maturityAmount } = terms;
   const { primary, others } = depositHoldersOf(holdingPattern === "JOINT" ? parties : []);
   return [
     { heading: texts.heading },
@@ -57,8 +57,8 @@ function rowsOf(sent: NewRecurringDeposit, { branch, terms }: Known, number?: Id
     { label: texts.primaryHolder, value: primary?.partyName },
     ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { accountHolder: at + 1 }), value: partyName })),
     { heading: maturityDetail.heading },
-    { label: maturityDetail.maturityAmount, value: deposit.maturityAmount },
-    { label: maturityDetail.maturityDate, value: deposit.maturityDate },
+    { label: maturityDetail.maturityAmount, value: maturityAmount },
+    { label: maturityDetail.maturityDate, value: maturityDate },
     { label: maturityDetail.instruction, value: maturityDetail.instructions[deposit.rollOverType] },
     ...payoutRows(deposit.payoutInstructions?.[0], { payTo: maturityDetail.payTo, account: maturityDetail.creditAccountNum }),
     { heading: nomineeDetail.heading },
