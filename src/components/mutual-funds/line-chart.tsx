@@ -2,10 +2,10 @@ import { LineChart } from "@mantine/charts";
 import { Paper } from "@mantine/core";
 import { axesFrom } from "@/framework/elements/api/display/chart-axes";
 import { chartColour } from "@/framework/elements/api/display/chart-colours";
-import { type LinesProps, share } from "./lines";
+import type { LinesProps } from "./lines";
 
 /** The drawing of `Lines`, which loads when it is first shown. */
-export default ({ groups, series, wording = share, named }: LinesProps) => (
+export default ({ groups, series, wording, named }: LinesProps & Required<Pick<LinesProps, "wording">>) => (
   <LineChart
     h="14rem"
     data={groups.map((group, at) => ({ group, ...Object.fromEntries(series.map(({ name, values }) => [name, values[at]])) }))}

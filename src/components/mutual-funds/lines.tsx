@@ -19,14 +19,14 @@ export interface LinesProps {
 
 const Chart = later(() => import("./line-chart"), <Skeleton h="14rem" />);
 
-export const share = (value: number): string => formatNumber(value, "percent", 2);
+const share = (value: number): string => formatNumber(value, "percent", 2);
 
 /** How shares, or other values, went over time, as lines and, for those who can't see them, as a table. */
 export const Lines = (props: LinesProps) => (
   <div>
     <div aria-hidden>
       {props.named && <strong>{props.named.legend}</strong>}
-      <Chart {...props} />
+      <Chart {...props} wording={props.wording ?? share} />
     </div>
     {props.along ? (
       <Figures {...props} />
