@@ -2,10 +2,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
-
-/** What stands behind a label. */
-const beside = (window: HTMLElement, label: string) => within(window).getByText(label).nextElementSibling?.textContent;
+import { beside, choose, enter, open, press } from "@/test/open";
 
 test("who pays reads what may be paid now, and by which limits, at each touch point", async () => {
   await open("payments-money-transfer", { params: { transferDataPayee: undefined } });
@@ -13,9 +10,8 @@ test("who pays reads what may be paid now, and by which limits, at each touch po
   const window = await screen.findByRole("dialog", { name: "My Limits" });
 
   await within(window).findByText("Daily Transfer Limit");
-  await within(window).findByText("Max Amount");
-  expect(beside(window, "Max Amount")).toContain("10,00,000.00");
-  expect(beside(window, "Max Amount :")).toContain("10,00,000.00");
+  expect(await beside("Max Amount")).toContain("10,00,000.00");
+  expect(await beside("Max Amount :")).toContain("10,00,000.00");
   expect(within(window).getByText("Monthly Transfer Limit")).toBeVisible();
 
   await choose("Select channel to view its limits", "Mobile Application");

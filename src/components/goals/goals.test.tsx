@@ -6,7 +6,7 @@ import { nextDue } from "@/components/widgets/personal-finance-management/goals-
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
 import type { Goal, GoalProduct } from "@/records/goals";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press, tick } from "@/test/open";
 import { maturityOf } from "./create-goal/maturity";
 import { contributionOf, outside } from "./goal";
 import { sharesOf } from "./goal-calculator/goal-calculator.screen";
@@ -42,15 +42,15 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   expect(await screen.findByText("Initial amount cannot be greater than Goal Amount")).toBeVisible();
   await enter("Have you already saved something for it?", "10000");
   await press("Calculate Goal");
-  expect((await screen.findByText("Your Monthly Contribution")).nextSibling).toHaveTextContent("7,288.00");
-  expect(screen.getByText("Interest Rate").nextSibling).toHaveTextContent("5%");
+  expect(await beside("Your Monthly Contribution")).toContain("7,288.00");
+  expect(await beside("Interest Rate")).toContain("5%");
   expect(screen.getByText("Your contribution is 97% and our contribution is 3%")).toBeVisible();
   await press("Set your goal now!");
 
   await enter("Name your Goal", "Two weeks at the sea");
   expect(screen.getByRole("textbox", { name: "Months" })).toBeDisabled();
   await choose("Account number for initial contribution", "4121");
-  await userEvent.click(screen.getByRole("checkbox", { name: "Yes, I would like to set standing instructions." }));
+  await tick("Yes, I would like to set standing instructions.");
   await waitFor(() => expect(screen.getByRole("textbox", { name: /Monthly contribution amount/ })).toHaveValue("7,288"));
   await choose("Contribution Account Number", "4122");
   await enter("Which will be the contribution Start date?", soon(10));
@@ -59,8 +59,7 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   expect(await screen.findByText("Standing Instructions End date cannot exceed Goal End Date")).toBeVisible();
   await enter("Which will be the contribution End date?", soon(300));
   await press("Create");
-  const taken = async () => ["Initial Contribution", "From"].map((label) => screen.getByText(label).nextSibling?.textContent);
-  await screen.findByText("Initial Contribution");
+  const taken = async () => [await beside("Initial Contribution"), await beside("From")];
   expect(await taken()).toEqual(["₹ 10,000.00", expect.stringContaining("xxxxxxxx4121")]);
   await press("Proceed");
   expect(await screen.findByText("Your goal has been successfully created!")).toBeVisible();
@@ -93,7 +92,7 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   await userEvent.click(await screen.findByRole("button", { name: /^Car/ }));
   await enter("Enter Goal Amount", "100000");
   await press("Proceed");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Yes, I would like to set standing instructions." }));
+  await tick("Yes, I would like to set standing instructions.");
   const release = bank.hold("POST goals/calculator");
   await enter("Years", "1");
   await waitFor(() => expect(bank.sent("POST goals/calculator")).toHaveLength(1));
@@ -111,7 +110,7 @@ test("a standing instruction follows the goal, however late the bank reckons", a
 test("who has figured out a goal before signing in goes on with it", async () => {
   const figured = { category: "GC03", part: "GC0301", amount: "100000", saved: "10000", years: "1", months: "0", frequency: "Monthly" };
   await open("figured-goal", { params: figured });
-  expect((await screen.findByText("Your Monthly Contribution")).nextSibling).toHaveTextContent("7,288.00");
+  expect(await beside("Your Monthly Contribution")).toContain("7,288.00");
   await press("Set your goal now!");
   expect(await screen.findByLabelText(/^What is your Goal Amount/)).toHaveValue("1,00,000");
   cleanup();
@@ -175,10 +174,10 @@ test("a goal is topped up, a part is withdrawn, then everything", async () => {
   expect(await screen.findByText(/Withdrawal of .*500.* has been made from your Goal: Our first car successfully/)).toBeVisible();
   expect(screen.getByText("37.38% Achieved")).toBeVisible();
 
-  await userEvent.click(screen.getByRole("radio", { name: "Full" }));
+  await pick("Full");
   await press("Withdraw");
   await press("Yes");
-  expect((await screen.findByText("Final Amount")).nextSibling).toHaveTextContent("1,49,500");
+  expect(await beside("Final Amount")).toContain("1,49,500");
   expect(screen.getAllByRole("tab")).toHaveLength(1);
   expect(bank.sent("POST goals/3000000001/withdrawal")).toEqual([
     { withdrawalType: "PARTIAL", amount: rupees(500), creditAccount: expect.anything() },
@@ -212,7 +211,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await userEvent.click(await screen.findByRole("tab", { name: "Standing Instructions" }));
   await press("Stop");
   await press("Yes");
-  await userEvent.click(await screen.findByRole("radio", { name: "Weekly" }));
+  await pick("Weekly");
   await enter("What will be the Weekly contribution amount?", "200");
   await enter("Which will be the contribution Start date?", soon(10));
   await enter("Which will be the contribution End date?", soon(90));

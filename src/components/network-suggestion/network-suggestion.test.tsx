@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("no two networks have the same place, and an approver sees the new order", async () => {
   await open("view-network-preference", { as: "adminmaker" });
@@ -16,12 +15,12 @@ test("no two networks have the same place, and an approver sees the new order", 
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("RTGS")).nextSibling).toHaveTextContent("1");
+  expect(await beside("RTGS")).toContain("1");
 });
 
 test("of a rule goes out what was changed, each parameter by itself and with what the bank keeps of it", async () => {
   await open("edit-network-rule", { as: "adminmaker" });
-  for (const name of ["Working Window", "Network Specific Limits"]) await userEvent.click(await screen.findByRole("checkbox", { name }));
+  for (const name of ["Working Window", "Network Specific Limits"]) await tick(name);
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
@@ -33,6 +32,6 @@ test("of a rule goes out what was changed, each parameter by itself and with wha
     })),
   );
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Working Window")).nextSibling).toHaveTextContent(/No/);
+  expect(await beside("Working Window")).toMatch(/No/);
   expect(screen.queryByText("Network Specific Limits")).toBeNull();
 });

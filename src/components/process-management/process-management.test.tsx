@@ -6,7 +6,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press, tick } from "@/test/open";
 
 test("applications for facilities are followed by how far they are, and drafts gone on with or deleted", async () => {
   const dashboard = await open("facility-application-listing", { as: "maker" });
@@ -56,7 +56,7 @@ test("the filter looks up what the bank hasn't decided yet of the own company, a
   await press("Apply Filter");
   await press("Reset");
   await press("Apply Filter");
-  for (const name of ["Draft", "Submitted"]) await userEvent.click(await screen.findByRole("checkbox", { name }));
+  for (const name of ["Draft", "Submitted"]) await tick(name);
   await press("Apply");
   await waitFor(() => expect(rows()).toEqual(["70000003", "Overdraf"]));
 });
@@ -94,7 +94,7 @@ test("a linked company's draft is gone on with for that company", async () => {
   await enter("Specify your balance sheet size", "9000000");
   await press("Next");
   await press("Save and Review");
-  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await tick(/I accept/);
   await press("Proceed");
   await screen.findByRole("button", { name: "Go To Application Tracker" });
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", partyId: parties.dyeWorks.id });
@@ -125,15 +125,15 @@ test("a loan is applied for with what the bank asks for its kind", async () => {
   await press("Next");
   await enter("Enter the amount of loan that you require", "750000");
   await enter("Years", "3");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Select WCAP_1" }));
-  await userEvent.click(screen.getByRole("radio", { name: "Selected" }));
+  await tick("Select WCAP_1");
+  await pick("Selected");
   expect(within(screen.getByRole("table", { name: "Link Facilities" })).getAllByRole("row")).toHaveLength(2);
   await enter("Percentage", "60");
   await press("Save and Review");
   expect(await screen.findByText("The percentages of the linked facilities must be 100 together")).toBeVisible();
   await enter("Percentage", "100");
   await press("Save and Review");
-  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await tick(/I accept/);
   await press("Proceed");
   expect(await screen.findByRole("button", { name: "Go To Application Tracker" })).toBeVisible();
   expect(bank.sent("POST ext/v1/qzclpm/applications")).toMatchObject([
@@ -147,8 +147,7 @@ test("what is left of a debt is in the debt's currency, and a facility that is a
   await open("segment-container", { as: "founder", params: { productId: "loan", dataSegments, payload, data: {} } });
   await enter("Enter the amount of loan that you require", "750000");
   await enter("Years", "3");
-  for (const facility of ["WCAP_1", "PACK_1", "WCAP_1", "BILLS_1"])
-    await userEvent.click(await screen.findByRole("checkbox", { name: `Select ${facility}` }));
+  for (const facility of ["WCAP_1", "PACK_1", "WCAP_1", "BILLS_1"]) await tick(`Select ${facility}`);
   for (const percentage of screen.getAllByLabelText("Percentage")) await userEvent.type(percentage, "50");
   await press("Next");
   await press("Add a Liability");

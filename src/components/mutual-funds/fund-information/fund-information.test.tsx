@@ -4,13 +4,11 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { InvestmentScheme } from "@/records/mutual-funds";
 import { bank } from "@/test/bank";
-import { open } from "@/test/open";
+import { beside, open } from "@/test/open";
 import { Price, Rating } from "../price";
 
-const valueBeside = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
-
 async function openFund(schemeCode: string) {
-  const dashboard = await open("fund-information");
+  const dashboard = await open("redeem-funds-global");
   await act(async () => dashboard.openRightPanel("fund-information", { schemeCode }, "Fund"));
   return within(await screen.findByRole("dialog"));
 }
@@ -23,7 +21,7 @@ test("a fund's panel tells of its year, how to buy it, its returns and what it h
 
   await userEvent.click(panel.getByRole("tab", { name: "How To Invest" }));
   expect(await panel.findByText("Minimum Subsequent Investment")).toBeVisible();
-  expect(valueBeside("Minimum Subsequent Investment")).toBe("500");
+  expect(await beside("Minimum Subsequent Investment")).toBe("500");
 
   await userEvent.click(panel.getByRole("tab", { name: "Performance" }));
   expect(await panel.findByText("Fund Return(%)")).toBeVisible();

@@ -1,11 +1,10 @@
 import { act, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, pick, press } from "@/test/open";
 
 const answer = async (text: string, button = "Next") => {
-  await userEvent.click(await screen.findByRole("radio", { name: text }));
+  await pick(text);
   await press(button);
 };
 
@@ -33,7 +32,7 @@ test("answers come to a profile, which the customer may replace by another befor
 
   await press("Save");
   expect(await screen.findByText("You must select a Risk Profile")).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Cautious" }));
+  await pick("Cautious");
   expect(await screen.findByText("Liquid 60%")).toBeVisible();
   await press("Save");
   expect(await screen.findByText("Your risk profile Cautious has been successfully saved for chosen account.")).toBeVisible();

@@ -1,10 +1,9 @@
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { formatCurrency, formatDate } from "@/base-models/formatters";
 import { registerComponent } from "@/framework/registry";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press } from "@/test/open";
 
 test("The bank certifies an account's balance in figures and in words", async () => {
   registerComponent("balance-certificate", "certificates");
@@ -26,19 +25,19 @@ test("a year's interest on deposits is certified with its tax, branch by branch,
   const today = new Date();
   await choose("Select Financial Year", new RegExp(`^${today.getFullYear() - (today.getMonth() < 3 ? 1 : 0)}`));
   await press("View");
-  const sum = async (label: string) => Number((await screen.findByText(label)).nextSibling!.textContent!.replace(/[^\d.]/g, ""));
+  const sum = async (label: string) => Number((await beside(label)).replace(/[^\d.]/g, ""));
   const [paid, tax] = [await sum("Sum of Amount Paid (INR Equivalent)"), await sum("Sum of Tax Paid (INR Equivalent)")];
   expect(tax / paid).toBeCloseTo(0.104, 3);
 
   await dashboard.loadComponent("tds-inquiry");
-  await userEvent.click(await screen.findByRole("radio", { name: "Current Financial Year" }));
+  await pick("Current Financial Year");
   await press("Submit");
   expect(await sum("Total Taxable Interest Earned (In INR)")).toBe(paid);
   await enter("Deposit Amount", "100000");
   await enter("Tenure (Month(S))", "12");
   await choose("Interest Pay Plan", "Each quarter");
   await press("Calculate");
-  expect((await screen.findByText("Interest Amount")).nextSibling).toHaveTextContent("7,100.00");
+  expect(await beside("Interest Amount")).toContain("7,100.00");
 });
 
 test("a loan's projection tells interest and principal as the bank reckons them", async () => {
