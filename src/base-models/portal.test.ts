@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { isPage } from "./portal";
 
 test.each([
@@ -11,5 +11,6 @@ test.each([
   ["javascript:alert(1)", false],
   ["", false],
 ])("whether %j is a page to lead to: %s", (address, expected) => {
+  vi.stubGlobal("location", new URL("https://bank.example/home.html")); // others' pages are safe ones, too
   expect(isPage(address)).toBe(expected);
 });

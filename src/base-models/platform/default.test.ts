@@ -24,8 +24,9 @@ it("leaves the page at logout only where another authenticator is in charge", ()
   platform.callBehaviour("logOut", afterLogout, "QUMAAuthenticator");
   expect(afterLogout).toHaveBeenCalledOnce();
   expect(left).toEqual([]);
-  platform.callBehaviour("logOut");
+  platform.callBehaviour("logOut", afterLogout, "AccessManager");
   expect(left).toEqual(["post /logout"]); // a picture could ask for no more than an address
+  expect(afterLogout).toHaveBeenCalledOnce();
 });
 
 describe("a download", () => {

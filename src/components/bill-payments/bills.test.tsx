@@ -67,6 +67,9 @@ test("a biller is added, paid by credit card, and found in the history", async (
 
 test("who pays is warned first, and a bill that is too late isn't paid", async () => {
   await open("manage-bill-payments");
+  const entry = async (nickname: string) => (await screen.findByRole("button", { name: `Pay ${nickname}` })).closest("tr");
+  expect(await entry("Shop electricity")).toHaveTextContent("Past Due");
+  expect(await entry("Water"), "due today").not.toHaveTextContent("Past Due");
   await press("Pay Shop electricity");
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();

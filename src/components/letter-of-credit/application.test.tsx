@@ -4,13 +4,10 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { TradeGoods } from "@/records/trade-finance";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { withoutLicense } from "../trade-finance/license-fields";
 import { letterApplication, letterRecord } from "./application";
 
-const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
-const pick = async (group: string, name: string) =>
-  userEvent.click(await within(await screen.findByRole("radiogroup", { name: group })).findByRole("radio", { name }));
 const sent = () => bank.sent("POST letterofcredits") as Record<string, unknown>[];
 
 test("a letter of credit is applied for in stages, and decided on as its maker reviewed it", async () => {
@@ -18,7 +15,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await choose("Customer ID", "Sample Textiles");
   await choose("Branch", "Coimbatore");
   await choose("Product", "Usance");
-  await pick("Beneficiary Details", "Existing");
+  await pick("Existing", "Beneficiary Details");
   const release = bank.hold("GET beneficiaries/{id}");
   await choose("Existing", "Thames Cotton");
   await enter("Beneficiary Name", "Thames Cotton Ltd"); // before the bank has answered
@@ -31,7 +28,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await enter("Place of Expiry", "London");
   await choose("Credit Available By", "Sight");
   await enter("Credit Available With", "HDSNUS33XXX");
-  await pick("Confirmation Instruction", "Confirm");
+  await pick("Confirm", "Confirmation Instruction");
   await choose("Requested Confirmation Party", "Confirming Bank");
   await enter("SWIFT Code", "PARBFRPPXXX");
   await press("Next");
@@ -101,7 +98,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   expect(sent()[0]).not.toHaveProperty("revolvingDetails");
 
   await openNewestRequest();
-  expect((await screen.findByText("Beneficiary Name")).nextSibling).toHaveTextContent("Thames Cotton Ltd");
+  expect(await beside("Beneficiary Name")).toContain("Thames Cotton Ltd");
   expect(screen.getByText("Signed by hand")).toBeVisible();
   expect(within(screen.getByRole("table", { name: "Attached Documents" })).getByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Request Modification");
@@ -123,7 +120,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "2/3" }] } });
 });
 
-const row = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
+const row = async (name: string | RegExp) => userEvent.click(await screen.findByRole("button", { name }));
 
 test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await open("lc-nav-bar", { as: "maker" });
@@ -138,14 +135,17 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await press("Save As Draft");
   expect(await screen.findByText("Invalid Swift ID: NOBANK11XXX")).toBeVisible();
   await enter("Credit Available With", "parbfrppxxx");
+  await row(/Instructions/);
+  await choose("Charges Account", "9002");
   await press("Save As Draft");
   expect(await screen.findByText(/Cotton for winter draft updated successfully\. Do you want to continue/)).toBeVisible();
   await press("No");
 
   await row("Cotton for winter");
   expect(await screen.findByRole("textbox", { name: "Credit Available With" })).toHaveValue("PARBFRPPXXX");
-  await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
-  await choose("Charges Account", "9002");
+  await row(/Instructions/);
+  await waitFor(() => expect(screen.getByRole<HTMLInputElement>("combobox", { name: "Charges Account" }).value).toContain("9002"));
+  await choose("Charges Account", "9001");
   await userEvent.click(screen.getAllByRole("button", { name: "Back" })[0]!);
   expect(await screen.findByText("Are you sure you want to cancel the operation?")).toBeVisible();
   await press("No");

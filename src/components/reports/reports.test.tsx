@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("a report is asked for with what it needs, and can be saved among the user's own", async () => {
   await open("report-generation", { as: "approver" });
@@ -36,10 +36,11 @@ test("a choice is reviewed by its name, and what no longer counts isn't asked fo
   expect(asked!.reportParams).not.toHaveProperty("partyId");
 });
 
-test("a company's administrator reports on the company alone, without entering it", async () => {
+test.each(["Beneficiary", "pending Approvals"])("a company's administrator reports on the company alone: %s", async (what) => {
   await open("report-generation", { as: "corpadmin" });
-  await choose("Report Name", "Party wise Beneficiary");
+  await choose("Report Name", `Party wise ${what}`);
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
+  expect(screen.queryByRole("group", { name: "Validate Party" }), "to choose another").toBeNull();
   await press("Review");
   await press("Proceed");
   await screen.findByText("Completed");
@@ -103,10 +104,10 @@ test("who decides on a user's reports sees which they are", async () => {
   await open("reports-type", { as: "corpadminmaker" });
   await press("maker");
   await press("Edit");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Select all" })); // all were
+  await tick("Select all"); // all were
   await press("Save");
   await screen.findByText("Please select the report to be mapped to the user.");
-  for (const name of [/U1/, /U2/, /U4/]) await userEvent.click(screen.getByRole("checkbox", { name }));
+  for (const name of [/U1/, /U2/, /U4/]) await tick(name);
   await press("Save");
   await press("Confirm");
   await screen.findByText("Pending for Approval");

@@ -4,10 +4,10 @@ import { phoneUser } from "@sandbox/server/phone-token";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { withHomeParty } from "@/records/users";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const user = (userName: string) => users.find((one) => one.userName === userName);
 
 /** The token by which a user's phone signs in from now on. */
@@ -174,6 +174,16 @@ test.each(["Lost the phone", ""])("an approver reads that a user is to be locked
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("Unlocked")).closest("dd")).toHaveTextContent("Unlocked Locked");
   if (reason) expect(screen.getByText(reason)).toBeVisible();
+});
+
+test("a user's company is that of his home unit, wherever it stands among his places", () => {
+  const places = Object.entries({ QUMA_BU: "000900", QUMA_SG: "000922" }).map(([determinantValue, value]) => ({
+    determinantValue,
+    partyId: { value },
+    userId: "viewer",
+  }));
+  for (const userPartyRelationshipDTOs of [places, places.toReversed()])
+    expect(withHomeParty({ homeEntity: "QUMA_BU", userPartyRelationshipDTOs })).toMatchObject({ partyId: { value: "000900" } });
 });
 
 test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {

@@ -89,17 +89,23 @@ test("the confirmation names each transfer that has failed, and why; where all h
   expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("a maker reads by which references his transfers wait", async () => {
+test("a maker reads of each transfer that he has saved by which reference it waits", async () => {
   await open("multiple-payments", { as: "maker" });
-  await choose("Transfer To", "Nila Kapoor");
-  await enter("Amount", "33");
-  await press("Save");
+  for (const amount of ["22", "33"]) {
+    await choose("Transfer To", "Nila Kapoor");
+    await enter("Amount", amount);
+    await press("Save");
+    if (amount === "22") await press("Add Another Payment");
+  }
+  await press("Edit: Transfer 1"); // so it stays behind
   await press("Review");
+  await press("Yes");
   await press("Proceed");
   await press("Multiple Transfers Status");
   const outcomes = within(await screen.findByRole("table", { name: "Multiple transfers status table" }));
   expect(outcomes.getByText("Initiated")).toBeVisible();
   expect(outcomes.getByText("xxxxxxxx9001")).toBeVisible();
+  expect(outcomes.getByText("₹ 33.00")).toBeVisible();
   expect(outcomes.getByText(/^\d{16}$/)).toBeVisible();
   expect(screen.queryByRole("button", { name: /e-Receipt/ })).toBeNull();
 });

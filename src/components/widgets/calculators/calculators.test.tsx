@@ -61,11 +61,11 @@ test("a loan's instalment follows from its term, and its term from an instalment
   await enter("Instalment Amount", "1000");
   await press("Calculate");
   expect(await screen.findByText("With this instalment the loan would take more than 30 years.")).toBeVisible();
-  await enter("Instalment Amount", "8884.87");
+  await enter("Instalment Amount", "5541.53");
   await press("Calculate");
-  expect(await screen.findByText("1 Years and 0 Months")).toBeVisible();
+  expect(await screen.findByText("1 Years and 8 Months")).toBeVisible();
   const terms = { principalAmount: { amount: 100_000, currency: "INR" }, tenure: { year: 1, month: 0, day: 0 }, interestRate: 12 };
-  expect(bank.sent("POST calculators/mortgage/schedule")).toEqual([terms, terms]);
+  expect(bank.sent("POST calculators/mortgage/schedule")).toEqual([terms, { ...terms, tenure: { year: 1, month: 8, day: 0 } }]);
 });
 
 test("savings grow at the rate that the visitor sets, which the buttons change", async () => {

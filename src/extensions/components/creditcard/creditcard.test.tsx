@@ -1,12 +1,9 @@
 import { creditCards, keyOf } from "@sandbox/data/cards";
-import { cleanup, screen, waitFor } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
-
-const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
-const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 test("a customer registers a card, the bank's staff validate it, and the customer ends it", async () => {
   await open("Credit-Card-registration");
@@ -65,7 +62,7 @@ test("an approver reads which card is to be closed, though its holder only conse
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
-  expect((await screen.findByText("Card Status")).nextSibling).toHaveTextContent("Active Cancelled");
+  expect(await beside("Card Status")).toContain("Active Cancelled");
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
 });
 
@@ -80,9 +77,10 @@ test.each([
     undefined,
     { statusType: "CLD", statusUpdateReason: {} },
     `PUT accounts/cards/credit/${keyOf("5100000000004121")}/status`,
+    "Under Progress",
   ],
-  ["credit-card-renewal", "Do Not Renew", { renew: false }, `PUT cz/v1/creditCards/${keyOf("5100000000004121")}/renewal`],
-])("%s takes the holder's consent", async (name, choice, body, address) => {
+  ["credit-card-renewal", "Do Not Renew", { renew: false }, `PUT cz/v1/creditCards/${keyOf("5100000000004121")}/renewal`, "Completed"],
+])("%s takes the holder's consent", async (name, choice, body, address, outcome) => {
   await open(name);
   await choose("Select a Card :", "Travel");
   if (choice) await pick(choice);
@@ -93,7 +91,8 @@ test.each([
   bank.fail(`GET accounts/cards/credit/${keyOf("5100000000004121")}`); // the card chosen is known
   await press("Review");
   await press("Confirm");
-  await waitFor(() => expect(bank.sent(address)).toEqual([body]));
+  expect(await screen.findByText(outcome)).toBeVisible();
+  expect(bank.sent(address)).toEqual([body]);
 });
 
 test("an approver reads what was to follow a card until now, and what is asked for", async () => {
@@ -106,14 +105,14 @@ test("an approver reads what was to follow a card until now, and what is asked f
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
-  expect((await screen.findByText("Renewal")).nextSibling).toHaveTextContent(/^Renew Do Not Renew$/);
+  expect(await beside("Renewal")).toMatch(/^Renew Do Not Renew$/);
 });
 
 test("what the bank owes on a card is shown before it's asked for, and on no other card", async () => {
   await open("credit-card-refund");
   await userEvent.click(await screen.findByRole("combobox", { name: "Select a Card :" }));
   await userEvent.click(await screen.findByRole("option", { name: /5100/ })); // the only one
-  expect((await screen.findByText("Credit Balance")).nextSibling).toHaveTextContent("1,250.40");
+  expect(await beside("Credit Balance")).toContain("1,250.40");
   await tick("I Agree");
   await press("Review");
   await press("Confirm");
