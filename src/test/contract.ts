@@ -18,7 +18,7 @@ interface Operation {
 
 const file = "docs/bank-server.json";
 /** Calls of the app's own to the bank, beside the signing in and parcels of several of them. */
-const isOwn = /^\/pern\/(?!j_security_check$|v1\/batch$)/;
+const isOwn = /^\/pern\/(?!j_security_check$|(\w+\/)?v1\/batch$)/;
 
 /** All test files of a worker share what is written of the app's calls. */
 const worker = globalThis as { contract?: { operations: Map<string, Operation>; directory: Directory; schemas: Record<string, Schema> } };

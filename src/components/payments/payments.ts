@@ -49,6 +49,8 @@ export interface Order {
   creditAccountId?: Identifier;
   network?: string;
   charges?: string;
+  /** Of a booked deal, by whose rate is paid. */
+  dealNumber?: string;
   purpose?: string;
   otherPurposeText?: string;
   paymentDetails?: string;

@@ -23,15 +23,11 @@ const { errorMessage, noAccountsMessage } = nls;
 /** The accounts that can provide: how many of a kind a customer needs at least, and what is said without them. */
 export const kinds = {
   casa: {
-    list: "demandDeposit",
-    modules: undefined,
     least: 2,
     none: errorMessage.noCasaAccountAvailable,
     unlinked: noAccountsMessage.noCasaAccountAvailable,
   },
   td: {
-    list: "deposit",
-    modules: { noDepositNumber: true, module: ["CON", "ISL"] },
     least: 1,
     none: errorMessage.noTdAccountAvailable,
     unlinked: noAccountsMessage.noTdAccountAvailable,
@@ -39,12 +35,10 @@ export const kinds = {
 };
 export type SweepInKind = keyof typeof kinds;
 
-export async function fetchProviders(kind: SweepInKind, taskCode?: string): Promise<Account[]> {
-  const { list, modules } = kinds[kind];
-  const query = modules ?? { taskCode: taskCode || undefined };
-  const accounts: Account[] = await fetchList("accounts", { url: `accounts/${list}`, query });
-  return accounts;
-}
+export const fetchProviders = (kind: SweepInKind, taskCode?: string): Promise<Account[]> =>
+  kind === "td"
+    ? fetchList("accounts", { url: "accounts/deposit", query: { noDepositNumber: true, module: ["CON", "ISL"] } })
+    : fetchList("accounts", { url: "accounts/demandDeposit", query: { taskCode: taskCode || undefined } });
 
 export const fetchSweepInInstructionslist = (accNum: string): Promise<SweepInInstruction[]> =>
   fetchList("sweepInInstructions", { url: "accounts/demandDeposit/{accNum}/sweepInInstructions" }, { accNum });
