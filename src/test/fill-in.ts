@@ -3,7 +3,7 @@ import { fireEvent } from "@testing-library/react";
 const pause = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Waits until the page has read what it shows, and has sent what it was told to. */
-export async function settled(): Promise<void> {
+export async function calm(): Promise<void> {
   const busy = "[inert], [aria-busy=true], [data-loading=true], .mantine-Skeleton-root, .mantine-Loader-root";
   for (let calm = 0, tries = 0; calm < 3 && tries < 400; tries++) {
     await pause(5);
@@ -70,6 +70,6 @@ export async function fillIn(form: Element, anew = false): Promise<void> {
         else await type(control, anew ? samples.filter((text) => text !== control.value).slice(0, 1) : samples);
       }
     }
-    await settled();
+    await calm();
   }
 }
