@@ -3,7 +3,7 @@ import { nls } from "./properties.texts";
 import type { EditorRules } from "./property-editor";
 
 interface Messages {
-  path: string;
+  path: "error" | "info";
   category?: string;
   /** The members that hold the code and its text, with their names. */
   code: [name: string, label: string];

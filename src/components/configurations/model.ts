@@ -33,7 +33,7 @@ export interface PropertyService {
 
 interface Addresses {
   /** The type's own part of the address. */
-  path: string;
+  path: "base" | "variable" | "error" | "info" | "dms" | "webservices";
   /** The category that stands in the address, where it isn't the opened one. */
   category?: string;
   idOf: (property: Property) => string;
@@ -42,10 +42,10 @@ interface Addresses {
 }
 
 /** Properties that are read, changed and deleted at one address by category. */
-export function propertiesAt({ path: type, category: fixed, idOf, request }: Addresses): PropertyService {
-  const list = "configurations/{type}/{category}/properties";
+export function propertiesAt({ path, category: fixed, idOf, request }: Addresses): PropertyService {
+  const list = `configurations/${path}/{category}/properties` as const;
   const one = `${list}/{id}` as const;
-  const at = (opened: string) => ({ type, category: fixed ?? opened });
+  const at = (opened: string) => ({ category: fixed ?? opened });
   const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property) });
   const requestFor = ({ environmentId }: Property) => ({ url: one, query: filledIn({ environmentId }) });
   // Of a list without entries the bank says in words that there is nothing in it.

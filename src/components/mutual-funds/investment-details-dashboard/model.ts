@@ -10,8 +10,11 @@ export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"
 export const fetchInvestmentDetails = (investmentAccountNumber: string): Promise<InvestmentDetails> =>
   fetchRecord("investmentAccountDTO", { url: "accounts/investmentAccounts/{investmentAccountNumber}" }, { investmentAccountNumber });
 
+/** What an account holds, looked at in several ways. */
+export type SummaryList = `holdings${"" | "/performances" | "/dividends" | "/recurring"}`;
+
 /** One of the account's lists. With `historic` it holds what was redeemed, too. */
-export const fetchSummary = (list: string, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> =>
+export const fetchSummary = (list: SummaryList, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> =>
   fetchList(
     "accountHoldings",
     { url: `accounts/investmentAccounts/{investmentAccountNumber}/${list}`, query: { historic: historic || undefined } },

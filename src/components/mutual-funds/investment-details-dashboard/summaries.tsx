@@ -8,7 +8,7 @@ import type { Column } from "@/framework/elements/api/display/columns";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { FundHolding, RecurringFundHolding } from "@/records/mutual-funds";
 import { nls } from "../investment-details.texts";
-import { fetchRecommendation, fetchSummary } from "./model";
+import { fetchRecommendation, fetchSummary, type SummaryList } from "./model";
 
 const texts = nls.summary;
 
@@ -59,7 +59,7 @@ export interface Summary {
   fixed?: boolean;
 }
 
-const summary = (address: string, summed: Summary["summed"], columns: Summary["columns"]): Summary => ({
+const summary = (address: SummaryList, summed: Summary["summed"], columns: Summary["columns"]): Summary => ({
   read: (accountId, historic) => fetchSummary(address, accountId, historic),
   columns,
   summed,
