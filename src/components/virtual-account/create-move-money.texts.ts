@@ -11,7 +11,6 @@ export const nls = bundle("create-move-money", {
   moveMoney: "Move Money",
   amount: "Amount",
   noOther: "No other virtual account of this real account has the same currency.",
-  exceeds: "The amount is more than the account holds.",
   successMessage: "Move money request initiated successfully",
   reviewMessage: "You initiated request to move money. Please review details before you confirm!",
   goToOverview: "Go to Overview",

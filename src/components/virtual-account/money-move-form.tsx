@@ -1,9 +1,8 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { format, formatCurrency } from "@/base-models/formatters";
-import { compare } from "@/base-models/money";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -28,6 +27,7 @@ const Balance = observer(({ reading }: { reading: Reading<VirtualBalance | undef
 
 export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; inWidget?: boolean }) => {
   const { debited, virtualAccountDataTo, balanceFrom, selectedAccount } = vm;
+  const held = balanceFrom.value;
   return (
     <FormPage submit={nls.moveMoney} onSubmit={vm.moveMoney} onCancel={inWidget ? null : undefined}>
       <FormSection>
@@ -66,13 +66,11 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
               />
               {vm.selectedVirtualAccountTo && <Balance reading={vm.balanceTo} />}
             </div>
-            <AmountInput
+            <PaidAmount
               label={nls.amount}
               required
               currency={debited.currency}
-              rule={(amount) =>
-                !!balanceFrom.value && compare(amount ?? 0, balanceFrom.value.availableBal, debited.currency) > 0 && nls.exceeds
-              }
+              from={held && { availableBalance: { amount: held.availableBal, currency: debited.currency }, currencyCode: debited.currency }}
               {...field(vm, "amount")}
             />
           </>

@@ -61,9 +61,12 @@ test("money moves between accounts of one real account and currency, as its appr
   await choose("Transfer To", /VA9001001/);
   await screen.findByText(/Balance : .*2,20,800\.00/);
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "13800.01");
+  await screen.findByText(/This is more than the account holds today/);
   await press("Move Money");
-  await screen.findByText("The amount is more than the account holds.");
-  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "{Backspace}{Backspace}{Backspace}");
+  await press("Confirm"); // whether that can be moved, the bank judges
+  await screen.findByText("The account's balance doesn't suffice.");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await userEvent.type(await screen.findByRole("textbox", { name: "Amount" }), "{Backspace}{Backspace}{Backspace}");
   await press("Move Money");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
