@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { trees } from "@/framework/elements/core/menu/trees";
 import { send } from "@/test/bank";
-import { controlsIn, fillIn, settled } from "@/test/fill-in";
+import { controlsIn, fillIn, calm } from "@/test/fill-in";
 import { open } from "@/test/open";
 
 interface Rules {
@@ -60,7 +60,7 @@ const page = () => [...document.querySelectorAll("form")].map(({ textContent }) 
 async function submit() {
   const button = form()?.querySelector("button[type=submit]");
   if (button) fireEvent.click(button);
-  await settled();
+  await calm();
 }
 
 async function confirm(watch: Watch): Promise<string> {
@@ -89,10 +89,10 @@ async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[]
   const shown = page();
   const sent = await confirm(watch);
   act(() => history.back());
-  await settled();
+  await calm();
   if (form() && !dashboard.isReviewScreen) await fillIn(form()!, true);
   act(() => history.forward());
-  await settled();
+  await calm();
   if (!dashboard.isReviewScreen) return [...faults]; // a window that was opened has taken the way forward
   if (page() !== shown) faults.add("shows something else after Back, a change and Forward");
   if ((await confirm(watch)) !== sent) faults.add("sends something else after Back, a change and Forward");
@@ -111,7 +111,7 @@ test("every form sends what its review shows, whatever is changed while it is se
     const watch = watchCalls();
     for (const name of forms) {
       await act(() => dashboard.loadNamed(name));
-      await settled();
+      await calm();
       const found = await follow(dashboard, watch);
       if (found) left.delete(name);
       faults.push(...(found ?? []).map((fault) => `${name} ${fault}`));
