@@ -37,9 +37,9 @@ function contract() {
   return worker.contract;
 }
 
-/** What a page says to the bank beyond what is written down for banks. */
+/** What a page says to the bank beyond what is written down for banks. What can be deleted may be asked for: it tells whether it's gone. */
 export function unwrittenIn(address: string, { method = "GET", body }: RequestInit = {}): string[] {
-  if (!isOwn.test(address)) return [];
+  if (!isOwn.test(address) || (method === "GET" && !unwrittenIn(address, { method: "DELETE" }).length)) return [];
   const { pathname, searchParams } = new URL(address, "http://localhost");
   const { directory, operations } = contract();
   const [place] = directory
