@@ -92,4 +92,4 @@ export const getFavoritesDetails = (): Promise<Favourite[]> => read(isTransfer);
 export const fetchFavouriteBills = (): Promise<Favourite[]> => read(isBill);
 
 export const deleteFavourite = ({ paymentId, transactionType }: Favourite): Promise<unknown> =>
-  baseService.remove({ url: "payments/favorites?transactionId={paymentId}&&type={transactionType}" }, { paymentId, transactionType });
+  baseService.remove({ url: "payments/favorites", query: { transactionId: paymentId, type: transactionType } });
