@@ -21,7 +21,7 @@ export interface AccountsSummary {
   /** Labels by the component that they open. */
   actions: Record<string, string>;
   /** Their list below "accounts/". */
-  path: string;
+  path: "demandDeposit" | "deposit" | "loan";
   /** Tells them from others in the same list. */
   modules?: string[];
 }

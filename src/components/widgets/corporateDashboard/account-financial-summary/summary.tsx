@@ -16,8 +16,8 @@ import { accountSummary } from "./view-model";
 
 const { accountSummary: texts } = casa;
 
-const downloadAccounts = ({ path: accountType, modules }: AccountsSummary) =>
-  baseService.downloadFile({ url: "accounts/{accountType}", query: { media: "application/pdf", module: modules } }, { accountType });
+const downloadAccounts = ({ path, modules }: AccountsSummary) =>
+  baseService.downloadFile({ url: `accounts/${path}`, query: { media: "application/pdf", module: modules } });
 
 /** A company's accounts by type, each with what can be done about it. `version` is that of the accounts' list. */
 export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
