@@ -8,6 +8,7 @@ import { forgetUser } from "@/base-models/language";
 import { mainModel } from "@/framework/view-model/main-model";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, loseAnswer, signIn } from "@/test/bank";
+import { askAnything } from "@/test/contract";
 import { getDate } from "./dates";
 import { messages } from "./messages";
 import { getInstance } from "./platform";
@@ -26,6 +27,7 @@ import {
   together,
 } from "./service-base";
 
+askAnything();
 beforeEach(() => {
   signIn("retail");
   configuration.currentEntity = "";

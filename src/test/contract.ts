@@ -37,9 +37,16 @@ function contract() {
   return worker.contract;
 }
 
+let isFree = false;
+
+/** For tests of the service layer itself: no page makes their calls, so banks needn't know them. */
+export const askAnything = (): void => {
+  isFree = true;
+};
+
 /** What a page says to the bank beyond what is written down for banks. What can be deleted may be asked for: it tells whether it's gone. */
 export function unwrittenIn(address: string, { method = "GET", body }: RequestInit = {}): string[] {
-  if (!isOwn.test(address) || (method === "GET" && !unwrittenIn(address, { method: "DELETE" }).length)) return [];
+  if (isFree || !isOwn.test(address) || (method === "GET" && !unwrittenIn(address, { method: "DELETE" }).length)) return [];
   const { pathname, searchParams } = new URL(address, "http://localhost");
   const { directory, operations } = contract();
   const [place] = directory
