@@ -9,7 +9,7 @@ import { open, press } from "@/test/open";
 test("the primary account changes for the current entity, and nothing else of the preferences", async () => {
   const elsewhere = { determinantValue: "OTHER_BU", accountId: { value: "5", displayValue: "xxx5" } };
   signIn("retail");
-  await baseService.update({ url: "me/preferences", body: { feedback: true, operativeAccount: [elsewhere] } });
+  await baseService.update({ url: "me/preferences", body: { feedbackEnabled: true, operativeAccount: [elsewhere] } });
   const dashboard = await open("sms-primary-account");
   expect(dashboard.headerName).toBe("Set Primary Account Number");
   await userEvent.click(await screen.findByRole("radio", { name: /4121/ }));
@@ -18,7 +18,7 @@ test("the primary account changes for the current entity, and nothing else of th
   await press("Submit");
   expect(await screen.findByText("Primary account saved successfully !!")).toBeVisible();
   const own = { determinantValue: dashboard.userData.userProfile!.accessibleEntities[0], accountId: "100100004121" };
-  expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedback: true, operativeAccount: [elsewhere, own] });
+  expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true, operativeAccount: [elsewhere, own] });
 });
 
 test("nothing is saved before the preferences are there", async () => {

@@ -11,7 +11,7 @@ const version = "cz/v1";
 /** What screens choose accounts from. */
 type List =
   | "cards/credit?expand=ALL"
-  | `demandDeposit${"" | "?expand=DEBITCARDS"}`
+  | `demandDeposit${"" | "?expand=DEBITCARDS" | `?productType=${"CON" | "NRE" | "NRO" | "RFC&excludeBaseCurrency=true"}`}`
   | "demat"
   | `deposit?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`
   | `loan${"" | `?status=${"ACTIVE" | "CLOSED"}`}`;
