@@ -2,8 +2,9 @@ import { readFile } from "node:fs/promises";
 import { createBank } from "@sandbox/bank";
 import { beforeEach, expect, vi } from "vitest";
 import { messages } from "@/base-models/messages";
+import type { Request } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
-import { sessionExpired } from "@/base-models/service-base";
+import { baseService, sessionExpired } from "@/base-models/service-base";
 import { mainModel } from "@/framework/view-model/main-model";
 import { unwrittenIn } from "./contract";
 
@@ -17,16 +18,50 @@ beforeEach(() => {
 });
 
 /** What pages said to the bank beyond what is written down for banks. */
-const unwritten = new Set<string>();
+const notWritten = new Set<string>();
 beforeEach(() => {
-  unwritten.clear();
-  return () => expect([...unwritten]).toEqual([]);
+  notWritten.clear();
+  return () => expect([...notWritten]).toEqual([]);
 });
 
 const forms = new Map<string, (told: never) => object>();
 
 /** Has the bank tell something in another form, as other banks do: `tell("GET accounts", ({ accounts }) => ({ accountList: accounts }))`. */
 export const tell = <Told = Record<string, unknown>>(call: string, form: (told: Told) => object): void => void forms.set(call, form);
+
+/**
+ * What flows need of an answer beside the outcome and the number: by what the next call finds what was made ready, where the user goes on, whether a
+ * code was right, and by which number the bank's staff have a request.
+ */
+const needed = new Set([
+  ...["status", "message", "parts", "transactionAction", "serviceId", "serviceID", "isValid", "tokenValid", "tokenAvailable"],
+  ...["paymentId", "instructionId", "payeeGroup", "payeeId", "uid", "fileRefId", "recordId", "contentDTOList", "registrationDto"],
+  ...["submissionId", "facilityId", "productGroupSerialNumber", "applicantId", "registrationId", "regId"],
+  ...["authorizationUrl", "state", "epiRefid", "refLinks", "JWTToken", "helpDeskSessionKey"],
+]);
+
+/** An answer of which only that is left. Its records are there, and say nothing. */
+function emptied(answer: Record<string, unknown>) {
+  for (const [name, value] of Object.entries(answer))
+    if (!needed.has(name) && typeof value !== "function")
+      answer[name] = Array.isArray(value) ? [] : typeof value === "object" ? {} : undefined;
+  return answer;
+}
+
+const calls = { ...baseService };
+
+/** Has the bank say no more of a write than it has to. A run with TERSE=1 has it do so in all tests: those that expect more to be told fail. */
+export function beTerse(): void {
+  for (const method of ["add", "patch", "update", "remove", "uploadFile"] as const) {
+    const call = calls[method] as (request: Request, ...values: unknown[]) => Promise<Record<string, unknown>>;
+    const terse = (request: Request, ...values: unknown[]) => {
+      const answer = call(request, ...values);
+      return request.onlyAsks ? answer : answer.then(emptied);
+    };
+    vi.spyOn(baseService, method).mockImplementation(terse as never);
+  }
+}
+if (process.env.TERSE) beforeEach(beTerse);
 
 const callOf = (address: string, { method = "GET" }: RequestInit = {}) =>
   `${method} ${address}`.replace(/\/pern\/(ext\/)?\w+\/(v1\/)?/, "");
@@ -70,7 +105,7 @@ export function signIn(userName?: string): void {
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
     const isAsked = /^\/(pern|logout|sandbox)/.test(address);
     const answer = isAsked ? await inForm(await browser(address, init), callOf(address, init)) : await ownFile(address);
-    if (answer.ok) for (const one of unwrittenIn(address, init)) unwritten.add(one);
+    if (answer.ok) for (const one of unwrittenIn(address, init)) notWritten.add(one);
     const text = await answer.clone().text();
     // A page that was left hears nothing any more.
     const heard = <T>(what: T) => (current === page ? what : new Promise<never>(() => {}));

@@ -1,10 +1,11 @@
-import { act, cleanup, fireEvent } from "@testing-library/react";
+import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { authViewModel } from "@/base-models/second-factor";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { trees } from "@/framework/elements/core/menu/trees";
-import { send } from "@/test/bank";
+import { beTerse, send } from "@/test/bank";
 import { controlsIn, fillIn, calm } from "@/test/fill-in";
-import { open } from "@/test/open";
+import { giveCode, open } from "@/test/open";
 
 interface Rules {
   start?: (params: object) => unknown;
@@ -33,8 +34,10 @@ async function findForms(): Promise<Set<string>> {
 interface Watch {
   /** Runs while a call is on its way. */
   during?: () => void;
-  /** Where the bank refuses every change: what it was sent. */
-  refused?: string[];
+  /** The changes that the bank was sent, each once. */
+  sent?: Set<string>;
+  /** It does none of them. */
+  refuses?: boolean;
 }
 
 function watchCalls(): Watch {
@@ -43,10 +46,8 @@ function watchCalls(): Watch {
   vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) => {
     const sent = `${init.method ?? "GET"} ${address} ${init.body ?? ""}`.replace(/QUMAbatch[\w-]+|x-nonce: [\w-]+/g, "");
     const isChange = !address.includes("/session/") && /^(POST|PUT|PATCH|DELETE) (?!\S*\/batch )/m.test(sent);
-    if (watch.refused && isChange) {
-      watch.refused.push(sent);
-      return Response.json({ status: { message: { detail: "Not today.", type: "ERROR" } } }, { status: 400 });
-    }
+    if (isChange) watch.sent?.add(sent);
+    if (isChange && watch.refuses) return Response.json({ status: { message: { detail: "Not today.", type: "ERROR" } } }, { status: 400 });
     await new Promise((resolve) => setTimeout(resolve));
     watch.during?.();
     return fetch(address, init);
@@ -63,16 +64,21 @@ async function submit() {
   await calm();
 }
 
-async function confirm(watch: Watch): Promise<string> {
-  watch.refused = [];
+async function confirm(watch: Watch, refuses = false): Promise<string> {
+  const sent = new Set<string>();
+  Object.assign(watch, { sent, refuses });
   await fillIn(form()!);
   await submit();
-  const sent = watch.refused.join("\n");
-  watch.refused = undefined;
-  return sent;
+  if (authViewModel.get()) await giveCode();
+  await calm();
+  Object.assign(watch, { sent: undefined, refuses: false });
+  return [...sent].join("\n");
 }
 
-/** Goes through a form to its review, back, and there again. Tells what is wrong; nothing where it asks for more than anybody would guess. */
+/**
+ * Goes through a form to its review, back, and there again, and has it done. Tells what is wrong; nothing where it asks for more than anybody would
+ * guess.
+ */
 async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[] | undefined> {
   const faults = new Set<string>();
   for (let tries = 0; tries < 3 && form() && !dashboard.isReviewScreen; tries++) {
@@ -87,7 +93,7 @@ async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[]
   }
   if (!dashboard.isReviewScreen) return undefined;
   const shown = page();
-  const sent = await confirm(watch);
+  const sent = await confirm(watch, true);
   act(() => history.back());
   await calm();
   if (form() && !dashboard.isReviewScreen) await fillIn(form()!, true);
@@ -95,7 +101,8 @@ async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[]
   await calm();
   if (!dashboard.isReviewScreen) return [...faults]; // a window that was opened has taken the way forward
   if (page() !== shown) faults.add("shows something else after Back, a change and Forward");
-  if ((await confirm(watch)) !== sent) faults.add("sends something else after Back, a change and Forward");
+  if (!(await confirm(watch)).startsWith(sent)) faults.add("sends something else after Back, a change and Forward");
+  if (screen.queryByText(/could not be shown/)) faults.add("can't tell its outcome where the bank says little of it");
   return [...faults];
 }
 
@@ -107,6 +114,7 @@ test("every form sends what its review shows, whatever is changed while it is se
     const { authorizedUIComponents } = (await send(user, "GET v1/me")).body;
     const forms = [...left].filter((name) => authorizedUIComponents.includes(name));
     cleanup();
+    beTerse();
     const dashboard = await open(forms[0]!, { as: user });
     const watch = watchCalls();
     for (const name of forms) {
