@@ -115,7 +115,7 @@ export function shelf<Place extends keyof Forms, Form extends TradeApplication =
     read: (state, id) => fetchRecord<Form, Numbered>(one, { url: `${places[state].url}/{id}` as const }, { id }),
     async add(form) {
       const answer = await baseService.add<Record<string, Partial<Form> | undefined>, string>({ ...all, body: orNull(form) as Form });
-      return idOf(answer[one] ?? (await findSaved(form)) ?? {});
+      return idOf(answer[one] ?? {}) ?? idOf((await findSaved(form)) ?? {});
     },
     change: (id, form) =>
       baseService.update<object, Numbered>({ url: `${address}/{id}` as const, body: { ...orNull(form), [key]: id } as Form }, { id }),
