@@ -4,7 +4,7 @@ import { authViewModel } from "@/base-models/second-factor";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { trees } from "@/framework/elements/core/menu/trees";
 import { beTerse, send } from "@/test/bank";
-import { controlsIn, fillIn, calm } from "@/test/fill-in";
+import { calm, controlsIn, fillIn } from "@/test/fill-in";
 import { giveCode, open } from "@/test/open";
 
 interface Rules {
