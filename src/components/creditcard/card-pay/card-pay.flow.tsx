@@ -29,7 +29,8 @@ interface Payment {
 const paybill = (payment: Payment): Promise<{ paymentId: string }> =>
   baseService.add({ url: "payments/transfers/creditCard", repeatable: true, body: payment });
 
-const confirmPayment = (paymentId: string): Promise<Answer> =>
+/** Where the answer says `tokenAvailable`, nothing is paid before the customer has given the code that he was sent. */
+const confirmPayment = (paymentId: string): Promise<Answer<{ tokenAvailable?: boolean }>> =>
   baseService.patch({ url: "payments/transfers/creditCard/{paymentId}" }, { paymentId });
 
 const start = (_: OfCard) => ({
