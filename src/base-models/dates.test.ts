@@ -31,7 +31,8 @@ it.each([
   expect(isWithin(evening, day, day)).toBe(true);
   expect(dayAfter(evening)).toBe(day === "2026-12-26" ? "2026-12-27" : "2026-12-26");
   // What has no zone is the bank's own time already.
-  for (const own of [day, `${day}T00:00:00`, `${day}T23:59:59.999`]) expect([dayOf(own), formatDate(own, "datesFormat")]).toEqual([day, day]);
+  for (const own of [day, `${day}T00:00:00`, `${day}T23:59:59.999`])
+    expect([dayOf(own), formatDate(own, "datesFormat")]).toEqual([day, day]);
 });
 
 it("is the device's day until the bank has answered", () => {
