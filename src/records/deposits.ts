@@ -83,8 +83,8 @@ async function whole(deposit: Deposit): Promise<DepositAnswer> {
 const samples = "design-dashboard/data/term-deposits";
 
 /** The customer's deposits, of one kind or all. */
-export const fetchDeposits = (module?: "CON" | "RD"): Promise<Deposit[]> =>
-  fetchList("accounts", { url: "accounts/deposit", query: { module }, mockedUrl: `${samples}/td-accounts-overview` });
+export const fetchDeposits = (module?: "CON" | "RD" | ("CON" | "ISL")[], noDepositNumber?: true): Promise<Deposit[]> =>
+  fetchList("accounts", { url: "accounts/deposit", query: { module, noDepositNumber }, mockedUrl: `${samples}/td-accounts-overview` });
 
 async function fetchOne(accountId: string, module?: "RD"): Promise<DepositAnswer> {
   const listed = (await fetchDeposits()).find(({ id }) => id.value === accountId);

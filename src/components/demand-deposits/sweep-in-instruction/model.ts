@@ -2,7 +2,8 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, type Part, together } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
-import type { Account } from "@/records/accounts";
+import { type Account, fetchDemandDeposits } from "@/records/accounts";
+import { fetchDeposits } from "@/records/deposits";
 
 /** A link between two accounts: what the beneficiary account lacks is taken from the provider. */
 export interface SweepInInstruction {
@@ -35,10 +36,8 @@ export const kinds = {
 };
 export type SweepInKind = keyof typeof kinds;
 
-export const fetchProviders = (kind: SweepInKind, taskCode?: string): Promise<Account[]> =>
-  kind === "td"
-    ? fetchList("accounts", { url: "accounts/deposit", query: { noDepositNumber: true, module: ["CON", "ISL"] } })
-    : fetchList("accounts", { url: "accounts/demandDeposit", query: { taskCode: taskCode || undefined } });
+export const fetchProviders = (kind: SweepInKind, taskCode?: string): Promise<readonly Account[]> =>
+  kind === "td" ? fetchDeposits(["CON", "ISL"], true) : fetchDemandDeposits({ taskCode: taskCode || undefined });
 
 export const fetchSweepInInstructionslist = (accNum: string): Promise<SweepInInstruction[]> =>
   fetchList("sweepInInstructions", { url: "accounts/demandDeposit/{accNum}/sweepInInstructions" }, { accNum });
