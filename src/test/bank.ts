@@ -42,9 +42,11 @@ const needed = new Set([
 
 /** An answer of which only that is left. Its records are there, and say nothing. */
 function emptied(answer: Record<string, unknown>) {
-  for (const [name, value] of Object.entries(answer))
-    if (!needed.has(name) && typeof value !== "function")
-      answer[name] = Array.isArray(value) ? [] : typeof value === "object" ? {} : undefined;
+  for (const [name, value] of Object.entries(answer)) {
+    if (needed.has(name) || typeof value === "function") continue;
+    if (typeof value === "object") answer[name] = Array.isArray(value) ? [] : {};
+    else delete answer[name];
+  }
   return answer;
 }
 
