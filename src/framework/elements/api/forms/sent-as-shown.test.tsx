@@ -56,7 +56,12 @@ function watchCalls(): Watch {
 }
 
 const form = () => document.querySelector("form");
-const page = () => [...document.querySelectorAll("form")].map(({ textContent }) => textContent).join("\n");
+/** What is read there, but for how long something still holds, which changes by itself. */
+const page = () => {
+  const forms = [...document.querySelectorAll("form")].map((one) => one.cloneNode(true) as Element);
+  for (const running of forms.flatMap((one) => [...one.querySelectorAll("time")])) running.remove();
+  return forms.map(({ textContent }) => textContent).join("\n");
+};
 
 async function submit() {
   const button = form()?.querySelector("button[type=submit]");
