@@ -38,7 +38,9 @@ test("a customer writes with a file, and reads what the staff answer", async ({ 
   await page.getByRole("dialog", { name: "Message Sent" }).getByRole("button", { name: "Ok", exact: true }).click();
   await expect(page.getByRole("heading", { level: 1, name: "Mailbox" })).toBeVisible();
   await page.goForward();
-  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible(); // a mail that has gone isn't shown again
+  await page.waitForURL(/page=mailbox-base/); // a mail that has gone isn't shown again
+  await expect(page.getByLabel("Message", { exact: true })).toBeHidden();
+  await expect(page.getByRole("heading", { level: 1, name: "Mailbox" })).toBeVisible();
 
   await start(page, "adminmaker", code);
   await find(page, "Mails");
