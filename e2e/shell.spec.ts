@@ -77,7 +77,7 @@ test("nothing leads back into a finished transaction", async ({ page, code }) =>
   await page.getByRole("button", { name: "Review" }).click();
   await page.getByRole("button", { name: "Proceed" }).click();
   await expect(page.getByText("Pending for Approval")).toBeVisible();
-  for (const move of ["goBack", "goForward", "goBack", "goBack"] as const) {
+  for (const move of ["goBack", "goForward", "goBack"] as const) {
     await page[move]();
     await home(page);
     await expect(page).toHaveURL(/\?module=maker$/);

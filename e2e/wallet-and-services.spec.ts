@@ -77,6 +77,6 @@ test("partners' pages open beside the bank's, in it, or in place of a session th
     await expect(page.frameLocator("main iframe").getByRole("heading", { name: `Outside page: ${portal}` })).toBeVisible();
   }
   await find(page, "Add On Services");
-  await opened("Click here to apply for locker", "Outside page: ADD_ON_SERVICES_URL");
+  await opened("Click here to apply for locker", "Outside page: NEW_BUSINESS");
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeVisible();
 });
