@@ -11,12 +11,10 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
-import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type DebitCard, debitCardKeys, type FiledCardRequest, isUsableDebitCard, replaceDebitCard } from "@/records/debit-cards";
 import type { DeliveryRequest } from "@/records/locations";
@@ -25,6 +23,7 @@ import { nls as replacing } from "@/resources/nls/card-replacement";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
+import { ReplacementChoice } from "../replacement-choice";
 import { nls } from "./texts";
 
 const { hotlisting: labels } = nls;
@@ -70,16 +69,7 @@ const ForGood = observer(({ entered, reasons }: Props) => (
   <>
     <p>{common.blocks.final}</p>
     <SelectField label={nls.common.reasonLabel} required={labels.selectReason} describes options={reasons} {...field(entered, "reason")} />
-    <YesNo
-      label={labels.hotlistReplaceCard}
-      required={false}
-      yes="OPTION_YES"
-      no="OPTION_NO"
-      {...field(entered, "replaceConfirmationType")}
-    >
-      <p>{labels.hotlistReplaceCardAddress}</p>
-      <DeliveryLocation delivery={entered.delivery} />
-    </YesNo>
+    <ReplacementChoice entered={entered} texts={labels} />
   </>
 ));
 

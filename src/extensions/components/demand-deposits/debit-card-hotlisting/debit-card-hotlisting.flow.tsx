@@ -3,14 +3,12 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { ReplacementChoice } from "@/components/demand-deposits/replacement-choice";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
-import { field } from "@/framework/elements/api/fields/field";
-import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
-import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type FiledCardRequest, replaceDebitCard } from "@/records/debit-cards";
 import type { DeliveryRequest } from "@/records/locations";
@@ -63,16 +61,7 @@ export default flow({
         <BlockReason entered={entered} />
       </FormSection>
       <FormSection heading={labels.replacementCard}>
-        <YesNo
-          label={labels.hotlistReplaceCard}
-          required={false}
-          yes="OPTION_YES"
-          no="OPTION_NO"
-          {...field(entered, "replaceConfirmationType")}
-        >
-          <p>{labels.hotlistReplaceCardAddress}</p>
-          <DeliveryLocation delivery={entered.delivery} />
-        </YesNo>
+        <ReplacementChoice entered={entered} texts={labels} />
       </FormSection>
     </>
   ),
