@@ -66,6 +66,11 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   await enter("user Amount", "50");
   await press("Proceed");
   expect(await screen.findByText(/Sum of amount contributed does not match/)).toBeVisible();
+  history.back(); // to look at who was chosen
+  await screen.findByRole("button", { name: "Add Adhoc Contributor" });
+  await press("Proceed");
+  expect(await screen.findByRole("textbox", { name: "Enter Amount" })).toHaveValue("100.01");
+  expect(screen.getByRole("textbox", { name: "user Amount" })).toHaveValue("50");
   await press("Equally");
   await press("Proceed");
   await press("Confirm");

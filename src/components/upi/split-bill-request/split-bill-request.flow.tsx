@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type Reading, reading } from "@/base-models/calls/reading";
+import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { divideAmount, localCurrency, sumOf } from "@/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -11,40 +11,25 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { fetchVpas, splitBill, type Vpa } from "../upi";
+import { fetchVpas, splitBill } from "../upi";
 import { OwnVpa } from "../vpa-fields";
+import type { Bill } from "./bill";
 import { nls } from "./texts";
 
 const { SplitMoney: labels } = nls;
 
-interface Share {
-  name: string;
-  vpaId: string;
-  amount: number | null;
-}
-
-interface Entered {
-  vpas: Reading<Vpa[]>;
-  creditVpaId: string;
-  amount: number | null;
-  expiryDate: string;
-  remarks: string;
-  userAmount: number | null;
-  shares: Share[];
-}
-
-const shared = ({ userAmount, shares }: Entered) => sumOf([userAmount, ...shares.map(({ amount }) => amount)], localCurrency());
+const shared = ({ userAmount, shares }: Bill) => sumOf([userAmount, ...shares.map(({ amount }) => amount)], localCurrency());
 
 /** The paise that can't be divided stay with the customer. */
-function splitEqually(entered: Entered): void {
-  const [own, ...others] = divideAmount(entered.amount ?? 0, Array(entered.shares.length + 1).fill(1), localCurrency());
-  entered.userAmount = own!;
-  for (const [at, share] of entered.shares.entries()) share.amount = others[at]!;
+function splitEqually(bill: Bill): void {
+  const [own, ...others] = divideAmount(bill.amount ?? 0, Array(bill.shares.length + 1).fill(1), localCurrency());
+  bill.userAmount = own!;
+  for (const [at, share] of bill.shares.entries()) share.amount = others[at]!;
 }
 
-const Shares = observer(({ entered }: { entered: Entered }) => (
+const Shares = observer(({ bill }: { bill: Bill }) => (
   <FormSection heading={labels.shares}>
-    {entered.shares.map((share) => (
+    {bill.shares.map((share) => (
       <AmountInput
         key={share.vpaId}
         label={`${share.name} (${share.vpaId})`}
@@ -58,11 +43,11 @@ const Shares = observer(({ entered }: { entered: Entered }) => (
       required
       min={0}
       currency={localCurrency()}
-      rule={() => shared(entered) !== (entered.amount ?? 0) && labels.amountValidation}
-      {...field(entered, "userAmount")}
+      rule={() => shared(bill) !== (bill.amount ?? 0) && labels.amountValidation}
+      {...field(bill, "userAmount")}
     />
     <div>
-      <Button variant="default" onClick={() => splitEqually(entered)}>
+      <Button variant="default" onClick={() => splitEqually(bill)}>
         {labels.equally}
       </Button>
     </div>
@@ -76,33 +61,23 @@ export default flow({
   transactionName: nls.componentHeader,
   banner: nls.reviewHeader,
   buttons: { review: labels.Proceed, confirm: reviewed.confirm },
-  start: ({ contributors }: { contributors: { name: string; vpaId: string }[] }): Entered => ({
+  start: ({ bill }: { /** As an earlier step keeps it, should its user come back there. */ bill: Bill }) => ({
     vpas: reading(fetchVpas),
-    creditVpaId: "",
-    amount: null,
-    expiryDate: "",
-    remarks: "",
-    userAmount: null,
-    shares: contributors.map((one) => observable({ ...one, amount: null as number | null })),
+    bill: observable(bill),
   }),
   opened: ({ vpas }) => vpas.read(),
-  fields: (entered) => (
+  fields: ({ vpas, bill }) => (
     <>
       <FormSection>
-        <OwnVpa label={labels.ReceiveIn} vpas={entered.vpas} {...field(entered, "creditVpaId")} />
-        <AmountInput
-          label={labels.EnterAmount}
-          required
-          currency={localCurrency()}
-          {...field(entered, "amount", () => splitEqually(entered))}
-        />
-        <DateField label={labels.ValidTill} required min={getDate()} {...field(entered, "expiryDate")} />
-        <TextField label={nls.note} maxLength={50} validator="COMMENTS" {...field(entered, "remarks")} />
+        <OwnVpa label={labels.ReceiveIn} vpas={vpas} {...field(bill, "creditVpaId")} />
+        <AmountInput label={labels.EnterAmount} required currency={localCurrency()} {...field(bill, "amount", () => splitEqually(bill))} />
+        <DateField label={labels.ValidTill} required min={getDate()} {...field(bill, "expiryDate")} />
+        <TextField label={nls.note} maxLength={50} validator="COMMENTS" {...field(bill, "remarks")} />
       </FormSection>
-      <Shares entered={entered} />
+      <Shares bill={bill} />
     </>
   ),
-  request: ({ creditVpaId, amount, expiryDate, remarks, userAmount, shares }) => ({
+  request: ({ bill: { creditVpaId, amount, expiryDate, remarks, userAmount, shares } }) => ({
     creditVpaId,
     amount: rupees(amount),
     expiryDate,

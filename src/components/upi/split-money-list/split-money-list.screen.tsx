@@ -10,6 +10,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { newBill } from "../split-bill-request/bill";
 import { fetchUpiPayees, type UpiPayee } from "../upi";
 import { AnyVpa } from "../vpa-fields";
 import { nls } from "./texts";
@@ -31,6 +32,8 @@ export default screen(
       payees: reading(fetchUpiPayees),
       chosen: [] as UpiPayee[],
       others: observable({ list: [] as Adhoc[] }),
+      /** What the next step asks them for. */
+      bill: newBill(),
       opened() {
         if (!vm.payees.value) vm.payees.read();
       },
@@ -41,9 +44,11 @@ export default screen(
       async proceed() {
         const isChosen = ({ vpaId }: Adhoc) => vm.chosen.some((one) => one.vpaId.toLowerCase() === vpaId.toLowerCase());
         const others = vm.others.list.filter((one) => !isChosen(one)); // nobody is asked twice
-        const contributors = [...vm.chosen, ...others].map(({ name, vpaId }) => ({ name, vpaId }));
-        if (!contributors.length) showMessages(null, [nls.least]);
-        else await dashboard.loadComponent("split-bill-request", { contributors });
+        const contributors = [...vm.chosen, ...others];
+        if (!contributors.length) return showMessages(null, [nls.least]);
+        const amounts = new Map(vm.bill.shares.map(({ vpaId, amount }) => [vpaId, amount]));
+        vm.bill.shares = contributors.map(({ name, vpaId }) => ({ name, vpaId, amount: amounts.get(vpaId) ?? null }));
+        await dashboard.loadComponent("split-bill-request", { bill: vm.bill });
       },
     });
     return vm;
