@@ -58,6 +58,12 @@ test("who loads a screen anew comes back to the one that a link had opened", asy
   cleanup();
   const anew = await follow(location.search.slice(1));
   await vi.waitFor(() => expect(anew.headerName).toBe("My Applications"));
+
+  // What is opened from there returns to it.
+  await act(() => anew.loadComponent("bank-products"));
+  act(() => void anew.returnTo("application-tracking-base"));
+  await vi.waitFor(() => expect(anew.headerName).toBe("My Applications"));
+  expect(anew.breadcrumbs).toHaveLength(1);
 });
 
 test("who cancels what a link has opened gets home, not to the same screen again", async () => {

@@ -229,8 +229,8 @@ export function createDashboard(page: PageModel) {
       else goBack(1);
     },
     async returnTo(name: string): Promise<void> {
-      const passed = this.breadcrumbs.findLast(({ label }) => label === name);
-      if (passed) this.onBreadCrumbChange(passed);
+      const way = this.breadcrumbs.map(({ label }, at) => (at ? label : homes.screenOf(this.application)?.name));
+      if (way.includes(name)) goBack(way.length - 1 - way.lastIndexOf(name));
       else await this.loadNamed(name);
     },
     forget(): void {
