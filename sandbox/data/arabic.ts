@@ -12,6 +12,7 @@ export const arabic: Record<string, string> = {
   "Nobody can approve this. Please ask your administrator to name an approver.":
     "لا يوجد من يعتمد هذا الطلب. اطلب من مسؤول الشركة تعيين معتمِد.",
   "Invalid Reference Number.": "الرقم المرجعي غير صحيح.",
+  "No code is sent for this. Please enter your transaction password.": "لا يُرسل رمز لهذه العملية. أدخل كلمة مرور العمليات.",
   "Maximum number of Resend OTP reached.": "بلغت الحد الأقصى لإعادة إرسال رمز OTP.",
   "Please Provide the reason for Rejection": "يرجى ذكر سبب الرفض",
   "Too many wrong codes. Please ask for another one.": "رموز خاطئة كثيرة. اطلب رمزًا آخر.",
