@@ -39,9 +39,11 @@ export function sendCode(to: string, purpose: string, reference = digits(10), le
 
 /** Sends a new code in place of the last one. */
 export function resendCode(reference: string): void {
-  const last = codes.find((code) => code.reference === reference);
-  if (!last && challenges.has(reference)) refuse("PERN_AUTH_0014", "No code is sent for this. Please enter your transaction password.");
-  if (!last) return refuse("PERN_AUTH_0006", "Invalid Reference Number.");
+  const last =
+    codes.find((code) => code.reference === reference) ??
+    (challenges.has(reference)
+      ? refuse("PERN_AUTH_0014", "No code is sent for this. Please enter your transaction password.")
+      : refuse("PERN_AUTH_0006", "Invalid Reference Number."));
   const earlier = codes.filter((code) => code.reference === reference && code.code.length === last.code.length);
   if (earlier.length > resends) refuse("PERN_AUTH_0007", "Maximum number of Resend OTP reached.");
   for (const code of earlier) code.at = 0;
