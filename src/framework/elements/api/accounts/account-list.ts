@@ -9,12 +9,13 @@ import type { Loan } from "@/records/loans";
 const version = "cz/v1";
 
 /** What screens choose accounts from. */
-type List =
+type DepositList = `deposit?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`;
+type LoanList = `loan${"" | `?status=${"ACTIVE" | "CLOSED"}`}`;
+
+type OtherList =
   | "cards/credit?expand=ALL"
   | `demandDeposit${"" | "?expand=DEBITCARDS" | `?productType=${"CON" | "NRE" | "NRO" | "RFC&excludeBaseCurrency=true"}`}`
-  | "demat"
-  | `deposit?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`
-  | `loan${"" | `?status=${"ACTIVE" | "CLOSED"}`}`;
+  | "demat";
 
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 
@@ -36,7 +37,8 @@ export async function fetchAccountList<Item extends Account>(
   query?: { accountCurrency?: string },
 ): Promise<readonly Item[]> {
   // Of whom has none, the bank tells no list.
-  const answer = { accounts: [], ...(await fetchAnswer<Item>(customURL, { ...query, taskCode: taskCode || undefined })) };
+  const told = await fetchAnswer(customURL, { ...query, taskCode: taskCode || undefined });
+  const answer = { accounts: [], ...(told as { accounts?: Item[] }) };
   learnAll();
   const parsed = (await parser?.(answer)) ?? answer.accounts;
   return rememberNamesakes("accounts" in parsed ? parsed.accounts : parsed);
@@ -66,25 +68,20 @@ export async function identified(accountId: string): Promise<Identifier> {
 
 const mockedUrl = "design-dashboard/data/accounts/demand-deposit";
 
-/** What lists tell of accounts depends on their kind. */
-type Listed = Account & Partial<Deposit & Loan>;
-
-const fetchAnswer = <Item extends Account>(
-  path: string,
-  query: { accountCurrency?: string; taskCode?: string },
-): Promise<{ accounts?: Item[] }> =>
-  path === "agriloan/getloans"
-    ? fetchAgriculturalLoans<Item>()
-    : (baseService.fetchWidget<{ accounts?: Listed[] }>({
-        url: `accounts/${path}` as `accounts/${List}`,
-        query,
-        version,
-        mockedUrl,
-      }) as Promise<{ accounts?: Item[] }>);
+/** What a list tells of its accounts depends on their kind. */
+function fetchAnswer(path: string, query: { accountCurrency?: string; taskCode?: string }): Promise<{ accounts?: Account[] }> {
+  const url = `accounts/${path}` as const;
+  const request = { query, version, mockedUrl } as const;
+  if (path === "agriloan/getloans") return fetchAgriculturalLoans();
+  if (path.startsWith("deposit"))
+    return baseService.fetchWidget<{ accounts?: Deposit[] }>({ url: url as `accounts/${DepositList}`, ...request });
+  if (path.startsWith("loan")) return baseService.fetchWidget<{ accounts?: Loan[] }>({ url: url as `accounts/${LoanList}`, ...request });
+  return baseService.fetchWidget({ url: url as `accounts/${OtherList}`, ...request });
+}
 
 /** The list of agricultural loans tells what is left to pay as a balance, which a debt may have below zero. */
-async function fetchAgriculturalLoans<Item extends Account>(): Promise<{ accounts: Item[] }> {
-  const loans: Item[] = await fetchList("accounts", { url: "agriloan/getloans", version, mockedUrl });
+async function fetchAgriculturalLoans(): Promise<{ accounts: Account[] }> {
+  const loans: Account[] = await fetchList("accounts", { url: "agriloan/getloans", version, mockedUrl });
   const owed = (balance: Account["availableBalance"]) => balance && { ...balance, amount: Math.abs(balance.amount) };
   return { accounts: loans.map((loan) => ({ ...loan, outstandingAmount: owed(loan.availableBalance) })) };
 }
