@@ -3,7 +3,7 @@ import { accounts } from "../data/accounts";
 import { messages } from "../data/mails";
 import { findOrRefuse } from "../server/records";
 import { reset } from "../server/state";
-import { carryOut, orders } from "./data/orders";
+import { carryOut, type Order, orders } from "./data/orders";
 import { holdingsOf, position, rateOfReturn, summaryOf } from "./data/portfolio";
 
 const line = (type: "PURCHASE" | "REDEEM" | "DIVIDEND" | "REINVESTMENT", date: string, units: number, amount: number) => ({
@@ -71,4 +71,20 @@ test("an instalment takes its money and adds its units; without money it lapses"
   expect([payer.currentBalance.amount, units()]).toEqual([before - 1000, 276.843]);
   expect(plan).toMatchObject({ done: 12, status: "ACCEPTED", failureReason: "The account's balance doesn't suffice." });
   expect(messages[0]!.messageBody).toMatch(/^Your order for .* was not carried out\. The account's balance doesn't suffice\.$/);
+});
+
+test("a plan that sells more than the folio holds ends with what it has sold", () => {
+  const sold: Partial<Order> = {
+    transactionTypeCode: "REDEEM",
+    switchIn: undefined,
+    bankAccountId: "A4122",
+    units: 300,
+    frequency: "MONTHLY",
+    installments: 6,
+  };
+  const order = { ...findOrRefuse(orders, "WM10000002", "instructionRefId"), ...sold };
+  carryOut(order);
+  carryOut(order);
+  expect(order.status).toBe("PROCESSED");
+  expect(messages[0]!.messageBody).toContain("The plan ends with the instalments carried out so far.");
 });

@@ -93,7 +93,12 @@ export function dueOn({ startDate, frequency }: Pick<Order, "startDate" | "frequ
 
 /** Why an order can't be carried out now, if it can't. */
 function shortage(order: Order, out: Movement): string | undefined {
-  if (order.transactionTypeCode !== "PURCHASE") return heldUnits(order) < out.units ? "The folio has fewer units." : undefined;
+  if (order.transactionTypeCode !== "PURCHASE") {
+    if (heldUnits(order) >= out.units) return undefined;
+    return order.done > 1
+      ? "The folio has fewer units. The plan ends with the instalments carried out so far."
+      : "The folio has fewer units.";
+  }
   const payer = findOrRefuse(accounts, order.bankAccountId!);
   const price = out.amount * costOf(schemeOf(order.schemeCode).currency, payer.currencyCode);
   return cover(payer, price) ? undefined : "The account's balance doesn't suffice.";
