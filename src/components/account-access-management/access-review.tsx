@@ -3,6 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
+import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { accessListOf, createAccess, updateAccess } from "@/records/access-levels";
 import type { AccessEntry, AccessSubject } from "@/records/account-access";
@@ -16,13 +17,14 @@ interface Params {
   /** Whose access it is, with its entries as they are sent. */
   data: Partial<AccessSubject> & Partial<Record<string, unknown>>;
   isNew?: boolean;
+  mode?: "approval";
 }
 
-const viewModelOf = ({ params: { data, isNew }, dashboard }: ComponentParams<Params>) => {
+const viewModelOf = ({ params: { data, isNew, mode }, dashboard }: ComponentParams<Params>) => {
   const entries = data[accessListOf(data)] as AccessEntry[];
   const setUp = reading(async () => {
     const subject = await accessSubjectOf(data);
-    const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), fetchSetUp(subject)]);
+    const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), readBefore(mode, () => fetchSetUp(subject))]);
     return { wanted, present: present.isNew ? undefined : present };
   });
   setUp.read();

@@ -1,7 +1,7 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import type { LiquidityAccount } from "@/records/liquidity";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./create-structure/structure-account-mapping.texts";
 import { originOf } from "./structure-view";
 
@@ -14,7 +14,7 @@ export interface AccountRow {
   branch: string;
   current?: Amount;
   available?: Amount;
-  compensation: string;
+  compensation: string | null;
 }
 
 export const rowOf = (account: LiquidityAccount): AccountRow => {
@@ -27,7 +27,7 @@ export const rowOf = (account: LiquidityAccount): AccountRow => {
     branch: accountKey.branchCode,
     current: currentBalance,
     available: availableBalance,
-    compensation: generic.common[account.balCompParticpationChk ? "yes" : "no"],
+    compensation: yesOrNo(!!account.balCompParticpationChk),
   };
 };
 

@@ -14,6 +14,7 @@ import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
+import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import {
   confirmPayee,
@@ -97,7 +98,7 @@ export const payeeReview = (
         found: reading(async () => {
           const countries = unlessFailed(() => enumeration("intCountry", "cz/v1"));
           const upcoming = isEdit && unlessFailed(fetchUpcoming, []);
-          const present = await readPayee(place);
+          const present = await readBefore(params.mode, () => readPayee(place));
           const payee = merged(present, changes);
           const moves = paidAt(payee) !== paidAt(present);
           const isScheduled = moves && upcoming && (await upcoming).some((instruction) => instruction.payeeId === payeeId);

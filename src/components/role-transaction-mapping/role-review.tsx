@@ -3,17 +3,23 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
+import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy, saveRolePolicy } from "@/records/roles";
 import { nls } from "./authorization.texts";
 import { areasOf, changesIn } from "./entitlements";
 import { RoleDetails } from "./role-details";
 
+interface Params {
+  data: RolePolicy;
+  mode?: "approval";
+}
+
 /** The role as it is, and what a change of it gives and takes at each touch point. */
-async function readChange(wanted: RolePolicy) {
+async function readChange({ data: wanted, mode }: Params) {
   const id = wanted.applicationRoleDTO.applicationRoleId;
   if (!id) return { changes: [] };
-  const present = await fetchRolePolicy(id);
+  const present = await readBefore(mode, () => fetchRolePolicy(id));
   const modules = [...new Set([present, wanted].flatMap(({ modules = [] }) => modules))];
   const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchInternalTouchPoints()]);
   const areas = areasOf(groups);
@@ -30,7 +36,7 @@ async function readChange(wanted: RolePolicy) {
 /** A role as it will be once it is sent. */
 export const roleReview = (transactionName: string, banner: string, success: string) =>
   screen(
-    ({ params: { data } }: ComponentParams<{ data: RolePolicy }>) => ({ data, change: reading(() => readChange(data)) }),
+    ({ params }: ComponentParams<Params>) => ({ data: params.data, change: reading(() => readChange(params)) }),
     ({ data, change }) => (
       <Loaded reading={change}>
         {({ present, changes }) => (

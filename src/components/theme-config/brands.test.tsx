@@ -85,6 +85,21 @@ test("a brand that is changed keeps its images, once that was asked, unless it g
   expect(brands[0]!.images.name).toBe("new.zip");
 });
 
+test("what somebody else has changed of a brand meanwhile isn't undone, nor shown as what it was", async () => {
+  await open("theme-list", { as: "adminapprover" });
+  await press("1");
+  await press("Update");
+  await enter("Brand Name", "Harbour Blue");
+  brands[0]!.brandDescription = "As a colleague has it";
+  await press("Update");
+  await press("Yes");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(screen.queryByText("As a colleague has it")).toBeNull();
+  await press("Proceed");
+  expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+  expect(bank.sent("PUT brands/1")).toEqual([]);
+});
+
 test("the whole application wears a brand until that is deleted", async () => {
   await open("theme-list", { as: "adminapprover" });
   await userEvent.click((await screen.findAllByRole("button", { name: /^Actions for/ }))[0]!);

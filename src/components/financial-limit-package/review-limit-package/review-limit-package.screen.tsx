@@ -6,6 +6,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
+import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitCatalogue, type KeptLimitPackage, type LimitCatalogue, limitPlaceOf } from "@/records/limit-packages";
 import { isLinkageInForce, isLinkageOver, type LimitLinkage } from "@/records/limits";
@@ -28,7 +29,7 @@ interface Params {
   taskCode?: string;
 }
 
-const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dashboard }: ComponentParams<Params>) => {
+const reviewLimitPackage = ({ params: { action, id, data: sent, mode, taskCode }, dashboard }: ComponentParams<Params>) => {
   const data = sent && "key" in sent ? sent : undefined;
   const code = sent && !("key" in sent) ? sent.packageId : id;
   return viewModel({
@@ -39,7 +40,7 @@ const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dash
       const [known, catalogue, before] = await Promise.all([
         data ? { found: data, isOwn: true } : fetchPackage(code!),
         fetchLimitCatalogue(),
-        isChange ? fetchPackage(data!.key.id) : undefined,
+        isChange ? readBefore(mode, () => fetchPackage(data!.key.id)) : undefined,
       ]);
       return { ...known, catalogue, before: before?.found };
     }),

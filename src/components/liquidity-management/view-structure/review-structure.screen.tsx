@@ -6,6 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUp, FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
+import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityTree } from "@/records/liquidity";
 import { fetchOwnName } from "@/records/parties";
@@ -55,7 +56,7 @@ const readStored = async (structureId: string): Promise<Shown> => {
   return { structure, tree };
 };
 
-const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewStructureParams>) => ({
+const reviewStructure = ({ params: { taskCode, data, mode } }: ComponentParams<ReviewStructureParams>) => ({
   taskCode,
   methods: reading(getReallocationMethod),
   known: reading(async (): Promise<Shown & { before?: Shown }> => {
@@ -65,7 +66,7 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
     const isNew = taskCode === "GR_M_CNS";
     const [customer = "", before] = await Promise.all([
       unlessFailed(fetchOwnName),
-      isNew ? undefined : readStored(structure.structureKey.structureId!),
+      isNew ? undefined : readBefore(mode, () => readStored(structure.structureKey.structureId!)),
     ]);
     // Who pauses a structure changes nothing else of it.
     if (before && taskCode !== "GR_M_ES")

@@ -10,6 +10,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
+import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Counterparty, SupplyProgram, SupplyProgramType } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -63,14 +64,11 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
 
 /** A new or changed program, to whoever sends it and to its approver. */
 export default screen(
-  ({ params: { data } }: ComponentParams<{ data: SupplyProgram }>) => ({
+  ({ params: { data, mode } }: ComponentParams<{ data: SupplyProgram; mode?: "approval" }>) => ({
     data,
     known: reading(async () => {
-      const [types, parties, before] = await Promise.all([
-        fetchProgramTypes(),
-        fetchAllCounterparties("A"),
-        data.keyId ? unlessFailed(() => fetchOwnProgram(data)) : undefined,
-      ]);
+      const [types, parties] = await Promise.all([fetchProgramTypes(), fetchAllCounterparties("A")]);
+      const before = data.keyId ? await unlessFailed(() => readBefore(mode, () => fetchOwnProgram(data, types))) : undefined;
       return { types, parties, before };
     }),
   }),

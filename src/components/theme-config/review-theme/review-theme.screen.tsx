@@ -1,10 +1,12 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { checkUnchanged } from "@/base-models/service-base";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
+import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type Brand, getModuleThemes } from "@/records/brands";
 import { ElementSections } from "../element-sections";
@@ -58,8 +60,9 @@ type Params =
   | { data: Kept | { /** To be deleted or applied. */ brandId: string; styleAsset?: undefined }; mode: "approval"; brand?: undefined };
 
 async function fetchDesign(brandId: string): Promise<Design | null> {
-  const theme = (await getModuleThemes()).find((brand) => brand.brandId === brandId);
-  return theme ? { ...theme, styleAsset: await fetchAssets(brandId) } : null;
+  const [themes, styleAsset] = await Promise.all([getModuleThemes(), fetchAssets(brandId)]);
+  const theme = themes.find((brand) => brand.brandId === brandId);
+  return theme ? { ...theme, styleAsset } : null;
 }
 
 const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
@@ -71,7 +74,7 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
   /** Of a change: the brand as the bank has it. */
   const present = reading(async (): Promise<Design | null> => {
     const { brandId } = await design.obtain();
-    return !params.brand && brandId ? fetchDesign(brandId) : null;
+    return !params.brand && brandId ? readBefore(params.mode, () => fetchDesign(brandId)) : null;
   });
   return {
     design,
@@ -79,12 +82,17 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
     brand: params.brand,
     images: params.mode === "approval" ? "imageAsset" in params.data && params.data.imageAsset : params.data?.images?.name,
     opened: () => present.read(),
+    async send(data: Design) {
+      const { brandId, brandName, brandDescription, availableForSelection, styleAsset } = data;
+      if (brandId) await checkUnchanged({ brandName, brandDescription, availableForSelection, styleAsset }, () => fetchDesign(brandId));
+      return saveBrand(data);
+    },
     update: (data: Design) => dashboard.loadComponent("create-theme", { brand: data }),
   };
 };
 
 /** A brand as it is kept, or as it will be once it's confirmed. */
-export default screen(reviewTheme, ({ design: found, present, brand: kept, images, update }) => (
+export default screen(reviewTheme, ({ design: found, present, brand: kept, images, send, update }) => (
   <Loaded reading={present}>
     {(before) => {
       const design = found.value!;
@@ -101,7 +109,7 @@ export default screen(reviewTheme, ({ design: found, present, brand: kept, image
             banner={nls.review}
             rows={[...rowsOf(design, images), ...differenceRows(before ? [changedStyles(before, design)] : [])]}
             before={before ? rowsOf(before) : undefined}
-            onConfirm={() => saveBrand(design)}
+            onConfirm={() => send(design)}
           >
             {look}
           </Review>

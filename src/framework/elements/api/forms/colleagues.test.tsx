@@ -1,12 +1,13 @@
 import { billers } from "@sandbox/bills/data/billers";
-import { enterpriseRoles } from "@sandbox/data/roles";
+import { policyOf, rolePolicies } from "@sandbox/data/role-policies";
+import { applicationRoles, enterpriseRoles } from "@sandbox/data/roles";
 import { questions } from "@sandbox/data/users";
 import { limitPackages } from "@sandbox/limits/data/limit-packages";
 import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { enter, open, press } from "@/test/open";
+import { enter, open, press, tick } from "@/test/open";
 
 const edit = async (name: string, params: object) => {
   await open(name, { as: "adminmaker", params });
@@ -14,12 +15,14 @@ const edit = async (name: string, params: object) => {
 };
 const change = (label: string, text: string) => () => enter(label, text);
 
+const theirs = "As a colleague has it";
+
 /** What one changes while another has the form open: the bank tells versions only where a record is read and written at one address. */
 test.each([
   {
     what: "a biller, which the review reads anew",
     begin: () => edit("biller-create", { billerId: "301" }),
-    colleague: () => Object.assign(billers.find(({ id }) => id === "301")!, { name: "Other Lakeside" }),
+    colleague: () => Object.assign(billers.find(({ id }) => id === "301")!, { name: theirs }),
     change: change("City", "Goa"),
     save: "Save",
     confirm: "Proceed",
@@ -27,7 +30,7 @@ test.each([
   {
     what: "a role, whose form lists all roles",
     begin: () => edit("enterprise-role-create", { id: "administrator" }),
-    colleague: () => Object.assign(enterpriseRoles[0]!, { enterpriseRoleName: "Staff" }),
+    colleague: () => Object.assign(enterpriseRoles[0]!, { enterpriseRoleName: theirs }),
     change: change("Role Description", "Those who work here"),
     save: "Save",
     confirm: "Confirm",
@@ -35,7 +38,7 @@ test.each([
   {
     what: "questions, which are written to another address",
     begin: () => edit("view-security-question-maintenance", {}),
-    colleague: () => Object.assign(questions[0]!, { question: "Where did you grow up?" }),
+    colleague: () => Object.assign(questions[0]!, { question: theirs }),
     async change() {
       await userEvent.click(screen.getAllByRole("button", { name: "Edit" })[1]!);
       await enter("Security Question", "What was your first car?");
@@ -47,10 +50,23 @@ test.each([
   {
     what: "a package, whose review is a page of its own",
     begin: () => edit("review-limit-package", { action: "VIEW", id: "RETAIL_CAREFUL" }),
-    colleague: () => Object.assign(limitPackages.find(({ key }) => key.id === "RETAIL_CAREFUL")!, { description: "Retail, Daily" }),
+    colleague: () => Object.assign(limitPackages.find(({ key }) => key.id === "RETAIL_CAREFUL")!, { description: theirs }),
     change: change("Limit Package Description", "Retail Customers"),
     save: "Update",
     confirm: "Confirm",
+  },
+  {
+    what: "a role's transactions, of which each change has a number",
+    begin: () => edit("application-role-read", { appRoleId: "Maker" }),
+    colleague() {
+      const role = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "Maker")!;
+      const policy = policyOf(role);
+      role.applicationRoleDescription = theirs;
+      rolePolicies.set("Maker", { ...policy, version: policy.version + 1 });
+    },
+    change: () => tick("Payments"),
+    save: "Save",
+    confirm: "Proceed",
   },
 ])(
   "a colleague's change of $what isn't undone, however often it is tried, until it was loaded again",
@@ -62,8 +78,10 @@ test.each([
     await change();
     for (let tries = 0; tries < 2; tries++) {
       await press(save);
+      await screen.findByRole("button", { name: confirm });
+      expect(screen.queryByText(theirs), "the review compares with what the form began with").toBeNull();
       await press(confirm);
-      expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+      expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
       history.back();
     }
     expect(transactions).toHaveLength(waiting);

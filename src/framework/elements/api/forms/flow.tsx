@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
-import { asSeen, checkUnchanged, keepSeen } from "@/base-models/service-base";
+import { checkUnchanged, keepSeen } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
@@ -18,6 +18,7 @@ import { asEntered } from "./as-entered";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type SecondCall } from "./review";
+import { readBefore } from "./review-screen";
 import type { CodeResource, CodeWords } from "./use-verification";
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
@@ -234,8 +235,7 @@ export function flow<
     const context = reading(async (): Promise<Known<Request, About>> => {
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
-        const read = () => rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
-        const before = await (isMaker ? asSeen(read) : read());
+        const before = await readBefore(mode, () => rules.before?.(data, (isMaker && rootModel.params) || {}, isNew));
         if (!before) return undefined;
         const request = { ...rules.empty, ...(before as Request) };
         return { request, names: await named(request) };
