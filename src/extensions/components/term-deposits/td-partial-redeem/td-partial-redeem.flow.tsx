@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { rateText } from "@/base-models/formatters";
-import { sumOf } from "@/base-models/money";
+import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
@@ -42,9 +42,9 @@ interface Entry {
 /** Fractions don't count against the limit. */
 const isTooMuch = (amount: number, { partialRedeemAmount }: PartialFigures) => Math.floor(amount) > Math.floor(partialRedeemAmount);
 
-/** What is taken out, to the paisa. */
-const amountOf = ({ way, amount, percentage }: Entry, { tdDetails }: PartialFigures): number =>
-  way === "PERCENT" ? Math.round(tdDetails.principleAmount * (percentage ?? 0)) / 100 : (amount ?? 0);
+/** What is taken out. */
+const amountOf = ({ way, amount, percentage }: Entry, { tdDetails, tdAccount }: PartialFigures): number =>
+  way === "PERCENT" ? rounded((tdDetails.principleAmount * (percentage ?? 0)) / 100, tdAccount.codCurrency) : (amount ?? 0);
 
 interface Shown {
   /** What is in the deposit. */
