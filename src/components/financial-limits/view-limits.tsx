@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Box, Button, Group } from "@mantine/core";
 import { useState } from "react";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -57,14 +57,14 @@ function MyLimits({ taskCode, payeeId, network }: Payment) {
               onChange={setChosen}
             />
             {accessPointValue && (
-              <div key={accessPointValue}>
+              <Box key={accessPointValue} mt="md">
                 <Component
                   name="available-limits"
                   params={{ type: taskCode, id: payeeId, accessPointValue, besideLimits: true }}
                   rootModel={{ network }}
                 />
                 <Component name="transfer-view-limits" params={{ taskCode, accessPointValue }} />
-              </div>
+              </Box>
             )}
           </>
         );
