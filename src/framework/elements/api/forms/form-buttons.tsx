@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import type { ReactNode } from "react";
+import { type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import "../fields/after-press"; // a press counts though the button moves
@@ -26,6 +26,9 @@ export interface FormButtonsProps {
   held?: boolean;
 }
 
+/** What asks whether to leave a form. */
+const questions = ["confirm-dialog", "confirm-back"];
+
 export function FormButtons({
   submit = nls.common.submit,
   submitTitle,
@@ -38,6 +41,13 @@ export function FormButtons({
   held,
 }: FormButtonsProps) {
   const dashboard = useDashboard();
+  // An answer may lead on while its user is asked: the question goes with its form.
+  useEffect(
+    () => () => {
+      if (questions.includes(dashboard.modalComponent ?? "")) dashboard.resetModalComponent();
+    },
+    [dashboard],
+  );
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>

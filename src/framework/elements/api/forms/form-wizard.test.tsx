@@ -2,6 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
 import { hasClosed } from "../../core/dashboard/covers";
@@ -37,6 +38,28 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
   expect(onSubmit).not.toHaveBeenCalled();
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("the question whether to leave a step is gone once the next one opens", async () => {
+  let answer = () => {};
+  const keep = () => new Promise<void>((resolve) => (answer = resolve));
+  const steps = ["One", "Two"].map((id) => ({ id, label: `Step ${id}`, content: () => `This is ${id}.`, keep }));
+  const dashboard: Partial<DashboardContext> = {
+    modalComponent: null,
+    switchModule() {
+      dashboard.modalComponent = "confirm-dialog";
+    },
+    resetModalComponent() {
+      dashboard.modalComponent = null;
+    },
+  };
+  show(<FormWizard steps={steps} progress={new Progress()} onSubmit={() => {}} />, dashboard);
+  await press("Next");
+  await press("Cancel");
+  expect(dashboard.modalComponent).toBe("confirm-dialog");
+  answer();
+  await screen.findByText("This is Two.");
+  expect(dashboard.modalComponent).toBeNull();
 });
 
 test("a row that is being filled in is as it was left, and not taken, after a look at the step before", async () => {
