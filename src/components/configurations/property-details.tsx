@@ -6,6 +6,7 @@ import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
@@ -13,7 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { listed, type Property } from "./model";
 import { nls } from "./properties.texts";
 import type { EditorRules, PropertyEditor } from "./property-editor";
-import { flags, PropertyFields } from "./property-field";
+import { PropertyFields } from "./property-field";
 
 interface Props {
   rules: EditorRules;
@@ -44,7 +45,7 @@ export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
                   .map(({ name, label, kind }) => ({
                     label,
                     value: kind === "secret" && property[name] ? "••••••••" : property[name],
-                    options: kind === "flag" ? flags : undefined,
+                    options: kind === "flag" ? yesNoOptions : undefined,
                   }))}
               />
               {property.editable !== "N" && (

@@ -1,11 +1,11 @@
 import { Fragment } from "react";
 import type { Rule } from "@/base-models/validations";
+import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { nls as generic } from "@/resources/nls/generic";
 import type { Property } from "./model";
 import { nls } from "./properties.texts";
 
@@ -25,11 +25,6 @@ export interface PropertyField {
   fixed?: (category: string) => boolean;
 }
 
-const { yes, no } = generic.common;
-export const flags = [
-  { value: "Y", label: yes },
-  { value: "N", label: no },
-];
 const sides = ["HOST", "UI"].map((value) => ({ value, label: value }));
 
 interface Props {
@@ -47,7 +42,7 @@ export const PropertyFields = ({ fields, property, category, isNew = false }: Pr
       const bound = { label, disabled: fixed?.(category), ...field(property as Record<string, string>, name) };
       return (
         <Fragment key={name}>
-          {kind === "flag" && <RadioField required={nls.invalidFlag} options={flags} {...bound} />}
+          {kind === "flag" && <RadioField required={nls.invalidFlag} options={yesNoOptions} {...bound} />}
           {kind === "HOST/UI" && <RadioField required options={sides} {...bound} />}
           {kind === "secret" && <PasswordField autoComplete="off" {...bound} />}
           {kind === "long" && <TextArea {...bound} />}

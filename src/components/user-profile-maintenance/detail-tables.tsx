@@ -1,7 +1,7 @@
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import type { ProfileConfiguration, ProfileEntry } from "@/records/profile-configuration";
-import { nls as generic } from "@/resources/nls/generic";
 import type { ProfileDetails } from "./model";
 import { nls } from "./user-profile-maintenance.texts";
 
@@ -9,8 +9,6 @@ export const sections = [
   ["personalDetails", nls.personalInfo],
   ["contactDetails", nls.contactInfo],
 ] as const;
-
-const { yes, no } = generic.common;
 
 /** The details that there are, each with whether a profile shows it and whether it can be changed there. */
 export const DetailTables = ({ configuration, details }: { configuration: ProfileConfiguration; details: ProfileDetails }) =>
@@ -23,8 +21,8 @@ export const DetailTables = ({ configuration, details }: { configuration: Profil
           rows={details[member]}
           columns={[
             { key: "description", label: nls.userDetails },
-            { key: "shown", label: nls.details, value: ({ code }) => (entryOf(code) ? yes : no) },
-            { key: "editable", label: nls.modificationAllowed, value: ({ code }) => (entryOf(code)?.editable === "Y" ? yes : no) },
+            { key: "shown", label: nls.details, value: ({ code }) => yesOrNo(!!entryOf(code)) },
+            { key: "editable", label: nls.modificationAllowed, value: ({ code }) => yesOrNo(entryOf(code)?.editable === "Y") },
           ]}
         />
       </PageSection>

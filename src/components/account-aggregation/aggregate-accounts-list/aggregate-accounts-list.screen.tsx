@@ -1,16 +1,15 @@
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { nls } from "@/components/account-aggregation/aggregate-accounts-list.texts";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
 import { type ExternalBank, fetchAccesstoken } from "@/records/external-accounts";
-import { nls as generic } from "@/resources/nls/generic";
 import { authorize } from "../authorization";
 import { fetchExternalBanks, unregisterBank } from "../model";
 
 const { labels } = nls;
-const { common } = generic;
 
 interface ListedBank extends ExternalBank {
   registered: boolean;
@@ -41,7 +40,7 @@ export default screen(
       empty={labels.noData}
       columns={[
         { key: "bankName", label: labels.bankName },
-        { key: "oauthEnabled", label: labels.oauth_enabled, value: ({ oauthEnabled }) => common[oauthEnabled ? "yes" : "no"] },
+        { key: "oauthEnabled", label: labels.oauth_enabled, value: ({ oauthEnabled }) => yesOrNo(oauthEnabled) },
         {
           key: "registered",
           label: labels.status,

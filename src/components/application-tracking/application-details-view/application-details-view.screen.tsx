@@ -5,6 +5,7 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { Component, useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as transfer } from "@/resources/nls/card-balance-transfer";
@@ -52,7 +53,7 @@ const Details = observer(({ tracked, card }: { tracked: Tracked; card: Reading<C
 });
 
 interface BalancesProps {
-  isMoved: string;
+  isMoved: boolean;
   tracked: Tracked;
   isAllowed?: boolean;
 }
@@ -63,7 +64,7 @@ const Balances = observer(({ isMoved, tracked, isAllowed }: BalancesProps) => {
   const { submissionId, applicationId, isPrimary, progress } = tracked;
   return (
     <>
-      {isMoved}{" "}
+      {yesOrNo(isMoved)}{" "}
       {isAllowed && isPrimary && progress !== 100 && (
         <Anchor
           component="button"

@@ -1,10 +1,10 @@
 import type { ReactElement } from "react";
 import { format } from "@/base-models/formatters";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import type { ApplicantAddress, LoanTerm } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
 import { addressText } from "../address-text";
 import { holderName } from "../holder-name";
 import type { Tracked } from "../tracked";
@@ -57,10 +57,9 @@ const delivery = (mode: string | undefined, ...places: (string | false | null | 
 
 const placeText = (address: ApplicantAddress | undefined, branch?: string) => address && addressText(address, branch);
 
-function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: string) => ReactElement): SectionedRows {
+function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: boolean) => ReactElement): SectionedRows {
   const { coApplicants = [], creditCardSummaryResponse: summary = {} } = tracked.summary;
   const { balanceTransferDetails, membershipDetails, creditCardAccount: account } = summary;
-  const { yes, no } = generic.common;
   const hasAddOns = coApplicants.some(({ applicantRelationshipType }) => applicantRelationshipType === "ADDON_CARDHOLDER");
   const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
   const statements = account?.statementDeliveryMode;
@@ -72,8 +71,8 @@ function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: strin
     { label: nls.applicantFullName, value: namesOf(tracked) },
     { label: nls.applicationFee, value: card.fee },
     { heading: nls.cardCustomizations },
-    { label: nls.addOnCardOpted, value: hasAddOns ? yes : no },
-    { label: nls.balanceTransferOpted, value: balances(balanceTransferDetails?.transferCards?.length ? yes : no) },
+    { label: nls.addOnCardOpted, value: yesOrNo(hasAddOns) },
+    { label: nls.balanceTransferOpted, value: balances(!!balanceTransferDetails?.transferCards?.length) },
     { heading: nls.deliveryPreferences },
     { label: nls.cardDelivery, value: delivery(account?.cardDeliveryMode, placeText(account?.cardDeliveryAddress, card.cardBranch)) },
     { label: nls.pinDelivery, value: delivery(account?.pinDeliveryMode, placeText(account?.pinDeliveryAddress, card.pinBranch)) },
@@ -92,7 +91,7 @@ function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: strin
 }
 
 /** What was applied for and what the bank has approved, by the kind of product. */
-export function applicationRows(tracked: Tracked, card: CardDetails, balances: (isMoved: string) => ReactElement): SectionedRows {
+export function applicationRows(tracked: Tracked, card: CardDetails, balances: (isMoved: boolean) => ReactElement): SectionedRows {
   const { summary, productClass, noOfApplicants } = tracked;
   const { demandDepositSummaryResponse: account = {}, termDepositSummaryResponse: deposit = {} } = summary;
   if (productClass === "LOANS") return loanRows(tracked);

@@ -3,7 +3,7 @@ import { observable, toJS } from "mobx";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { getValidator, type ValidatorName, validate } from "@/base-models/validations";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsOf, yesNoOptions } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -13,7 +13,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Found, outcomeOf } from "../model";
-import { flags } from "../property-field";
 import { nls } from "./texts";
 
 const digits = getValidator("NUMBERS");
@@ -71,7 +70,7 @@ export default screen(
             <TextField label={nls.propertyId} required {...field(property, "propertyId")} />
             <TextField label={nls.title} required {...field(property, "title")} />
             <SelectField label={nls.type} required={nls.selectType} options={optionsOf(nls.types)} {...field(property, "type")} />
-            <RadioField label={nls.required} required options={flags} {...field(property, "required")} />
+            <RadioField label={nls.required} required options={yesNoOptions} {...field(property, "required")} />
             {property.type === "TEXT" && (
               <>
                 <SelectField
@@ -85,7 +84,7 @@ export default screen(
               </>
             )}
             {property.type === "FLAG" ? (
-              <RadioField label={nls.propertyValue} required options={flags} {...field(property, "propertyValue")} />
+              <RadioField label={nls.propertyValue} required options={yesNoOptions} {...field(property, "propertyValue")} />
             ) : (
               <>
                 <TextField

@@ -1,5 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
+import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -8,7 +9,6 @@ import { baseProperties } from "../base-configurations/base-configurations.scree
 import { type Found, listed, type Property, pick } from "../model";
 import { nls as common } from "../properties.texts";
 import { ChangeOutcome, type EditorRules, PropertyList, propertyEditor } from "../property-editor";
-import { flags } from "../property-field";
 import { nls } from "./texts";
 
 const search = (text: string): Promise<Found> =>
@@ -45,7 +45,7 @@ const rules: EditorRules = {
     { key: "propertyId", label: common.propIdLabel },
     { key: "propertyValue", label: common.propValueLabel },
     { key: "categoryDescription", label: nls.categoryDescription, value: (row) => row.categoryDescription ?? row.categoryId },
-    { key: "editable", label: nls.editableLabel, options: flags },
+    { key: "editable", label: nls.editableLabel, options: yesNoOptions },
   ],
   fields: [
     { name: "categoryId", label: nls.categoryId, key: true },

@@ -1,11 +1,11 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WaitingRows } from "@/framework/elements/api/forms/waiting";
-import { nls as generic } from "@/resources/nls/generic";
 import { fetchRule, type RuleParameter, ruleParameter, updateNetworkRule } from "../model";
 import { nls } from "../texts";
 
@@ -56,7 +56,7 @@ export default flow({
   rows: ({ configRequestList }) =>
     configRequestList.map((parameter) => ({
       label: nameOf(parameter.propertyId),
-      value: generic.common[isOn(parameter) ? "yes" : "no"],
+      value: yesOrNo(isOn(parameter)),
     })),
   send: ({ configRequestList }) => updateNetworkRule(configRequestList),
   confirmation: { successMessage: { AUTO_AUTH: texts.updateNetworkRule } },

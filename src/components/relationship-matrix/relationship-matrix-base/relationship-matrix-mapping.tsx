@@ -4,11 +4,11 @@ import { Fragment, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { useEarlier } from "@/framework/elements/api/display/compared";
 import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import { nls as generic } from "@/resources/nls/generic";
 import type { Matrix, RelatedTask, Relationship } from "./model";
 import styles from "./relationship-matrix-mapping.module.css";
 import { nls } from "./texts";
@@ -70,7 +70,7 @@ export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) 
                           editable ? (
                             <Allowed task={task} relationship={relationship} />
                           ) : (
-                            generic.common[(task.relationships ?? []).includes(relationship.code) ? "yes" : "no"]
+                            yesOrNo(!!task.relationships?.includes(relationship.code))
                           ),
                       })),
                     ]}

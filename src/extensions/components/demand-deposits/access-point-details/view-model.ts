@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { yesOrNo } from "@/framework/elements/api/display/options";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/generic";
 import { fetchAccessPoints, saveAccessPoints } from "./model";
 import { nls } from "./texts";
 
@@ -22,7 +22,7 @@ export const accessPointDetails = ({ dashboard }: ComponentParams) => {
       const answer = await saveAccessPoints(accessPoints);
       const rows = accessPoints.map(({ accessPointId, status }) => ({
         label: nameOf(accessPointId),
-        value: generic.common[status ? "yes" : "no"],
+        value: yesOrNo(status),
       }));
       await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName }, rows));
     },

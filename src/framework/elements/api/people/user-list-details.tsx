@@ -6,6 +6,7 @@ import { format } from "@/base-models/formatters";
 import { fetchUser } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/user-list-details";
+import { yesOrNo } from "../display/options";
 import { Table } from "../display/table";
 import { Portrait } from "./portrait";
 import { fetchAssociatedUserForParty, type ListedUser } from "./users";
@@ -54,7 +55,7 @@ export function UserListDetails({ partyId, onChoose, withAccess = true, capitals
         withAccess && {
           key: "accountAccessSetupDone",
           label: nls.header.mapping,
-          value: ({ accountAccessSetupDone }) => generic.common[accountAccessSetupDone ? "yes" : "no"],
+          value: ({ accountAccessSetupDone }) => yesOrNo(accountAccessSetupDone),
         },
       ]}
       onOpen={onChoose}
