@@ -1,4 +1,5 @@
 import { Anchor } from "@mantine/core";
+import { layered } from "@/base-models/layers";
 import { screen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
 import { nls as login } from "@/resources/nls/login-form";
@@ -8,10 +9,13 @@ import styles from "./product-home.module.css";
 const { labels, validationMsgs } = login.loginForm;
 const { heading, ...checks } = nls.checkFor;
 
-const advice = [
-  { label: labels.securityTips, help: "securityTips" },
-  { label: labels.virtualKeyboardHelp, help: "virtualKeyboardHelp" },
-];
+/** Only the bank's own layer has this help. */
+const advice = layered({
+  bank: [
+    { label: labels.securityTips, help: "securityTips" },
+    { label: labels.virtualKeyboardHelp, help: "virtualKeyboardHelp" },
+  ],
+});
 
 export default screen(
   () => ({}),
@@ -23,13 +27,15 @@ export default screen(
           <li key={check}>{check}</li>
         ))}
       </ul>
-      <p className={styles.links}>
-        {advice.map(({ label, help }) => (
-          <Anchor key={help} component="button" type="button" onClick={() => dashboard.loadComponent("info", { help })}>
-            {label}
-          </Anchor>
-        ))}
-      </p>
+      {advice && (
+        <p className={styles.links}>
+          {advice.map(({ label, help }) => (
+            <Anchor key={help} component="button" type="button" onClick={() => dashboard.loadComponent("info", { help })}>
+              {label}
+            </Anchor>
+          ))}
+        </p>
+      )}
       <p className={styles.links}>
         <Anchor component="button" type="button" onClick={() => dashboard.switchModule("pre-login")}>
           {nls.products}
