@@ -10,7 +10,6 @@ export const nls = bundle("batch-process-approvals", {
     remarks: "Remarks (Optional)",
     approvalComment: "Approval Comment",
     rejectionComment: "Rejection comment",
-    cancel: "Cancel",
     allSuccessText_APPROVE: "{successCount} Transaction(s) successfully approved",
     allSuccessText_REJECT: "{successCount} Transaction(s) successfully rejected",
     allSuccessText_MODIFY: "{successCount} Transaction(s) successfully sent back for modification",

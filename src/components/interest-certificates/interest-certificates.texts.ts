@@ -33,7 +33,6 @@ export const nls = bundle("interest-certificates", {
   passwordNotification: "Password Combination",
   passCombination:
     "On opening the PDF, you will be asked to enter a password.  Your password consists of the first 4 letters of your user name in capital case, followed by the date and month of your birth (in DDMM format)",
-  ok: "Ok",
   noRecord: "No Records",
   positiveTotalMsg:
     "This is to certify that we have paid interest aggregating to {totalAmount} to {name} for the period from {fromDate} to {toDate}.",

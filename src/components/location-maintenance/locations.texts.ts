@@ -38,7 +38,6 @@ export const nls = bundle("location-maintenance", {
   validName: "Please enter valid ATM/Branch name",
   addHeader: "Add ATM/Branch Details",
   addTitle: "Add new ATM or Branch",
-  addNew: "Add New",
   add: "Add",
   inputType: "Input Type",
   single: "Single {selectedType}",

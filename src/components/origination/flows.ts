@@ -19,8 +19,8 @@ export interface Stage {
   workflowId?: string;
   /** The part of an applicant's finances that a section asks for, such as "INCOME". It does so for an employment. */
   type?: string;
-  /** What the button says that leaves it, by its name among the generic texts, where that isn't "Continue". */
-  submit?: keyof typeof generic.common;
+  /** The button that leaves it says "Review & Submit" in place of "Continue". */
+  submit?: "revSubmit";
   /** The stage shows nothing: it is passed on the way, and not returned to. */
   silent?: boolean;
   /** The stage holds up none after it, whether or not anything was done there. */

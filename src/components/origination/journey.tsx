@@ -312,7 +312,12 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
       )}
       {!current && !missing.length && <p>{nls.filledIn}</p>}
       {!current && (
-        <FormPage submit={generic.common[page.submit ?? "continue"]} onSubmit={goOn} more={<LaterButton onClick={onLater} />} {...ways} />
+        <FormPage
+          submit={page.submit ? generic.common.revSubmit : generic.common.continue}
+          onSubmit={goOn}
+          more={<LaterButton onClick={onLater} />}
+          {...ways}
+        />
       )}
     </>
   );

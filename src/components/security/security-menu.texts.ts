@@ -22,11 +22,7 @@ export const nls = bundle("security-menu", {
     publicPrivateKeys: "Public and Private Key Pair",
     jwtKeys: "JWT Encryption Key",
     securityKeys: "Security Keys",
-    ok: "Ok",
-    confirmation: "Confirmation",
     confirmationMessageKeyPair: "Private and Public Key Pair generated successfully!",
-    yes: "Yes",
-    no: "No",
     yesNoMessgeJwtKey:
       "Existing JWT tokens issued will no longer be valid with the new key, Do you want to proceed with generation of encryption key?",
     confirmationMessgeJwtKey: "JWT encryption key generated successfully!",

@@ -11,7 +11,6 @@ export const nls = bundle("corporate-pending-approvals", {
       bulkFileList: "List of bulk Files",
       bulkRecordList: "List of Bulk Records",
       otherTransactionsList: "Other Transaction Details",
-      payeeList: "Beneficiary List Details",
       paymentList: "List of Payments",
       billPaymentList: "List of Bill Payments",
       tradeFinanceList: "Trade list Details",

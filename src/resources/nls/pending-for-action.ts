@@ -2,7 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("pending-for-action", {
   header: "Pending for Action",
-  gracePeriod: "Grace Period",
   financialTxn: "Financial",
   nonFinancialTxn: "Non Financial",
   dropDown: "Select the type of transaction",
@@ -19,5 +18,4 @@ export const nls = bundle("pending-for-action", {
   PAYMENTS: "Payments",
   TRADE_FINANCE: "Trade Finance",
   OTHER_TRANSACTION: "Others",
-  tooltip: { series: "Series : {series}", value: "Value : {value}" },
 });

@@ -11,8 +11,6 @@ export const nls = bundle("set-wearable-pin", {
     confirmPin: "Confirm Pin",
     setPin: "Set Pin",
     numberMsg: "Invalid Input",
-    pinDidntMatch: "Pin did not Match",
     couldntSetupPin: "Unable to set pin.",
-    pinShouldhaveOnlyNumber: "A pin should have only numbers.",
   },
 });

@@ -6,18 +6,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { screen } from "@/framework/screen";
-import type { nls as otp } from "@/resources/nls/otp-screen";
+import { nls } from "@/resources/nls/otp-screen";
 import { offlineCode } from "./offline-code";
 import { nls as tpin } from "./otp-tpin-screen.texts";
 
-interface Settings {
-  nls: typeof otp;
-  /** The transaction passcode is asked for as well. */
-  passcode: boolean;
-}
-
-/** A code of the bank's app, which needs no network, or one by SMS in its place. */
-export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
+/** A code of the bank's app, which needs no network, or one by SMS in its place. With `passcode` the transaction passcode is asked for as well. */
+export const offlineTokenScreen = (passcode: boolean) =>
   screen(offlineCode(passcode), (vm) => (
     <ChallengeForm
       authentication={vm.authentication}
@@ -40,7 +34,7 @@ export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
       )}
       <ValidationGroup tracker={vm.code}>
         {vm.online ? (
-          <CodeField label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
+          <CodeField label={(passcode ? tpin : nls).verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
         ) : (
           <>
             <TextField label={nls.tokennumbernew} required autoComplete="off" autoFocus={!passcode} {...field(vm.typed, "tokenNumber")} />

@@ -1,35 +1,12 @@
 import { bundle } from "@/resources/bundle";
-import { nls as otpScreen } from "@/resources/nls/otp-screen";
 
 export const nls = bundle("otp-tpin-screen", {
-  ...otpScreen,
   verificationcode: "Enter One Time Password (OTP)",
   message2:
     "You may click 'Regenerate OTP' button, incase you do not receive the OTP.You should enter the new OTP received if you choose this option.",
-  resendcodenew: "OTP over Call",
-  resendCodeLabel: "Regenerate OTP and OTP Over Call will be enabled in",
   smsotpTitle: "Click here to use SMS OTP",
-  countdownFormatter: "{name} {append} {append2}",
-  verificationTpin: "Verification",
-  messageTpin: "Please enter Transaction Password below to complete the process",
-  messageTpass: "Please enter your 7-Digit Transaction Passcode below to complete the process",
   verificationcodeTpin: "Enter Transaction Password",
   verificationcodeTpass: "Enter Transaction Passcode",
-  resendcodeTpin: "Resend Code",
-  resendCodeTitleTpin: "Click here to resend code",
-  softTokenVerificationTpin: "Soft Token Verification",
-  softTokenMessageTpin: "Please Enter the code appearing on your soft token application",
-  resendcode_msgTpin: "Did not get the code?",
-  invalidOTPTpin: "Invalid Transaction Password",
-  togglePasswordTitleTpin: "Click to toggle password",
-  togglePasswordAltTpin: "Toggle Transaction Password",
-  otpPageSectionTpin: "Transaction Password Verification",
-  resentMsgTpin: "Enter Transaction Password",
-  referenceNoTpin: "Reference Number",
-  numberMsgTpin: "Enter Only Numbers",
   correctOTPMsgTpin: "Enter Correct Transaction Password",
-  allowedAttemptsTpin: "Attempts Left",
-  enterOnlineOtpMsg: "Enter Online SMS OTP Recieved to your mobile",
   offlineOtp: "Offline OTP",
-  smsOtp: "SMS OTP",
 });

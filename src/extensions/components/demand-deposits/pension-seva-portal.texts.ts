@@ -12,8 +12,6 @@ export const nls = bundle("pension-seva-portal", {
   pensionHeading: "Pension Seva Portal",
   sovereinHeading: "Sovereign Gold Bond (SGB)",
   sovereinHeadingApply: "Click here to apply for Sovereign Gold Bond (SGB)",
-  mahilasammansavingsHeading: "Mahila Samman Savings Certificate",
-  mahilasammansavingsHeadingApply: "Click here to apply for Mahila Samman Savings Certificate",
   npsHeading: "National Pension System (NPS)",
   clickToApplyPension: "Pension Seva Portal",
   clickToOpenNSPApply: "Click here to open NPS account",

@@ -14,18 +14,12 @@ export const nls = bundle("bank-registration-user-create", {
     passwordsAlike: "Your login password and transaction password must differ.",
   },
   messages: {
-    usernamePlaceholder: "Please enter User Name",
-    logInDetails: "Set Login Password",
-    txnPassword: "Enter Transaction password details:",
     finishMessage: "Successful!",
-    confirmationMessage1: "Please click on the Login to start banking - anywhere, anytime!",
     agreementCheck: "Please accept the Terms and Conditions",
     terms: "I agree to Terms and Conditions",
     termsAndConditionsPopUp: `${bank.name} Terms and Conditions`,
     userRegistrationSuccessMessage: "You have Successfully registered for Net Banking and your Net Banking User Id is {userId}.",
-    userRegistrationSuccessMessageOld: "Congratulations, you have successfully registered yourself!",
     userRegistrationConfirmationMessage: "Please click below to login.",
-    userRegistrationSuccessMessageWithoutCard: "Thank you for using the feature.Your Login password is now set.",
     userRegistrationSuccessMessageWithoutCard1: "You can set the Transaction password using debit card details after login.",
   },
 });

@@ -1,4 +1,3 @@
-import { nls } from "@/resources/nls/otp-screen";
 import { offlineTokenScreen } from "../offline-token";
 
-export default offlineTokenScreen({ nls, passcode: false });
+export default offlineTokenScreen(false);

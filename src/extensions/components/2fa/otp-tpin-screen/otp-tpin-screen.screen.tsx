@@ -6,16 +6,17 @@ import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { screen } from "@/framework/screen";
+import { nls as otp } from "@/resources/nls/otp-screen";
 import { otpTpinScreen } from "./view-model";
 
 export default screen(otpTpinScreen, (vm) => (
   <ChallengeForm
     authentication={vm.authentication}
-    heading={nls.otpPageSection}
+    heading={otp.otpPageSection}
     message={vm.delivery.message}
     typed={vm.typed}
     onSubmit={vm.completeOTP}
-    notes={[nls.message2, nls.note3, nls.note2]}
+    notes={[nls.message2, otp.note3, otp.note2]}
   >
     <PasswordField
       label={nls.verificationcodeTpin}

@@ -1,7 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("hotp-screen", {
-  verification: "Verification",
   verificationcode: "Verification Code",
   softTokenVerification: "Soft Token Verification",
   softTokenMessage: "Please enter the code appearing on your soft token application",
@@ -11,5 +10,4 @@ export const nls = bundle("hotp-screen", {
   referenceNo: "Reference Number",
   authorizationCode: "Authorization Code",
   correctOTPMsg: "Enter Correct OTP",
-  allowedAttempts: "Attempts Left",
 });
