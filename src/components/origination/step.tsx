@@ -239,8 +239,10 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     stated: false,
     /** What the bank knows of its customers can't be changed here, nor what another applicant answers for. */
     get readOnly(): boolean {
-      if (!this.done || this.stated) return false;
-      if (about.isAnothers?.()) return true;
+      if (this.stated) return false;
+      // Nothing there of what may be left out is his answer, too.
+      if (about.isAnothers?.()) return this.done || this.passed;
+      if (!this.done) return false;
       const { known } = rules;
       const entered = this.entered.value;
       return !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known);

@@ -316,20 +316,23 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   await journey.finish(earned!);
   expect(messages).toEqual([]);
 
-  // Whoever opens the application anew changes only his own part: the other one answers for what he has told the bank.
+  // Whoever opens the application anew changes only his own part: the other one answers for what he has told the bank, and for what he hasn't.
   const mayChange = async (userId: string) => {
-    const stages = [{ id: "income-info", name: "", type: "INCOME" }];
+    const stages = [
+      { id: "income-info", name: "", type: "INCOME" },
+      { id: "assets-info", name: "", type: "ASSET" },
+    ];
     const draft = { submissionId: JSON.stringify(journey.application.submissionKey) };
     const again = createJourney(Object.assign((await readApplication(draft))!, { userId }), [{ id: "money", name: "", stages }], {
       coApp: stages,
       stages: [],
     });
-    const theirs = (await again.allSteps()).find(({ about }) => about.applicantId === earned!.about.applicantId)!;
-    expect(theirs.done).toBe(true);
-    return !theirs.readOnly;
+    const theirs = (await again.allSteps()).filter(({ about }) => about.applicantId === earned!.about.applicantId);
+    expect(theirs.map(({ done }) => done)).toEqual([true, false]);
+    return theirs.map(({ readOnly }) => !readOnly);
   };
-  expect(await mayChange("000999")).toBe(true);
-  expect(await mayChange(journey.application.userId)).toBe(false);
+  expect(await mayChange("000999")).toEqual([true, true]);
+  expect(await mayChange(journey.application.userId)).toEqual([false, false]);
 });
 
 test("of a second applicant whom the bank knows it is told what it doesn't know", async () => {
