@@ -56,9 +56,12 @@ test("a wallet is filled from the holder's account, and takes in what has waited
   expect(holds("retail")).toBe(1940.75);
 });
 
-test("on a home, the requests of who has no wallet say that there are none", async () => {
-  await open("wallet-alert", { as: "careful" });
-  expect(await screen.findByText("Nobody has asked you for money.")).toBeVisible();
+test.each([
+  ["wallet-alert", "Nobody has asked you for money."],
+  ["wallet-dashboard-activity", "Nothing has come into your wallet or left it yet."],
+] as const)("on a home, %s says so of who has no wallet", async (widget, none) => {
+  await open(widget, { as: "careful" });
+  expect(await screen.findByText(none)).toBeVisible();
 });
 
 test("a holder's name has nothing that others can't see", async () => {

@@ -13,13 +13,11 @@ export default screen(
   () => ({ latest: reading(async () => (await findWallet()) && fetchTransactions(3)) }),
   ({ latest }) => (
     <Loaded reading={latest}>
-      {(transactions) =>
-        transactions && (
-          <PageSection heading={nls.miniStatement} aside={<WayLink to="wallet-activity">{nls.moreDetails}</WayLink>}>
-            <Transactions label={nls.miniStatement} transactions={transactions} empty={activity.noEntries} brief />
-          </PageSection>
-        )
-      }
+      {(transactions) => (
+        <PageSection heading={nls.miniStatement} aside={transactions && <WayLink to="wallet-activity">{nls.moreDetails}</WayLink>}>
+          <Transactions label={nls.miniStatement} transactions={transactions ?? []} empty={activity.noEntries} brief />
+        </PageSection>
+      )}
     </Loaded>
   ),
   { reads: "latest" },
