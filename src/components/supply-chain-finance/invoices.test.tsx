@@ -62,6 +62,9 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   const figures = { "Net Invoice Amount": "₹ 1,141.45", "Tax Value": "₹ 205.46", "Total Invoice Amount": "₹ 1,346.91" };
   for (const [label, figure] of Object.entries(figures)) expect(sheet.getByText(label).nextSibling).toHaveTextContent(figure);
   await userEvent.keyboard("{Escape}");
+  history.back();
+  await press("Edit: Invoice 1"); // which leaves the review as it was made ready
+  history.forward();
   await press("Confirm");
   expect(await screen.findByText(/creation has been Failed.*Template is saved Successfully/)).toBeVisible();
   await press("Click here to view the Status of the invoice(s)");
