@@ -5,7 +5,7 @@ import { device } from "@/base-models/device";
 import { changeLocale } from "@/base-models/language";
 import { baseService } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { createJourney } from "./journey-model";
@@ -86,8 +86,7 @@ test("what a draft's applicant has passed counts as done in another browser, too
   ];
   const { application } = await openStages(stages, { as: "retail", product: "PGSAV1" });
   await press("Continue");
-  const question = await screen.findByRole("radiogroup", { name: /cheque book/ });
-  await userEvent.click(within(question).getByRole("radio", { name: "Yes" }));
+  await pick("Yes", /cheque book/);
   await choose("Number of Leaves", "50");
   await press("Continue");
   await screen.findByRole("button", { name: "Submit Application" });
@@ -175,8 +174,7 @@ test("what is on its way to the bank can't be changed, and doesn't lead on who h
 test("what hasn't changed isn't sent again", async () => {
   const { application, step, done } = await openStep("account-holder", { product: "PGSAV1" });
   const address = `POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountConfiguration`;
-  const question = await screen.findByRole("radiogroup", { name: /cheque book/ });
-  await userEvent.click(within(question).getByRole("radio", { name: "Yes" }));
+  await pick("Yes", /cheque book/);
   await press("Continue");
   expect(bank.sent(address)).toEqual([]);
   await choose("Number of Leaves", "50");
@@ -315,9 +313,12 @@ test("the browser's Back leads to the stage before, and a visit that has ended s
   await baseService.add({ url: "session" });
   await press("Start your Application");
   await enter("First Name", "Tanya");
-  history.back();
-  await press("Start your Application");
-  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Tanya");
+  for (const goOn of [() => press("Start your Application"), () => history.forward()]) {
+    history.back();
+    await screen.findByRole("button", { name: "Start your Application" });
+    await goOn();
+    expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Tanya");
+  }
   await choose("Salutation", "Ms");
   await enter("Last Name", "Rao");
   await enter("Date of Birth", "04/03/1990");

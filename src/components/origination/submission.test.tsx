@@ -8,7 +8,7 @@ import { baseService } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, loseAnswer, send, signIn } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
@@ -56,7 +56,7 @@ async function enterCode() {
 test("a customer changes something in the review, and submits again after a refusal", async () => {
   const { address, application, journey } = await openReview({ as: "retail", product: "PGSAV1" });
   await press("Click here to edit Features and Specifications");
-  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /debit card/ })).getByRole("radio", { name: "Yes" }));
+  await pick("Yes", /debit card/);
   await enter("Name on the Card", "VIKAS RAO");
   await choose("Card Type", "Gold");
   await press("Continue");

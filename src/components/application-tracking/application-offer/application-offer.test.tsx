@@ -1,5 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
-import { screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
@@ -55,8 +55,7 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   expect(totals).toEqual([expect.stringContaining("9,000.00"), expect.stringContaining("750.00")]);
   await press("Continue");
 
-  const wanted = await screen.findByRole("radiogroup", { name: "Do you require a statement?" });
-  await userEvent.click(within(wanted).getByRole("radio", { name: "Yes" }));
+  await pick("Yes", "Do you require a statement?");
   await press("Continue");
   expect(sent("configuration")).toEqual([]); // by no way at all
   const [byEmail, byPost] = ["Email", "Post"].map((name) => screen.getByRole("checkbox", { name }));

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { bank, signIn, tell } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -26,11 +26,6 @@ async function submitted(): Promise<{ submissionId: Identifier; place: string }>
   return { submissionId, place: `${submission}/applicants/${applicantId.value}/accountConfiguration/loans` };
 }
 
-const answer = async (question: RegExp, name: string) => {
-  const group = await screen.findByRole("radiogroup", { name: question });
-  await userEvent.click([...group.querySelectorAll("input")].find((input) => input.labels?.[0]?.textContent === name)!);
-};
-
 test("a home loan's applicant chooses offer and repayment, sees the instalments, and confirms them once", async () => {
   const { submissionId, place } = await submitted();
   await open("mortgage-additional-details", { as: "retail", params: { submissionId: submissionId.value } });
@@ -38,10 +33,10 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
   await screen.findByRole("button", { name: /Home Saver/, pressed: true });
   await press("Continue");
 
-  await answer(/Fixed rate/, "Yes");
+  await pick("Yes", /Fixed rate/);
   await choose("Years", /^3$/);
   expect(await screen.findByText("27 years")).toBeVisible();
-  await answer(/only interest/, "Yes");
+  await pick("Yes", /only interest/);
   const [, interestYears] = screen.getAllByRole("combobox", { name: "Years" });
   await userEvent.click(interestYears!);
   expect(screen.queryByRole("option", { name: "30" })).toBeNull(); // nothing would be left to pay the loan off in
@@ -88,9 +83,9 @@ test("a bank that holds nothing of the account yet is sent stages that fill the 
   await userEvent.click(await screen.findByRole("button", { name: /Home Saver/ }));
   await screen.findByRole("button", { name: /Home Saver/, pressed: true });
   await press("Continue");
-  await answer(/Fixed rate/, "Yes");
+  await pick("Yes", /Fixed rate/);
   await choose("Years", /^3$/);
-  await answer(/only interest/, "No");
+  await pick("No", /only interest/);
   await choose("Statement Frequency", "Quarterly");
   await press("Continue");
   await waitFor(() =>

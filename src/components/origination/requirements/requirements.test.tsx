@@ -6,8 +6,6 @@ import { choose, enter, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 import { readApplication } from "../application";
 
-const answer = async (question: RegExp, name: string) =>
-  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
 const inReview = () => within(screen.getByRole("region", { name: "Review" }));
 
 test("a car loan asks for price and down payment, which the draft keeps", async () => {
@@ -24,10 +22,10 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
   await choose("Months", /^6$/);
   await choose("Loan Purpose", "Vehicle-Used Vehicle");
   await enter("Estimated Value", "800000");
-  await answer(/Down payment/, "Yes");
+  await pick("Yes", /Down payment/);
   await enter("Down payment Amount", "800000");
   await choose("Repayment Frequency", "Quarterly");
-  await answer(/co-applicant/, "Yes");
+  await pick("Yes", /co-applicant/);
   await press("Continue");
   expect(await screen.findByText("Down payment amount cannot be greater than or equal to purchase price")).toBeVisible();
   await enter("Down payment Amount", "200000");
@@ -51,7 +49,7 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
   expect(inReview().getByText("2 years 6 months")).toBeVisible();
   expect(inReview().getByText("Quarterly")).toBeVisible();
 
-  await answer(/Down payment/, "No");
+  await pick("No", /Down payment/);
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
   const draft = await readApplication({ submissionId: JSON.stringify(application.submissionKey) });

@@ -3,7 +3,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, press } from "@/test/open";
+import { enter, pick, press } from "@/test/open";
 import { openReview } from "@/test/open-step";
 import { visit } from "@/test/visit";
 
@@ -37,7 +37,7 @@ test("where the bank doesn't check addresses, a new user is asked for no code, a
   await openReview({ product: "PGTD1", given: { plain: true, wholeKeys: true } });
   configuration.OriginationConfig!.ORIG_PI_EMAIL_VERIFICATION_REQUIRED = "N";
   await press("Submit Application");
-  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /Skip set up/ })).getByRole("radio", { name: "Yes" }));
+  await pick("Yes", /Skip set up/);
   await enter("Confirm Email", "vikas@example.com");
   for (const label of ["Enter Password", "Confirm Password"]) await userEvent.type(screen.getByLabelText(label), "Monsoon#27");
   await press("Terms and Conditions");

@@ -1,5 +1,4 @@
-import { act, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
+import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
@@ -89,7 +88,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   await choose("Years", /^5$/);
   await choose("Loan Purpose", "Home-Purchase of a Home");
   await choose("Repayment Frequency", "Monthly");
-  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /add a co-applicant/ })).getByRole("radio", { name: "Yes" }));
+  await pick("Yes", /add a co-applicant/);
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   await journey.show(2);
@@ -118,7 +117,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   expect(screen.getByRole("button", { name: /funding/ })).toBeEnabled();
   expect(screen.getByRole("button", { name: /Review/ })).toBeDisabled();
   await journey.show(0);
-  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /add a co-applicant/ })).getByRole("radio", { name: "No" }));
+  await pick("No", /add a co-applicant/);
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   await press("Continue");

@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -7,17 +7,14 @@ import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-const answer = async (question: RegExp, name: string) =>
-  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
-
 test("a co-applicant who is a customer confirms by a code, and the bank knows him from then on", async () => {
   const { application } = await openStages(["requirements", "review"], { as: "retail" });
   await enter("Loan Amount", "200000");
   await choose("Years", /^1$/);
   await choose("Loan Purpose", "Personal-Travel");
   await choose("Repayment Frequency", "Monthly");
-  await answer(/add a co-applicant/, "Yes");
-  await answer(/existing user/, "Yes");
+  await pick("Yes", /add a co-applicant/);
+  await pick("Yes", /existing user/);
   await enter("Co-applicant Customer ID", "000815");
   await press("Verify");
   expect(screen.getByText("Please select the preferred mode to send OTP")).toBeVisible();
@@ -37,7 +34,7 @@ test("a co-applicant who is a customer confirms by a code, and the bank knows hi
   await press("Click here to edit requirements");
   expect(application.applicants[1]).toMatchObject({ partyId: "000815", firstName: "Tara", newApplicant: false });
 
-  await answer(/existing user/, "No");
+  await pick("No", /existing user/);
   await press("Continue");
   await waitFor(() => expect(application.applicants[1]).toMatchObject({ firstName: "", newApplicant: true }));
 });

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Contact } from "@/components/origination/contact-info/contact";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
@@ -194,7 +194,7 @@ test("who else gets a card is taken to live here, and has a social security numb
   expect(screen.getByRole("textbox", { name: "Social Security Number" })).toHaveValue("");
   await enter("Social Security Number", "123456789");
   await press("Done");
-  await userEvent.click(within(screen.getByRole("radiogroup", { name: /Transfer a balance/ })).getByRole("radio", { name: "No" }));
+  await pick("No", /Transfer a balance/);
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(bank.sent(`PUT submissions/${application.submissionId}/creditCardApplications/addOnCards`)).toMatchObject([

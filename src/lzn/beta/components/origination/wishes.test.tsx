@@ -1,8 +1,8 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
@@ -12,7 +12,7 @@ test("who opens an account with somebody says what they are to each other, and w
   await userEvent.click(await screen.findByRole("radio", { name: "Joint" }));
   expect(screen.getByText(/must have the co-applicant's consent/)).toBeVisible();
   await choose("Specify relationship with primary applicant", "Spouse");
-  await userEvent.click(within(screen.getByRole("radiogroup", { name: /existing user/ })).getByRole("radio", { name: "No" }));
+  await pick("No", /existing user/);
   await enter("Promo Code", "SPRING");
   await press("Continue");
   expect(await screen.findByText("Please choose an option.")).toBeVisible();

@@ -22,8 +22,6 @@ const since = async (label: string, chosen: string, month: string) => {
   await userEvent.tab();
 };
 const mailingState = () => screen.getAllByRole("combobox", { name: "State" })[1];
-const yes = async (question: RegExp, answer = "Yes") =>
-  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name: answer }));
 
 test("an employment that has begun lately asks for the one before, as long as it does", async () => {
   const opened = await openStep("occupation-info", { product: "PGPL1" });
@@ -51,9 +49,9 @@ test("rent is kept as an expense; who pays a mortgage instead has no rent any mo
   const place = placeOf(opened);
   await saveEmployments(opened.step.about, [{ type: "EM", startDate: "2015-01-01", primary: true }]);
   await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
-  await yes(/mailing address the same/, "No");
+  await pick("No", /mailing address the same/);
   await waitFor(() => expect(mailingState()).toHaveValue(""));
-  await yes(/mailing address the same/);
+  await pick("Yes", /mailing address the same/);
   await enter("City", "Austin");
   await enter("Zip Code", "73301");
   await enter("Address Line 1", "12 Oak Street");
@@ -72,7 +70,7 @@ test("rent is kept as an expense; who pays a mortgage instead has no rent any mo
   ]);
 
   await choose("Accommodation Type", "Own Home");
-  await yes(/pay mortgage/);
+  await pick("Yes", /pay mortgage/);
   await enter("Monthly Mortgage", "1200");
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
@@ -114,9 +112,9 @@ test("a customer gives another mobile number for a payday loan once he reviews i
   await press("Continue");
   await press("Click here to edit payday-contact-info");
   await choose("Accommodation Type", "Own Home");
-  await yes(/mailing address the same/, "No");
+  await pick("No", /mailing address the same/);
   await waitFor(() => expect(mailingState()).toHaveValue("Texas"));
-  await yes(/mailing address the same/);
+  await pick("Yes", /mailing address the same/);
   await enter("Mobile Phone number", "512555");
   await press("Continue");
   expect(screen.getByText("Please enter a valid phone number")).toBeVisible();
@@ -137,15 +135,15 @@ test("what the bank knows to be earned by the month counts for a year", async ()
 
 test("a payday loan asks who employs somebody, and when he is paid", async () => {
   const work = await openStep("payday-occupation-info", { product: "PGPAY1" });
-  await yes(/currently employed/);
+  await pick("Yes", /currently employed/);
   await enter("Company Name or Employer", "Deccan Tools");
   await enter("Work phone number", "5125550100");
   await press("Continue");
   await waitFor(() => expect(work.done).toHaveBeenCalledOnce());
-  await yes(/currently employed/, "No");
-  await yes(/currently employed/);
+  await pick("No", /currently employed/);
+  await pick("Yes", /currently employed/);
   expect(screen.getByLabelText("Company Name or Employer")).toHaveValue("");
-  await yes(/currently employed/, "No");
+  await pick("No", /currently employed/);
   await press("Continue");
   await waitFor(() => expect(work.done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST ${placeOf(work)}/employments`)).toMatchObject([
@@ -176,7 +174,7 @@ test("what is known of one source of income isn't lost by another", async () => 
   await choose("How often are you paid?", "Fortnightly");
   await enter("Next payday", `15/01/${year + 1}`);
   await enter("Second payday", `15/01/${year + 1}`);
-  await yes(/falls on a holiday/, "Day before the holiday");
+  await pick("Day before the holiday", /falls on a holiday/);
   await press("Continue");
   expect(screen.getByText("Second Pay day can not be less than or same as next pay day.")).toBeVisible();
   await enter("Second payday", `29/01/${year + 1}`);

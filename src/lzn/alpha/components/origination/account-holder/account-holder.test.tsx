@@ -46,10 +46,8 @@ test("who joins later, or takes another's place, chooses a card, too", async () 
 test("an offer's questions are answered one by one, and the card has the holder's own picture", async () => {
   const given = { offer: { offerId: "OF102" } };
   const { application, step, done } = await openStep("account-holder", { as: "retail", product: "PGSAV1", given });
-  const answer = async (question: RegExp, name: string) =>
-    userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
-  await answer(/cash abroad/, "Yes");
-  await answer(/salary/, "No");
+  await pick("Yes", /cash abroad/);
+  await pick("No", /salary/);
   await userEvent.type(screen.getByRole("textbox", { name: /mainly/ }), "Holidays");
   const choose = async (label: string, option: string) => {
     await userEvent.click(screen.getByRole("combobox", { name: label }));
