@@ -14,6 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchLinkedStructures, fetchMappedTo, fetchVirtualMultiCurrencyAccounts } from "../model";
 import { nls } from "./texts";
+import styles from "./virtual-account-balance.module.css";
 
 const { header, labels, dropDownOptions } = nls;
 
@@ -53,14 +54,16 @@ const Linked = observer(({ holder: { number, isGroup } }: { holder: Holder }) =>
   return (
     <Loaded reading={found}>
       {({ structures, accounts }) => (
-        <Rows
-          rows={[
-            !!accounts && { label: labels.mappedVirtualAccounts, value: accounts.length },
-            { label: labels.title, value: accounts?.map((account) => `${account.virtualAccountNo} ${account.virtualAccountName}`) },
-            { label: labels.mappedStructures, value: structures.length },
-            { label: nls.structures, value: structures.map(({ structureCode, structureDesc }) => `${structureCode} ${structureDesc}`) },
-          ]}
-        />
+        <div className={styles.linked}>
+          <Rows
+            rows={[
+              !!accounts && { label: labels.mappedVirtualAccounts, value: accounts.length },
+              { label: labels.title, value: accounts?.map((account) => `${account.virtualAccountNo} ${account.virtualAccountName}`) },
+              { label: labels.mappedStructures, value: structures.length },
+              { label: nls.structures, value: structures.map(({ structureCode, structureDesc }) => `${structureCode} ${structureDesc}`) },
+            ]}
+          />
+        </div>
       )}
     </Loaded>
   );
