@@ -10,7 +10,7 @@ import { forgetReads, readShared } from "./service/sharing";
 import { beginState, type Properties, state } from "./service/state";
 import { gathered } from "./service/together";
 
-export { checkUnchanged, keepSeen, restoreSeen } from "./service/changes";
+export { checkUnchanged, isOvertaken, keepSeen, restoreSeen } from "./service/changes";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";

@@ -14,17 +14,21 @@ export const restoreSeen = (): void => state.seen?.restore();
 type Held = object | false | "" | null | undefined;
 
 /**
- * Refuses to undo what somebody else has changed since the user has seen it. The bank does so only where a record is read and written at one address.
- * `held` reads what the bank holds in the place of what is sent.
+ * Whether what is sent would undo what somebody else has changed since the user has seen it. `held` reads what the bank holds in the place of what
+ * is sent.
  */
-export async function checkUnchanged(sent: object, held: () => Held | Promise<Held>): Promise<void> {
+export async function isOvertaken(sent: object, held: () => Held | Promise<Held>): Promise<boolean> {
   const seen = await unlessFailed(() => asSeen(held));
-  if (!seen) return;
+  if (!seen) return false;
   forgetReads();
   const present = (await unlessFailed(held, seen)) || {};
   const [before, now, then] = [seen, present, sent].map(memberTexts);
-  const isUndone = (name: string) => before![name] !== now![name] && then![name] !== now![name];
-  if (!Object.keys(sent).some(isUndone)) return;
+  return Object.keys(sent).some((name) => before![name] !== now![name] && then![name] !== now![name]);
+}
+
+/** Refuses to undo what somebody else has changed. The bank does so only where a record is read and written at one address. */
+export async function checkUnchanged(...change: Parameters<typeof isOvertaken>): Promise<void> {
+  if (!(await isOvertaken(...change))) return;
   const failed = new FailedCall(412, inOwnWords("changed"));
   showMessages(failed);
   throw failed;

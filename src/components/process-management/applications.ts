@@ -24,8 +24,8 @@ export const fetchLoanApplications = (status: string, partyId: string): Promise<
     query: { moduleId: "QZCLPM", status, partyId },
   });
 
-export const readApplication = <Payload extends object>(refId: string): Promise<CreditProcess<Payload>> =>
-  fetchRecord("processManagementDTO", { url: "processManagement/{refId}" }, { refId });
+export const readApplication = <Payload extends object>(refId: string, showMessage = true): Promise<CreditProcess<Payload>> =>
+  fetchRecord("processManagementDTO", { url: "processManagement/{refId}", showMessage }, { refId });
 
 /** What was filled in, with the company for which that was done. */
 export const withApplicant = <Payload extends object>({ partyId, payload }: Pick<CreditProcess<Payload>, "partyId" | "payload">) => ({

@@ -5,6 +5,7 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, pick, press, tick } from "@/test/open";
 
@@ -59,6 +60,33 @@ test("the filter looks up what the bank hasn't decided yet of the own company, a
   for (const name of ["Draft", "Submitted"]) await tick(name);
   await press("Apply");
   await waitFor(() => expect(rows()).toEqual(["70000003", "Overdraf"]));
+});
+
+test("a draft is saved again and again, and one that a colleague has changed meanwhile stays beside it", async () => {
+  const drafts = () =>
+    applications
+      .filter(({ draftName }) => draftName === "Overdraft for the season")
+      .map(({ payload }) => (payload.json as FacilityApplication).facilityDetailsModel?.facilityDescription);
+  const save = async (description: string) => {
+    await enter("Facility Requirement Details", description);
+    await press("Save as Draft");
+    await press("Save");
+    await screen.findByText(/has been saved successfully!/);
+    await userEvent.keyboard("{Escape}");
+  };
+  await open("facility-application-listing", { as: "maker" });
+  await press("Overdraft for the season");
+  await save("For the winter");
+  await save("For the summer");
+  expect(drafts()).toEqual(["For the summer"]);
+
+  const { draftName, moduleId, payload } = applications.find(({ refId }) => refId === "4100000001")!;
+  const json = { ...payload.json, facilityDetailsModel: { facilityDescription: "For the monsoon", facilityDetailsList: [] } };
+  await send("founder", "POST v1/processManagement", { refId: "4100000001", draftName, moduleId, payload: { json } });
+  await save("For the year");
+  expect(screen.getByText(/Yours is saved as another one/)).toBeVisible();
+  await save("For two years");
+  expect(drafts()).toEqual(["For the monsoon", "For two years"]);
 });
 
 test("a draft that has moved on is only looked at, and nobody takes it back", async () => {

@@ -1,8 +1,10 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { baseService } from "@/base-models/service-base";
-import { fetchDrafts } from "../applications";
+import { baseService, isOvertaken } from "@/base-models/service-base";
+import type { CreditApplication } from "@/records/credit-applications";
+import { fetchDrafts, readApplication } from "../applications";
+import { nls } from "./texts";
 
 export interface Draft {
   /** Of a draft that is saved anew. */
@@ -29,20 +31,32 @@ async function findSaved({ draftName, moduleId }: Draft): Promise<string | undef
   return own.toSorted((a, b) => a.creationDate.localeCompare(b.creationDate)).at(-1)?.refId;
 }
 
+/** What was filled in, as the bank holds it. */
+const fetchEntered = async (refId: string): Promise<object> => (await readApplication<CreditApplication>(refId, false)).payload.json;
+
 /**
- * Saves a draft and answers its number, if that can be known. One that a colleague has deleted meanwhile becomes a new one: nothing that was
- * filled in is lost.
+ * Saves a draft and answers its number, if that can be known. One that a colleague has deleted or changed meanwhile becomes a new one: nothing that
+ * either has filled in is lost.
  */
 export async function postDraftData(draft: Draft): Promise<string | undefined> {
   const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {
     const answer: SavedDraft = await baseService.add({ url: "processManagement", body: saved, showMessage });
-    return answer.processManagementDTO?.refId ?? saved.refId ?? findSaved(saved);
+    const refId = answer.processManagementDTO?.refId ?? saved.refId ?? (await findSaved(saved));
+    if (refId) await unlessFailed(() => fetchEntered(refId)); // what it is compared with when it is saved again
+    return refId;
   };
-  if (!draft.refId) return post(draft);
+  const { refId } = draft;
+  if (!refId) return post(draft);
+  const anew = { ...draft, refId: undefined };
+  if (await isOvertaken(draft.payload.json, () => fetchEntered(refId))) {
+    const saved = await post(anew);
+    showMessages(null, [nls.draftChanged], "WARN");
+    return saved;
+  }
   try {
     return await post(draft, false);
   } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return post({ ...draft, refId: undefined });
+    if (error instanceof FailedCall && error.status === 404) return post(anew);
     if (error instanceof FailedCall) showMessages(error);
     throw error;
   }
@@ -51,5 +65,8 @@ export async function postDraftData(draft: Draft): Promise<string | undefined> {
 export const sendApplication = ({ url, version }: Resource, payload: object): Promise<Answer> =>
   baseService.add({ url, version, body: payload });
 
-export const deleteDraftReference = (draftReferenceId: string): Promise<Answer> =>
-  baseService.remove({ url: "processManagement/{draftReferenceId}", showMessage: false, saysResult: true }, { draftReferenceId });
+/** Takes away the draft of an application that was sent, unless a colleague has changed it meanwhile. */
+export async function deleteDraftReference(draftReferenceId: string, payload: object): Promise<void> {
+  if (await isOvertaken(payload, () => fetchEntered(draftReferenceId))) return;
+  await baseService.remove({ url: "processManagement/{draftReferenceId}", showMessage: false, saysResult: true }, { draftReferenceId });
+}

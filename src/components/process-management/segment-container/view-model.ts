@@ -104,7 +104,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     async confirm(payload: object): Promise<undefined> {
       const { rests, confirmPage } = this.productData;
       const answer = await sendApplication(rests.review, payload);
-      if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId).catch(ignored);
+      if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId, payload).catch(ignored);
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
     },
   });
