@@ -11,9 +11,12 @@ test("the chosen setting stands beside the list, the first one at first", async 
   const dashboard = await open("settings-menu");
   expect(chosen()).toBe("Set Primary A/C Number");
   expect(await screen.findByRole("table", { name: "Accounts Table" })).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: "Lock/Unlock Transaction Password" }));
+  const lock = screen.getByRole("button", { name: "Lock/Unlock Transaction Password" });
+  await userEvent.click(lock);
   expect(await screen.findByRole("button", { name: "Lock" })).toBeVisible();
   await waitFor(() => expect(dashboard.headerName).toBe("Lock/Unlock Transaction Password"));
+  await userEvent.click(lock);
+  expect(dashboard.headerName, "chosen once more").toBe("Lock/Unlock Transaction Password");
 });
 
 test.each([

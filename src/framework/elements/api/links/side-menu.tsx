@@ -51,7 +51,7 @@ const sideMenu = ({ header, back, items, first }: Menu): Screen =>
         },
         choose({ id, component, module, data = {} }: SideMenuItem) {
           if (!device.small) {
-            dashboard.headerName = header; // until the screen has one of its own
+            if (id !== this.selectedSideMenuItem) dashboard.headerName = header; // until the screen has one of its own
             this.selectedSideMenuItem = id;
             return;
           }
