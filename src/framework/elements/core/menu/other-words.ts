@@ -53,6 +53,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "forex-calculator": "exchange rate dollar currency",
   "facility-overview": "overdraft credit limit",
   "view-forex-deal-settings": "currency pair pairs",
+  "atm-locator": "atm branch branches nearest locate find cash machine hours",
   "location-search": "branch branches hours",
   "categories-home": "properties settings error messages web services",
   "description-search": "property find setting",
