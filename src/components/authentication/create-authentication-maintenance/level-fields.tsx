@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { withKept } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { AuthenticationFactor } from "@/records/authentication";
@@ -30,6 +31,17 @@ interface Props {
 /** What was chosen before stays a choice, also where it's offered no more. */
 const withChosen = (factors: Factors, chosen: LevelChoice["first"]) => withKept(factors, chosen, chosen && factorName(chosen));
 
+const QuestionCount = (props: Bound<number | null>) => (
+  <NumberField
+    label={labels.NO_OF_SEC_QUES}
+    required={messages.invalidQuestionNumber}
+    invalid={messages.invalidQuestionNumber}
+    min={1}
+    max={5}
+    {...props}
+  />
+);
+
 /** The two levels of a transaction. There is no second without a first. */
 export const LevelFields = observer(({ name, choice, factors }: Props) => (
   <>
@@ -40,29 +52,11 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
         required={!!choice.second && labels.level1Null}
         {...field(choice, "first")}
       />
-      {choice.first === "SEC_QUE" && (
-        <NumberField
-          label={labels.NO_OF_SEC_QUES}
-          required={messages.invalidQuestionNumber}
-          invalid={messages.invalidQuestionNumber}
-          min={1}
-          max={5}
-          {...field(choice, "firstQuestions")}
-        />
-      )}
+      {choice.first === "SEC_QUE" && <QuestionCount {...field(choice, "firstQuestions")} />}
     </div>
     <div>
       <SelectField label={`${name}: ${labels.level2}`} options={withChosen(factors, choice.second)} {...field(choice, "second")} />
-      {choice.second === "SEC_QUE" && (
-        <NumberField
-          label={labels.NO_OF_SEC_QUES}
-          required={messages.invalidQuestionNumber}
-          invalid={messages.invalidQuestionNumber}
-          min={1}
-          max={5}
-          {...field(choice, "secondQuestions")}
-        />
-      )}
+      {choice.second === "SEC_QUE" && <QuestionCount {...field(choice, "secondQuestions")} />}
     </div>
   </>
 ));

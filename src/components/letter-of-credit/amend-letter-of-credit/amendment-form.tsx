@@ -8,7 +8,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
-import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -30,6 +29,7 @@ import { nls as texts } from "../initiate-lc.texts";
 import { Charges } from "../instructions-details/charges";
 import { Confirmation, Drafts, type PartProps } from "../lc-details/details";
 import { Route, ShippedGoods } from "../shipment-details/shipment";
+import { ToleranceFields } from "../tolerance-fields";
 
 const { labels } = details;
 
@@ -42,7 +42,6 @@ interface Params {
 /** How much from now on, and until when. The currency stays. */
 const NewAmount = observer(({ application: { lc } }: PartProps) => {
   const { amount } = lc;
-  const tolerance = (percent: number | null) => (percent ?? 0) >= 100 && errors.lcDetails.toleranceError;
   return (
     <FormSection heading={labels.lcAmountDetails}>
       <AmountInput
@@ -55,22 +54,7 @@ const NewAmount = observer(({ application: { lc } }: PartProps) => {
         {...field(amount, "amount")}
       />
       <DateField label={details.amendments.newExpiryDate} required min={dayAhead(1)} {...field(lc, "expiryDate")} />
-      <NumberField
-        label={`${labels.newTolerance} ${labels.abovetolerance}`}
-        min={0}
-        precision={2}
-        unit={labels.percent}
-        rule={tolerance}
-        {...field(lc, "toleranceAbove")}
-      />
-      <NumberField
-        label={`${labels.newTolerance} ${labels.undertolerance}`}
-        min={0}
-        precision={2}
-        unit={labels.percent}
-        rule={tolerance}
-        {...field(lc, "toleranceUnder")}
-      />
+      <ToleranceFields lc={lc} label={labels.newTolerance} />
     </FormSection>
   );
 });

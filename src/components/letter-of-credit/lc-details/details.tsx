@@ -29,6 +29,7 @@ import { plain, swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
 import { BankChoice } from "../bank-choice";
 import { nls as texts } from "../initiate-lc.texts";
+import { ToleranceFields } from "../tolerance-fields";
 
 const { labels } = nls;
 const { lcDetails: messages } = errors;
@@ -91,7 +92,6 @@ export const LetterDetails = ({ application, byAddress }: PartProps & { byAddres
 const AmountAndExpiry = observer(({ application }: PartProps) => {
   const { lc, today } = application;
   const { amount } = lc;
-  const tolerance = (percent: number | null) => (percent ?? 0) >= 100 && messages.toleranceError;
   return (
     <FormSection heading={labels.lcAmountDetails}>
       <AmountInput
@@ -105,22 +105,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
         {...field(amount, "amount")}
       />
       {amount.amount != null && <ReadOnly label={labels.totalExposure} value={exposureOf(amount as Amount, lc.toleranceAbove)} />}
-      <NumberField
-        label={`${labels.tolerance} ${labels.abovetolerance}`}
-        min={0}
-        precision={2}
-        unit={labels.percent}
-        rule={tolerance}
-        {...field(lc, "toleranceAbove")}
-      />
-      <NumberField
-        label={`${labels.tolerance} ${labels.undertolerance}`}
-        min={0}
-        precision={2}
-        unit={labels.percent}
-        rule={tolerance}
-        {...field(lc, "toleranceUnder")}
-      />
+      <ToleranceFields lc={lc} label={labels.tolerance} />
       <DateField label={labels.dateofExpiry} required min={dayAfter(today.value ?? getDate("ISO_DATE"))} {...field(lc, "expiryDate")} />
       <TextField
         label={labels.placeOfExpiry}

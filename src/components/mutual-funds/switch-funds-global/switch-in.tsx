@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { rounded } from "@/base-models/money";
-import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -18,6 +17,7 @@ import { SchemeFields } from "../orders/scheme-fields";
 import { hasBegun, TimingFields } from "../orders/timing";
 import { UnitsField } from "../orders/units";
 import { SchemeDetailsBar } from "../scheme-details-bar";
+import { PurchaseFields } from "./purchase-fields";
 import { nls } from "./texts";
 import type { Sides, SwitchViewModel } from "./view-model";
 
@@ -118,24 +118,7 @@ const Quantity = observer(({ vm, sides, into }: { vm: SwitchViewModel; sides: Si
         ) : (
           <UnitsField order={order} limits={bought ? null : { minimumUnits, availableUnits }} all={order.switchBy === "AUN"} texts={nls} />
         )}
-        {placed && bought && !hasBegun(placed.order) && (
-          <>
-            <AmountInput
-              label={nls.purchaseAmount}
-              required
-              currency={minimumAmount.currency}
-              min={minimumAmount.amount}
-              {...field(order, "purchaseAmount")}
-            />
-            <AccountInput
-              label={shared.payFrom}
-              taskCode="WM_F_SWT"
-              required
-              preselected={order.paidFrom ?? "first"}
-              {...field(order, "payFrom")}
-            />
-          </>
-        )}
+        {placed && bought && !hasBegun(placed.order) && <PurchaseFields order={order} least={minimumAmount} />}
         <TimingFields
           order={order}
           scheme={into}

@@ -1,11 +1,9 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -18,6 +16,7 @@ import { nls as shared } from "../orders/order.texts";
 import { SchemeFields } from "../orders/scheme-fields";
 import { SchemeDetailsBar } from "../scheme-details-bar";
 import { noScheme } from "./order";
+import { PurchaseFields } from "./purchase-fields";
 import { nls } from "./texts";
 import type { SwitchViewModel } from "./view-model";
 
@@ -126,20 +125,7 @@ const OutScheme = observer(({ vm, bought }: { vm: SwitchViewModel; bought: boole
           <SchemeDetailsBar scheme={found} fundHouse={vm.houseName(order.out.fundHouseCode)} />
           {bought && (
             <FormSection>
-              <AmountInput
-                label={nls.purchaseAmount}
-                required
-                currency={found.minimumAmount.currency}
-                min={found.minimumAmount.amount}
-                {...field(order, "purchaseAmount")}
-              />
-              <AccountInput
-                label={shared.payFrom}
-                taskCode="WM_F_SWT"
-                required
-                preselected={order.paidFrom ?? "first"}
-                {...field(order, "payFrom")}
-              />
+              <PurchaseFields order={order} least={found.minimumAmount} />
             </FormSection>
           )}
         </>

@@ -1,0 +1,27 @@
+import { observer } from "mobx-react-lite";
+import type { Amount } from "@/base-models/values";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { nls as shared } from "../orders/order.texts";
+import { nls } from "./texts";
+import type { SwitchViewModel } from "./view-model";
+
+interface Props {
+  order: SwitchViewModel["cart"]["order"];
+  least: Amount;
+}
+
+/** What a scheme is bought for that is left in parts later, and who pays that. */
+export const PurchaseFields = observer(({ order, least }: Props) => (
+  <>
+    <AmountInput label={nls.purchaseAmount} required currency={least.currency} min={least.amount} {...field(order, "purchaseAmount")} />
+    <AccountInput
+      label={shared.payFrom}
+      taskCode="WM_F_SWT"
+      required
+      preselected={order.paidFrom ?? "first"}
+      {...field(order, "payFrom")}
+    />
+  </>
+));
