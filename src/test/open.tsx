@@ -88,3 +88,7 @@ export async function enter(label: string, text: string): Promise<void> {
   await userEvent.clear(box);
   await userEvent.type(box, text);
 }
+
+/** Adds to what a field holds. One for a secret has no role by which `enter` would find it. */
+export const type = async (label: string | RegExp, text: string): Promise<void> =>
+  userEvent.type(await screen.findByLabelText(label), text);

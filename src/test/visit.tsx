@@ -1,11 +1,13 @@
 import { MantineProvider } from "@mantine/core";
-import { act, render } from "@testing-library/react";
+import { act, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { configuration } from "@/base-models/constants/constants";
 import { locateComponent } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
-import { signIn } from "./bank";
+import { bank, signIn } from "./bank";
+import { press } from "./open";
 
 /** Opens a screen on the page that everybody sees, where nobody has signed in. */
 export async function visit(family: string, name: string, params: Record<string, string> = {}): Promise<void> {
@@ -24,4 +26,10 @@ export async function visit(family: string, name: string, params: Record<string,
     );
   });
   await act(() => dashboard.begin());
+}
+
+/** Tells the bank the code by which it makes sure of a visitor. */
+export async function tellCode(): Promise<void> {
+  await userEvent.type(await screen.findByLabelText(/Verification Code/), bank.codes[0]!.code);
+  await press("Submit");
 }

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, tick, type } from "@/test/open";
 
 const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
 const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
@@ -86,7 +86,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
       await enter("Beneficiary Name", "Nila Kapoor");
       await enter("Beneficiary Short Name", "Nila mobile");
       for (const [label, value] of Object.entries({ "Mobile Number": "9800000613", MMID: "9100613" })) {
-        await userEvent.type(screen.getByLabelText(label), value);
+        await type(label, value);
         await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
       }
       await press("Validate");

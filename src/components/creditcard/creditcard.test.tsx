@@ -7,7 +7,7 @@ import { newDelivery } from "@/framework/elements/api/places/delivery";
 import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
 import { bank, send, tell } from "@/test/bank";
-import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
 import addOnCard from "./add-on-card/add-on-card.flow";
 import cancellation from "./cancellation/cancellation.flow";
 import cardLimits from "./credit-card-limits/credit-card-limits.flow";
@@ -251,7 +251,6 @@ test("a PIN is set by who has the card, and only the right details lead on", asy
   month.setMonth(month.getMonth() + 20);
   await enter("Expiry Date on Card (mm)", `${month.getUTCMonth() + 1}`.padStart(2, "0"));
   await enter("Expiry Date on Card (yy)", `${month.getUTCFullYear()}`.slice(2));
-  const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(label), code);
   await type("CVV Number", "999");
   await press("Validate");
   expect(await screen.findByText("These card details are not right.")).toBeVisible();

@@ -6,11 +6,10 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
 
 const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
 const place = "accounts/demandDeposit/100100004121/debitCards";
-const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(label), code);
 
 test("the cards of an account lead to each card's details, where it is switched on for use abroad", async () => {
   await open("debit-card-list");

@@ -3,7 +3,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, type } from "@/test/open";
 
 /** Fills in somebody with an account at another bank. */
 async function domestic(account = "330011990011") {
@@ -102,7 +102,7 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   await enter("Beneficiary Name", "Nila Kapoor");
   await enter("Beneficiary Short Name", "Nila mobile");
   for (const [label, value] of Object.entries({ "Mobile Number": "9800000613", MMID: "9100613" })) {
-    await userEvent.type(await screen.findByLabelText(label), value);
+    await type(label, value);
     await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
   }
   await press("Validate");
@@ -268,7 +268,7 @@ test("who changes the account of somebody who is paid by schedule is told, and l
   await press("Edit");
   for (const label of ["Account Number", "Confirm Account Number"]) {
     await userEvent.clear(await screen.findByLabelText(label));
-    await userEvent.type(screen.getByLabelText(label), "330011229911");
+    await type(label, "330011229911");
   }
   await press("Validate");
   await press("Okay");
@@ -304,7 +304,7 @@ test("somebody abroad whose bank has no code is validated and added, with the co
     "Beneficiary City": "York",
   };
   for (const [label, value] of Object.entries(entries)) await enter(label, value);
-  for (const label of ["Account Number", "Confirm Account Number"]) await userEvent.type(screen.getByLabelText(label), "GB00SMAL1234");
+  for (const label of ["Account Number", "Confirm Account Number"]) await type(label, "GB00SMAL1234");
   await choose("Country", "United Kingdom");
   await choose("Beneficiary Country", "United Kingdom");
   await press("Validate");

@@ -1,24 +1,14 @@
 import { users } from "@sandbox/data/users";
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, press } from "@/test/open";
-import { visit } from "@/test/visit";
+import { enter, press, type } from "@/test/open";
+import { tellCode, visit } from "@/test/visit";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 beforeEach(() => {
   document.documentElement.dataset.bankLayer = "off";
 });
-
-const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
-
-/** Tells the bank the code that it has sent. */
-async function giveCode() {
-  const box = await screen.findByLabelText(/Verification Code/);
-  await userEvent.type(box, bank.codes[0]!.code);
-  await press("Submit");
-}
 
 it("gives a new password to somebody who can tell a code sent to the phone", async () => {
   await visit("recovery", "user-information");
@@ -33,7 +23,7 @@ it("gives a new password to somebody who can tell a code sent to the phone", asy
   await enter("Date of Birth", "12 Apr 1986");
   await press("Continue");
 
-  await giveCode();
+  await tellCode();
   await type("New Password", "Harb0ur#view");
   await type("Re-enter Password", "Harb0ur#view");
   await press("Submit");

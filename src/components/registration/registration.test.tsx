@@ -3,22 +3,13 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, it, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
-import { visit } from "@/test/visit";
+import { choose, enter, press, type } from "@/test/open";
+import { tellCode, visit } from "@/test/visit";
 
 vi.spyOn(location, "assign").mockImplementation(() => {});
 beforeEach(() => {
   document.documentElement.dataset.bankLayer = "off";
 });
-
-const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
-
-/** Tells the bank the code that it has sent. */
-async function giveCode() {
-  const box = await screen.findByLabelText(/Verification Code/);
-  await userEvent.type(box, bank.codes[0]!.code);
-  await press("Submit");
-}
 
 it("registers the holder of an account under the name of his choice", async () => {
   await visit("registration", "user-credentials");
@@ -36,7 +27,7 @@ it("registers the holder of an account under the name of his choice", async () =
   await enter("Debit Card Number", "4000 1004 0000 7341");
   await type("Debit Card Pin", "1234");
   await press("Continue");
-  await giveCode();
+  await tellCode();
   expect(bank.sent("POST registration")).toEqual([expect.objectContaining({ accountType: "CSA", creditCardNumber: "" })]);
 
   await enter("User Name", "kiran.j");

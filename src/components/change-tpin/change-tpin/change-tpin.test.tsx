@@ -1,12 +1,10 @@
 import { tpin, users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { authViewModel } from "@/base-models/second-factor";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { open, press, type } from "@/test/open";
 
-const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
 const choose = async (password: string) => {
   await type("New Transaction Password", password);
   await type("Re-enter New Transaction Password", password);

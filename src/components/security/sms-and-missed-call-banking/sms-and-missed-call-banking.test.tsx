@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { giveCode, open, press } from "@/test/open";
+import { giveCode, open, press, type } from "@/test/open";
 
 const address = "PUT smsbanking/pinRegistration";
 
@@ -23,7 +23,6 @@ test("each switch shows what is registered, and sends only its own change", asyn
 test("a PIN is set once both entries are the same four digits", async () => {
   await open("sms-and-missed-call-banking");
   await press("Set/Reset Pin");
-  const type = async (label: string, pin: string) => userEvent.type(await screen.findByLabelText(label), pin);
   await type("Set Pin", "248");
   await press("Proceed");
   expect(screen.getAllByText("The pin should be a 4 digit number")).toHaveLength(2);

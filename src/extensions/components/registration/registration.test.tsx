@@ -4,19 +4,11 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, pick, press } from "@/test/open";
-import { visit } from "@/test/visit";
+import { choose, enter, pick, press, type } from "@/test/open";
+import { tellCode, visit } from "@/test/visit";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
-const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
-
-/** Tells the bank the code that it has sent. */
-async function giveCode() {
-  const box = await screen.findByLabelText(/Verification Code/);
-  await userEvent.type(box, bank.codes[0]!.code);
-  await press("Submit");
-}
 const userNamed = (name: string) => users.find(({ userName }) => userName === name);
 
 async function nameAccount(account: string, mobile: string) {
@@ -25,7 +17,7 @@ async function nameAccount(account: string, mobile: string) {
   await screen.findByAltText("Image Captcha");
   await enter("Enter Captcha", bank.codes.find(({ purpose }) => purpose === "captcha")!.code);
   await press("Submit");
-  await giveCode();
+  await tellCode();
 }
 
 /** A card's month and year. */

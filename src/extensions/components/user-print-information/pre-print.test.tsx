@@ -4,7 +4,7 @@ import { codes } from "@sandbox/server/factor";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, type } from "@/test/open";
 
 test("a password is made for nobody, printed, and then given to a user", async () => {
   await open("generate-pre-print", { as: "adminmaker" });
@@ -71,8 +71,7 @@ test("a password is made for nobody, printed, and then given to a user", async (
   moveOn(3); // it holds for 48 hours
   await open("change-tpin", { as: "retail" });
   await userEvent.type(await screen.findByLabelText("Current Transaction Password"), printed.code);
-  for (const label of ["New Transaction Password", "Re-enter New Transaction Password"])
-    await userEvent.type(screen.getByLabelText(label), "Harb0ur#view");
+  for (const label of ["New Transaction Password", "Re-enter New Transaction Password"]) await type(label, "Harb0ur#view");
   await press("Submit");
   expect(await screen.findByText(/^The transaction password that the bank gave you has expired/)).toBeVisible();
 });

@@ -3,7 +3,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, pick, press } from "@/test/open";
+import { enter, pick, press, type } from "@/test/open";
 import { openReview } from "@/test/open-step";
 import { visit } from "@/test/visit";
 
@@ -39,7 +39,7 @@ test("where the bank doesn't check addresses, a new user is asked for no code, a
   await press("Submit Application");
   await pick("Yes", /Skip set up/);
   await enter("Confirm Email", "vikas@example.com");
-  for (const label of ["Enter Password", "Confirm Password"]) await userEvent.type(screen.getByLabelText(label), "Monsoon#27");
+  for (const label of ["Enter Password", "Confirm Password"]) await type(label, "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, press, type } from "@/test/open";
 import { openReview, openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "gamma" });
@@ -113,7 +113,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
     await enter(`Answer ${at + 1}`, "Rex");
   }
   await enter("Confirm Email", "vikas@example.com");
-  for (const label of ["Enter Password", "Confirm Password"]) await userEvent.type(screen.getByLabelText(label), "Monsoon#27");
+  for (const label of ["Enter Password", "Confirm Password"]) await type(label, "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
   await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
