@@ -56,6 +56,8 @@ export function createJourney(
   /** The steps that were finished before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
   const { finished = [] }: HandOff = application.submissionId ? (handedOff() ?? {}) : {};
   let turns = 0;
+  /** The last page that was shown here. */
+  let furthest = 0;
   /** Whether the user has stayed where he was. If not, what was on its way leads nowhere any more. */
   const staying = () => {
     const before = turns;
@@ -176,6 +178,7 @@ export function createJourney(
       if (!isHere()) return;
       runInAction(() => {
         this.at = at;
+        furthest = Math.max(furthest, at);
         this.steps = steps;
         this.current = opened.get(wanted) ?? steps.find(({ done }) => !done) ?? null;
         this.plugin = null;
@@ -196,6 +199,12 @@ export function createJourney(
     leaveStage(): void | Promise<void> {
       if (this.plugin) return this.showPluginComponent(null);
       return this.editing ? this.proceed() : this.back();
+    },
+    /** What Forward does: it opens the stage again from which Back has led here, unless something was changed since. */
+    async goForward(): Promise<void> {
+      const following = this.milestones.find(({ at }) => at > this.at)?.at ?? furthest + 1;
+      const isUnchanged = this.steps.every(({ done, changed }) => done && !changed);
+      if (following <= furthest && isUnchanged && !this.plugin && !this.editing) await this.show(following);
     },
     /** Goes to the first stage that isn't finished. */
     async proceed(): Promise<void> {

@@ -16,7 +16,7 @@ import { Note } from "@/framework/elements/api/display/question";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
-import { WayBack } from "@/framework/elements/api/forms/way-back";
+import { WayBack, WayForward } from "@/framework/elements/api/forms/way-back";
 import { leaveVisit } from "@/framework/elements/core/shell/leave-visit";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { livesIn } from "@/records/parties";
@@ -218,6 +218,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
   return (
     <div className={styles.journey}>
       {!journey.ended && (isWithin || isVisitors) && <WayBack onBack={isWithin ? back : () => leaveVisit()} />}
+      {!journey.ended && <WayForward onForward={journey.goForward} />}
       {!journey.ended && <JourneyProgress journey={journey} />}
       <div ref={place} tabIndex={-1} className={styles.stage}>
         {(!plugin && stage) || <NamedComponent key={component.name} {...component} family="origination" rootModel={journey} />}

@@ -5,7 +5,7 @@ import { expect, test, vi } from "vitest";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
-import { hasClosed } from "../../core/dashboard/covers";
+import { hasClosed, hasGoneForward } from "../../core/dashboard/covers";
 import { CheckField } from "../fields/check-field";
 import { field } from "../fields/field";
 import { RowsField } from "../fields/rows-field";
@@ -91,7 +91,7 @@ test("a row that is being filled in is as it was left, and not taken, after a lo
   expect(record.rows).toEqual([]);
 });
 
-test("a whole form is checked in all its steps, and leads to what is missing there; Back leads to the step before", async () => {
+test("a whole form is checked in all its steps, and leads to what is missing there; Back and Forward lead from step to step", async () => {
   const record = observable({ One: "1", Two: "", accepted: false });
   const steps = (["One", "Two"] as const).map((name) => ({
     id: name,
@@ -115,6 +115,9 @@ test("a whole form is checked in all its steps, and leads to what is missing the
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(hasClosed()).toBe(false);
+  history.replaceState({ spare: true }, "");
+  expect(hasGoneForward(true)).toBe(true); // as its Forward has it
+  await waitFor(() => expect(progress.current).toBe("Two"));
 });
 
 test("in strict order, who goes back takes all later steps again", async () => {

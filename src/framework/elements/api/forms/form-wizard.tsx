@@ -9,8 +9,8 @@ import { ValidationGroup } from "../fields/validation-group";
 import type { FormButtonsProps } from "./form-buttons";
 import { FormPage } from "./form-page";
 import type { Progress } from "./progress";
-import { Steps } from "./steps";
-import { WayBack } from "./way-back";
+import { canChoose, Steps } from "./steps";
+import { WayBack, WayForward } from "./way-back";
 
 export interface WizardStep {
   id: string;
@@ -99,9 +99,12 @@ export const FormWizard = observer((props: Props) => {
   };
   const before = steps[at - 1];
   const back = before && (() => leave(before.id));
+  const after = steps[at + 1];
+  const forward = () => after && canChoose(after, { steps, done: progress.done, free }) && leave(after.id);
   return (
     <>
       {back && <WayBack onBack={back} />}
+      <WayForward onForward={forward} />
       <Steps
         steps={ahead ? [...steps, { id: "ahead", label: ahead, closed: true }] : steps}
         current={step.id}

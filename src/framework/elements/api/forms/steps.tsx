@@ -5,9 +5,14 @@ import { nls } from "@/resources/nls/form-wizard";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./steps.module.css";
 
+interface Step {
+  id: string;
+  /** It can't be chosen here. */
+  closed?: boolean;
+}
+
 interface Props {
-  /** A closed one can't be chosen here. */
-  steps: readonly { id: string; label: string; closed?: boolean }[];
+  steps: readonly (Step & { label: string })[];
   current: string;
   done: readonly string[];
   /** The steps can be taken in any order; else only those that are done, and the one after them. */
@@ -15,8 +20,13 @@ interface Props {
   onChoose: (id: string) => void;
 }
 
+/** Whether a step can be chosen: any, or only those that are done and the one after them. */
+export const canChoose = ({ id, closed }: Step, { steps, done, free }: Pick<Props, "steps" | "done" | "free">): boolean =>
+  !closed && (free || done.includes(id) || id === steps.find((step) => !done.includes(step.id))?.id);
+
 /** The steps of a flow: where the user is, what is done, and the way there. */
-export function Steps({ steps, current, done, free, onChoose }: Props) {
+export function Steps(props: Props) {
+  const { steps, current, done, onChoose } = props;
   const list = useRef<HTMLOListElement>(null);
   const last = useRef(current);
   // At once: a field in the step that is wrong, or to begin with, takes the focus then.
@@ -25,7 +35,6 @@ export function Steps({ steps, current, done, free, onChoose }: Props) {
     last.current = current;
     list.current?.querySelector<HTMLElement>("[aria-current]")?.focus(); // the button that led here may be gone
   }, [current]);
-  const first = steps.find(({ id }) => !done.includes(id))?.id;
   const place = format(nls.place, { at: steps.findIndex(({ id }) => id === current) + 1, count: steps.length });
   return (
     <nav aria-label={nls.steps} className={styles.steps}>
@@ -37,7 +46,7 @@ export function Steps({ steps, current, done, free, onChoose }: Props) {
               type="button"
               aria-current={id === current ? "step" : undefined}
               title={id === current ? undefined : format(nls.jump, { stage: label })}
-              disabled={id !== current && (closed || (!free && id !== first && !done.includes(id)))}
+              disabled={id !== current && !canChoose({ id, closed }, props)}
               onClick={() => onChoose(id)}
             >
               <span className={styles.mark}>{done.includes(id) ? <IconCheck size={16} aria-label={generic.common.done} /> : at + 1}</span>

@@ -5,11 +5,25 @@ const open: (() => void)[] = [];
 let spare = false;
 /** By this such an entry is known again: once Back has used it up, it stays there as the way forward. */
 const mark = { spare: true };
+/** An entry that is only there for Forward to lead to: who gets there is led back at once. */
+const ahead = { ahead: true };
+/** The next step in the history is the one back from there. */
+let turning = false;
+/** Opens the next step of the page, where that has steps. */
+let next: (() => void) | undefined;
 
-function keepSpare(): void {
+function keepSpare(isBack = false): void {
   if (spare || !open.length) return;
   history.pushState(mark, "", location.href);
   spare = true;
+  if (!isBack || !next) return;
+  history.pushState(ahead, "", location.href);
+  turnBack();
+}
+
+function turnBack(): void {
+  turning = true;
+  history.back();
 }
 
 /** Says that something lies over the page, and how it is closed. Returns what says that it's gone. */
@@ -22,21 +36,40 @@ export function cover(close: () => void): () => void {
   };
 }
 
-/** After a step back: whether it has only used up the spare entry. */
+/** Says how the next step of the page is opened by Forward, once Back has left it. Returns what says that there are no steps any more. */
+export function leadForward(open: () => void): () => void {
+  next = open;
+  return () => {
+    if (next === open) next = undefined;
+  };
+}
+
+/** After a step in the history: whether it has only used up the spare entry, or the one ahead. */
 export function hasClosed(): boolean {
+  if (turning) {
+    turning = false;
+    return true;
+  }
+  if (history.state?.ahead) {
+    turnBack();
+    next?.();
+    return true;
+  }
   if (!takeSpare()) return false;
   const close = open.at(-1);
   if (close) {
     close();
-    setTimeout(keepSpare); // for what lies behind, or doesn't let itself be closed
+    setTimeout(keepSpare, 0, true); // for what lies behind, or doesn't let itself be closed
   } else history.back();
   return true;
 }
 
-/** After a step forward: whether it has led to a spare entry, which the next step back uses up again. */
-export function isSpare(): boolean {
+/** After a step forward: whether it has led to a spare entry of the present page, which the next step back uses up again. */
+export function hasGoneForward(isHere: boolean): boolean {
   spare = !!history.state?.spare;
-  return spare;
+  if (!spare || !isHere) return false;
+  next?.();
+  return true;
 }
 
 /** Whether there was a spare entry, which the next place of the page may take. */

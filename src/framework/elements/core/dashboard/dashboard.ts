@@ -26,7 +26,7 @@ import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { checkEntity, chooseEntity, restoreEntity } from "./chosen-entity";
 import { leadToLogin, readContext } from "./context";
 import { contextDefaults } from "./context-defaults";
-import { cover, hasClosed, isSpare } from "./covers";
+import { cover, hasClosed, hasGoneForward } from "./covers";
 import { loadFirstWidgets, loadFollowUp } from "./first-widgets";
 import {
   addEntry,
@@ -375,7 +375,7 @@ export function createDashboard(page: PageModel) {
 
   /** Back and Forward: the address says where the user wants to be. */
   function moved() {
-    if (wasProgrammatic() || hasClosed() || (isSpare() && isHere()) || hasStayed()) return;
+    if (wasProgrammatic() || hasClosed() || hasGoneForward(isHere()) || hasStayed()) return;
     const place = placeNow();
     const entry = recorded(place);
     const isGone = dashboard.isConfirmScreenVisited || (place.page && !entry);
