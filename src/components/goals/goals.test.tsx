@@ -1,3 +1,4 @@
+import { goals } from "@sandbox/personal-finance/data/goals";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -251,6 +252,15 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await open("manage-goal", { params: { id: "3000000003" } });
   await userEvent.click((await screen.findAllByRole("tab", { name: "Withdraw" })).at(-1)!);
   expect(screen.getAllByRole("radio").map((radio) => (radio as HTMLInputElement).value)).toEqual(["FULL"]);
+});
+
+test("a refusal shows what has become of the goal in another window", async () => {
+  await open("manage-goal", { params: { id: "3000000001" } });
+  await userEvent.click(await screen.findByRole("tab", { name: "Standing Instructions" }));
+  goals.find(({ id }) => id === "3000000001")!.payinDetails = null;
+  await press("Stop");
+  await press("Yes");
+  expect(await screen.findByRole("button", { name: "Start" })).toBeVisible();
 });
 
 test("what is reached and what is left of the time", () => {

@@ -56,10 +56,10 @@ export default screen(
       /** A part begins anew after its change. */
       changes: 0,
       async run(call: Promise<unknown>, done: string) {
-        const { part } = this;
-        await call;
-        this.before = this.goal.value;
-        await this.goal.read();
+        const { part, goal } = this;
+        const before = goal.value;
+        await call.finally(() => goal.read()); // it may have changed elsewhere
+        this.before = before;
         if (part === this.part) this.changes++; // what is being entered in another part meanwhile stays
         showMessages(null, [done], "SUCCESS");
       },
