@@ -1,8 +1,9 @@
 import { balanceOf, wallets } from "@sandbox/data/wallets";
 import { beginTopUp } from "@sandbox/wallets/data/top-ups";
-import { cleanup, screen } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { handedOff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { enter, open, openNewestRequest, press } from "@/test/open";
@@ -34,6 +35,15 @@ test("money from outside is posted to the bank with the customer's own amount, a
     "checksumValue=",
     "txnCurrency=INR",
   ]);
+
+  // Whoever comes back is told of a failure, but nobody by a link alone.
+  cleanup();
+  await open("add-fund-failure", { params: { transactionReferenceNo: "4711", sessionStorageData: handedOff() } });
+  await screen.findByText(/^Unable to complete the transaction/);
+  cleanup();
+  await open("add-fund-failure", { params: { transactionReferenceNo: "4711", sessionStorageData: handedOff() } });
+  await waitFor(() => expect(location.search).toBe("?module=wallet"));
+  expect(screen.queryByText(/^Unable to complete/)).toBeNull();
 });
 
 test("the bank credits what the gateway has reported, once, and to nobody else", async () => {

@@ -1,17 +1,30 @@
 import { format } from "@/base-models/formatters";
+import { keepHandedOff } from "@/base-models/page";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
+import type { Begun } from "../add-fund/add-fund.screen";
 import { PayInOutcome } from "../outcome";
 import { nls } from "../wallet-external.texts";
 
-/** Where the gateway sends those whose payment has failed. */
+interface Params {
+  transactionReferenceNo?: string;
+  sessionStorageData?: Partial<Begun>;
+}
+
+/** Where the gateway sends those whose payment has failed. Whoever has begun none here follows somebody's link, and sees his wallet. */
 export default fromAddress(
   { transactionReferenceNo: /\d+/ },
   screen(
-    ({ params: { transactionReferenceNo = "" } }: ComponentParams<{ transactionReferenceNo?: string }>) => ({ transactionReferenceNo }),
-    ({ transactionReferenceNo }) => (
-      <PayInOutcome succeeded={false}>{format(nls.reference, { refnumber: transactionReferenceNo })}</PayInOutcome>
-    ),
+    ({ params: { transactionReferenceNo = "", sessionStorageData }, dashboard }: ComponentParams<Params>) => ({
+      transactionReferenceNo,
+      isReturn: !!sessionStorageData?.paysIn,
+      opened() {
+        keepHandedOff();
+        if (!this.isReturn) dashboard.switchModule("wallet");
+      },
+    }),
+    ({ transactionReferenceNo, isReturn }) =>
+      isReturn && <PayInOutcome succeeded={false}>{format(nls.reference, { refnumber: transactionReferenceNo })}</PayInOutcome>,
     { heading: add.header },
   ),
   true,
