@@ -68,7 +68,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
           <FormSection heading={inParts ? nls.transactionInParts : nls.transaction}>
             <PaidAmount
               label={shared.orderAmount}
-              from={order.payFrom?.currencyCode === scheme.minimumAmount.currency ? order.payFrom : null}
+              from={order.payFrom}
               later={inParts || order.when === "LATER"}
               required={shared.wrongAmount}
               invalid={shared.wrongAmount}
