@@ -23,6 +23,8 @@ export const extendedField = ({ dictionaryArray }: ExtendedRecord, wanted: strin
 /** A term or recurring deposit as the bank lists it. */
 export interface Deposit extends Account, ExtendedRecord {
   type: "TRD" | (string & {});
+  status: string;
+  currentPrincipalAmount: Amount;
   depositNumber?: string;
   nomineeRegistered?: boolean;
   productDTO: NonNullable<Account["productDTO"]> & { name: string };

@@ -1,6 +1,7 @@
 import { observable, observableRef } from "mobx";
 import { Fragment, type ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
+import type { Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -17,8 +18,8 @@ const userTypes = optionsOf(nls.userTypes);
 
 /** Under which party the bank keeps its own staff. Only the list of users tells: in their profile they are nobody's customers. */
 async function fetchStaffParty(username: string): Promise<string> {
-  const users = await findUsers<ListedUser>({ username, isAccessSetupCheckRequired: true });
-  return users.find((user) => user.username === username)!.partyId!.value;
+  const users = await findUsers<ListedUser & { partyId: Identifier }>({ username, isAccessSetupCheckRequired: true });
+  return users.find((user) => user.username === username)!.partyId.value;
 }
 
 /** The bank's staff say whose files they maintain: those of its administrators, or a company's. */

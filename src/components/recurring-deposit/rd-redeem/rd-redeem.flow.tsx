@@ -37,7 +37,7 @@ const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption =>
   accountId: id,
   module: "RD",
   typeRedemption: "F",
-  redemptionAmount: currentPrincipalAmount!,
+  redemptionAmount: currentPrincipalAmount,
 });
 
 /** Closes a recurring deposit. The bank prices it as soon as it is chosen. */

@@ -117,7 +117,7 @@ export default flow({
       accountId: id,
       module,
       typeRedemption,
-      redemptionAmount: typeRedemption === "F" ? currentPrincipalAmount! : { amount: amount!, currency: currencyCode },
+      redemptionAmount: typeRedemption === "F" ? currentPrincipalAmount : { amount: amount!, currency: currencyCode },
       payoutInstructions: [instructionOf(payout)],
     });
   },

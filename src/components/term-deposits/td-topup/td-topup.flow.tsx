@@ -76,13 +76,13 @@ export default flow({
       amount: { amount: amount!, currency: currencyCode },
       sourceAccountId: source!.id,
       account: deposit?.id ?? id,
-      currentPrincipal: currentPrincipalAmount!,
+      currentPrincipal: currentPrincipalAmount,
       narration,
     };
   },
   /** Who decides on it sees what the deposit holds and becomes on his own day. */
   async names({ account, sourceAccountId, amount, narration }) {
-    const currentPrincipal = (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount!;
+    const currentPrincipal = (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount;
     return { currentPrincipal, revised: await simulate({ account, sourceAccountId, amount, narration, currentPrincipal }) };
   },
   rows: (request, { currentPrincipal, revised }) => [

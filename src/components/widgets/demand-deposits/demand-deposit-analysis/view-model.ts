@@ -27,7 +27,9 @@ export const demandDepositAnalysis = () =>
     get parts(): DonutPart[] {
       return (this.accounts.value ?? [])
         .filter((account) => kindOf(account) === this.kind)
-        .map((account) => ({ name: accountText(account), value: balanceOf(account)! }))
-        .filter(({ value }) => value.amount >= 0);
+        .flatMap((account) => {
+          const value = balanceOf(account);
+          return value && value.amount >= 0 ? { name: accountText(account), value } : [];
+        });
     },
   });

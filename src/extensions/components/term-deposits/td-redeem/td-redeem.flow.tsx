@@ -82,7 +82,7 @@ export default flow({
       accountId: id,
       module,
       typeRedemption: "F",
-      redemptionAmount: currentPrincipalAmount!,
+      redemptionAmount: currentPrincipalAmount,
       charges: money(tdInterestAmount), // the bank takes the interest by this name
       netCreditAmt: money(tdFinalRedeemAmount),
       payoutInstructions: [instructionOf(payout)],
