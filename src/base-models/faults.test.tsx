@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 const pay = async (button: string, amount: string) => {
   await enter(amount, "700");
@@ -44,7 +44,7 @@ const flows: [name: string, prepare: () => Promise<void>, call: RegExp, place: s
     "card-pay",
     async () => {
       await choose("Select Card", "4121");
-      await userEvent.click(await screen.findByRole("radio", { name: "Specify" }));
+      await pick("Specify");
       await choose("Source Account", "4121");
       await pay("Pay", "Amount");
     },
@@ -90,7 +90,7 @@ test.each(flows)("%s says what became of the money, and moves it once", async (n
     await confirm();
     if (at && faults[at - 1]![2]) await press("Yes"); // it is sent again because the user says so
     expect(await screen.findByText(told)).toBeVisible();
-    expect(screen.queryByRole("button", { name: "Look It Up" }) !== null).toBe(mayBeDone);
+    await waitFor(() => expect(screen.queryByRole("button", { name: "Look It Up" }) !== null).toBe(mayBeDone));
     expect([sent, moved()]).toEqual([at + 1, 0]);
   }
 

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
 test("a group is searched for by code or description, changed, and kept from losing all its members", async () => {
   await open("user-group-type", { as: "adminmaker" });
@@ -125,7 +125,7 @@ test("who finds no workflow for his rule makes one beside it", async () => {
 
 test("staff who look for a company's rules find those, not the bank's own", async () => {
   await open("rule-type", { as: "adminmaker" });
-  await userEvent.click(await screen.findByRole("radio", { name: "Corporate User" }));
+  await pick("Corporate User");
   await enter("Customer ID", "000900");
   await press("Fetch");
   await screen.findByText("Sample Textiles Ltd");

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("a customer chooses an alert for one of the accounts, and keeps those of the other", async () => {
   await open("alerts-list");
@@ -11,7 +11,7 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
   await press("Review");
   expect(await screen.findByText(/choose/i)).toBeVisible(); // a way to send it
-  await userEvent.click(screen.getByRole("checkbox", { name: "SMS Alert" }));
+  await tick("SMS Alert");
   await enter("Transaction Limit", "100");
   await press("Review");
   expect(await screen.findByText(/Account Number xxxxxxxx4122/)).toBeVisible();
@@ -35,7 +35,7 @@ test("an amount that an alert begins with is one of the account's currency", asy
   await userEvent.click(await screen.findByRole("tab", { name: "Saving & Current" }));
   await choose("Select Account", "9003");
   await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
-  await userEvent.click(screen.getByRole("checkbox", { name: "SMS Alert" }));
+  await tick("SMS Alert");
   await enter("Transaction Limit", "100");
   await press("Review");
   expect(await screen.findByText(/\$ 100\.00/)).toBeVisible();

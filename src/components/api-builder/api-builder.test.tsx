@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a group's secret is never shown, and stays where nobody types another", async () => {
   await open("api-group-create", { as: "adminapprover", params: { id: "1" } });
@@ -20,7 +20,7 @@ test("a group's secret is never shown, and stays where nobody types another", as
   cleanup();
   await open("api-group-create", { as: "adminapprover", params: { id: "1" } });
   await press("Edit");
-  await userEvent.click(await screen.findByRole("radio", { name: "No" }));
+  await pick("No");
   await press("Save");
   await press("Confirm");
   await screen.findByText("Completed");

@@ -6,13 +6,13 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import type { Transaction } from "@/records/transactions";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, sentBack, tick } from "@/test/open";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
 test("an approver finds what waits by its kind, reads it as its maker did, and tells why he rejects it", async () => {
   const dashboard = await open("latest-pending-approvals", { as: "approver" });
-  await userEvent.click(await screen.findByRole("radio", { name: "Non Financial" }));
+  await pick("Non Financial");
   await userEvent.click(await screen.findByRole("tab", { name: /^Accounts \(/ }));
   const row = await rowOf("Stop/Unblock Cheque");
   expect(dashboard.headerName).toBe("Pending Approvals");
@@ -38,7 +38,7 @@ test("several are decided at once, and who was too late with one is told which",
   await userEvent.click(await screen.findByRole("tab", { name: /^Payments/ }));
   await screen.findByText("Cotton Mills");
   expect(screen.getByRole("button", { name: /^\d\d \w+ \d{4} Cotton Mills$/ })).toBeVisible(); // others may have its day
-  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  await tick("Select all");
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
   const { transactionDTOs } = (await send("director", "GET v1/transactions?view=approval&discriminator=PAYMENTS")).body;
   const [first] = transactionDTOs;

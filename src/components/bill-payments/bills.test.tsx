@@ -8,7 +8,7 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Something to do with a biller of the list. */
 async function act(nickname: string, action: string) {
@@ -42,7 +42,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
   ]);
   await press("View Bills");
   await press("Pay Summer house");
-  await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
+  await pick("Credit Cards");
   await choose("Pay From", "4121");
   await enter("Expiry Date", "13/28");
   await press("Review");
@@ -99,7 +99,7 @@ test("what the limits don't allow is refused beside the amount, what the account
   expect(await screen.findByText("Please enter at most ₹ 10,00,000.00.")).toBeVisible();
   await enter("Bill Amount", "999999");
   expect(await screen.findByText(/This is more than the account holds today/)).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  await pick("Later");
   expect(screen.queryByText(/more than the account holds/)).toBeNull();
   await enter("Payment Date", "2031-02-03");
   await press("Review");
@@ -296,9 +296,9 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await enter("Customer Name", "Asha Verma");
   await enter("Consumer Number", "42");
   await userEvent.click(await screen.findByRole("switch", { name: "Auto Pay" }));
-  await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
+  await pick("Credit Cards");
   await choose("Pay From", "4139");
-  await userEvent.click(await screen.findByRole("radio", { name: "Limit Amount" }));
+  await pick("Limit Amount");
   await enter("Limit Amount", "1500");
   await press("Review");
   expect(await screen.findByText("Pay From")).toBeVisible();
@@ -318,7 +318,7 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await choose("Select Biller", "Parents electricity");
   await enter("Limit Amount", "979.99");
   expect(await screen.findByText("The present bill of ₹ 980.00 is above this limit: it won't be paid by itself.")).toBeVisible();
-  await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
+  await pick("Credit Cards");
   await userEvent.click(await screen.findByRole("combobox", { name: "Pay From" }));
   expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
   expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are for new billers").toBeNull();
@@ -391,7 +391,7 @@ test("a payment for later is said to wait", async () => {
   await press("Pay Water at the farm");
   await choose("Pay From", "4121");
   await enter("Bill Amount", "75");
-  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await pick("Later");
   await enter("Payment Date", new Date(Date.now() + 40 * 86_400_000).toISOString().slice(0, 10));
   await press("Review");
   await press("Proceed");
@@ -410,7 +410,7 @@ test("a payment whose day has come while it waited for an approver is paid at on
   await open("manage-bill-payments", { as: "maker" });
   await press("Pay Singapore office");
   await enter("Bill Amount", "500");
-  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await pick("Later");
   await enter("Payment Date", "2027-03-26");
   await press("Review");
   await press("Proceed");
@@ -428,7 +428,7 @@ test("a payment whose day has come while it waited for an approver is paid at on
 test("a bill that is left for a later day can be paid again once that is cancelled", async () => {
   await open("manage-bill-payments");
   await press("Pay Home electricity");
-  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await pick("Later");
   await enter("Payment Date", new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10));
   await press("Review");
   await press("Proceed");

@@ -5,7 +5,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
 import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
@@ -29,8 +29,8 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   expect(await screen.findByText(/^Biller Label can comprise/)).toBeVisible();
   await enter("Biller Label", "Customer since");
   await press("Done");
-  await userEvent.click(screen.getByRole("checkbox", { name: "Late Payment" }));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Credit Card" }));
+  await tick("Late Payment");
+  await tick("Credit Card");
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
@@ -75,7 +75,7 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   await press("Search");
   await press("River Valley Water Board");
   await press("Edit");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Late Payment" }));
+  await tick("Late Payment");
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();

@@ -3,7 +3,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("money that was sent to an address is claimed into an account", async () => {
   await open("claim-payment-dashboard");
@@ -16,11 +16,11 @@ test("money that was sent to an address is claimed into an account", async () =>
   await userEvent.type(screen.getByLabelText("Security Code"), "412412");
   await press("Verify");
   expect(await screen.findByText(/Ravi Menon has sent you ₹ 2,000.00/)).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Other Bank" }));
+  await pick("Other Bank");
   await userEvent.type(screen.getByLabelText("IFSC Code"), "NRTH00001011{Tab}");
   expect(await screen.findByText("Please enter valid bank code")).toBeVisible();
   expect(bank.sent("GET financialInstitution/domesticClearingDetails/INDIA/NRTH00001011"), "it can't be one").toHaveLength(0);
-  await userEvent.click(screen.getByRole("radio", { name: "This Bank" }));
+  await pick("This Bank");
   await userEvent.type(screen.getByLabelText("Account Number"), "100100004122");
   await userEvent.type(screen.getByLabelText("Confirm Account Number"), "100100004122");
   const account = accounts.find(({ id }) => id.value === "A4122")!;

@@ -8,11 +8,11 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 const confirm = async () => {
   await press("Save and Review");
-  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await tick(/I accept/);
   await press("Proceed");
 };
 

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { PartyPreferences } from "@/records/party-preferences";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 async function find(partyId: string, as: string) {
   cleanup();
@@ -84,7 +84,7 @@ test("a company without preferences gets some; a person has none", async () => {
   await press("Yes");
   await press("Review");
   await screen.findByText("Please enter valid period");
-  await userEvent.click(await screen.findByRole("radio", { name: "Enabled" }));
+  await pick("Enabled");
   await choose("Approval Flow", "Parallel");
   await enter("Grace Period", "3");
   await press("Review");

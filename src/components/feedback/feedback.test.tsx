@@ -2,9 +2,9 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, open, pick, press } from "@/test/open";
 
-const rate = async (stars: number) => userEvent.click(await screen.findByRole("radio", { name: `${stars} of 5` }));
+const rate = async (stars: number) => pick(`${stars} of 5`);
 
 test("a rating is sent with a comment of letters and digits", async () => {
   await open("feedback-capture");

@@ -3,7 +3,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
 const today = new Date().toISOString().slice(0, 10);
 const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
@@ -94,11 +94,11 @@ test("records are searched for by both ends of a range", async () => {
 
 test("the bank's staff maintain what files they send themselves, and who of them does", async () => {
   await open("file-create", { as: "adminmaker" });
-  await userEvent.click(screen.getByRole("radio", { name: "Administrator" }));
+  await pick("Administrator");
   expect(await screen.findByRole("button", { name: "BILLERS" })).toBeVisible();
   cleanup();
   await open("user-search-type", { as: "adminmaker" });
-  await userEvent.click(screen.getByRole("radio", { name: "Administrator" }));
+  await pick("Administrator");
   expect(await screen.findByText("Anita Bose")).toBeVisible();
 });
 

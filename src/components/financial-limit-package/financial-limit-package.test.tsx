@@ -2,7 +2,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 import { missingTimes } from "./limit-package/availability";
 
 const today = new Date().toISOString().slice(0, 10);
@@ -13,7 +13,7 @@ test("staff make a package: limits of its currency, a total for each transaction
   await enter("Limit Package Code", "STUDENTS");
   await enter("Limit Package Description", "Students");
   await choose("Touch Point", "Internet Banking");
-  await userEvent.click(screen.getByRole("checkbox", { name: "Retail User" }));
+  await tick("Retail User");
   await choose("Currency", "Indian Rupee");
   await choose("Transaction Name", "Internal Transfer");
   await enter("Effective Date", today);

@@ -2,7 +2,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press } from "@/test/open";
 
 test("who pays reads what may be paid now, and by which limits, at each touch point", async () => {
   await open("payments-money-transfer", { params: { transferDataPayee: undefined } });
@@ -25,7 +25,7 @@ test("who pays reads what may be paid now, and by which limits, at each touch po
 test("staff define a cooling period slot by slot, and delete what nobody uses", async () => {
   await open("limit-search", { as: "adminapprover" });
   await press("Create");
-  await userEvent.click(await screen.findByRole("radio", { name: "Cooling Period" }));
+  await pick("Cooling Period");
   await enter("Limit Name", "First day");
   await enter("Limit Description", "Little at first");
   await choose("Currency", "Indian Rupee");
@@ -65,14 +65,14 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
 test("staff limit what is transferred within a month", async () => {
   await open("create-limit", { as: "adminapprover" });
   await enter("Limit Name", "By the day");
-  await userEvent.click(await screen.findByRole("radio", { name: "Cumulative" }));
+  await pick("Cumulative");
   await userEvent.click(screen.getByRole("textbox", { name: "Limit Description" }));
   expect(screen.getByRole("textbox", { name: "Limit Name" })).toHaveValue("");
   expect(screen.queryByText("Please fill in this field."), "of what another kind has emptied").toBeNull();
   await enter("Limit Name", "By the month");
   await enter("Limit Description", "For students");
   await choose("Currency", "Indian Rupee");
-  await userEvent.click(screen.getByRole("radio", { name: "Monthly" }));
+  await pick("Monthly");
   await enter("Cumulative Transaction Amount", "5000");
   await enter("Maximum Transactions", "3");
   await press("Review");

@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 const add = async (pair: string) => {
   await choose("Currency Pair", pair);
@@ -75,7 +75,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   await open("forex-deal-create", { as: "maker" });
   await choose("Currency Pair", "USD-INR");
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "1000");
-  await userEvent.click(screen.getByRole("radio", { name: "Forward" }));
+  await pick("Forward");
   await choose("Validity", "30 Days");
   await press("Initiate");
   await screen.findByText("84.229");
@@ -135,7 +135,7 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await choose("Transfer To", /Hudson Fibres/);
   await choose("Transfer From", /9001/);
   await enter("Amount", "100");
-  await userEvent.click(await screen.findByRole("radio", { name: "Yes" }));
+  await pick("Yes");
   expect(await screen.findByText(/At the rate of INR 83.9512 and with charges of ₹ 750.00 this costs ₹ 9,145.12/)).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Deal Number" })).toHaveDisplayValue(/: INR 83.9512, .*37,500.00 left$/);
   await enter("Amount", "40000");
@@ -149,7 +149,7 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await waitFor(() => expect(screen.queryByRole("radio", { name: "Yes" })).toBeNull());
   await userEvent.selectOptions(currency, "USD");
   expect(await screen.findByRole("radio", { name: "No" })).toBeChecked();
-  await userEvent.click(screen.getByRole("radio", { name: "Yes" }));
+  await pick("Yes");
   await press("Review");
   expect(await screen.findByText("FXD4410021")).toBeVisible();
   await press("Proceed");

@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 const rowOf = async (label: string) => (await screen.findByText(label)).parentElement!;
 const letter = (id: string) => letters.find((one) => one.id === id)!;
@@ -13,7 +13,7 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00042", section: "amendments" } });
   await press("Initiate Amendment");
   await userEvent.click(await screen.findByRole("button", { name: /Instructions/ }));
-  await userEvent.click(await screen.findByRole("checkbox", { name: "I accept the Terms & Conditions" }));
+  await tick("I accept the Terms & Conditions");
   await press("Review");
   expect(await screen.findByText("No changes have been made.")).toBeVisible();
   await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
@@ -64,17 +64,17 @@ test("another choice about a letter of credit forgets what hung on the one befor
   expect(await code()).toHaveValue("PARBFRPPXXX");
   await choose("Requested Confirmation Party", "Advising Through Bank");
   expect(await code()).toHaveValue("");
-  await userEvent.click(screen.getByRole("radio", { name: "May Add" }));
+  await pick("May Add");
   expect(screen.getByRole("combobox", { name: "Requested Confirmation Party" })).toHaveValue("");
 
   await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
-  await userEvent.click(await screen.findByRole("radio", { name: "Applicant" }));
-  await userEvent.click(screen.getByRole("radio", { name: "Beneficiary" }));
+  await pick("Applicant");
+  await pick("Beneficiary");
   expect(await screen.findByRole("textbox", { name: "Charges Borne By Beneficiary" })).toHaveValue("");
 
-  await userEvent.click(screen.getByRole("radio", { name: "Applicant" }));
+  await pick("Applicant");
   await choose("Charges Account", "9002");
-  await userEvent.click(screen.getByRole("checkbox", { name: "I accept the Terms & Conditions" }));
+  await tick("I accept the Terms & Conditions");
   await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
   await choose("Requested Confirmation Party", "Confirming Bank");
   await enter("SWIFT Code", "parbfrppxxx");

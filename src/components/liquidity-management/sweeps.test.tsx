@@ -1,9 +1,8 @@
 import { accounts } from "@sandbox/data/accounts";
 import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, open, press } from "@/test/open";
+import { choose, open, pick, press } from "@/test/open";
 import { monthsUpTo } from "./sweeps";
 
 test.each([
@@ -19,7 +18,7 @@ test("a structure goes on and is executed: the sweep stands in the log and in bo
   accounts.find(({ id }) => id.value === "100300009001")!.currentBalance = { amount: 98_765_432.1, currency: "INR" };
   const dashboard = await open("view-structure", { as: "founder", params: { structureId: "LMS000101" } });
   expect(await screen.findByText("₹ 9,87,65,432.10")).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Tabular View" }));
+  await pick("Tabular View");
   expect(await screen.findByRole("row", { name: /Operations/ })).toHaveTextContent("₹ 9,87,65,432.10");
   await press("Resume Structure");
   await press("Proceed");

@@ -1,9 +1,8 @@
 import { merchants } from "@sandbox/data/merchants";
 import { taxLevels } from "@sandbox/data/tax-levels";
 import { cleanup, screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a merchant is created, approved, found and changed", async () => {
   await open("merchant-new-dashboard", { as: "adminmaker" });
@@ -45,7 +44,7 @@ test("staff set how many approvers a company's taxes need", async () => {
   await press("Search");
   await press("000900");
   await press("Edit");
-  await userEvent.click(await screen.findByRole("radio", { name: "Multi Level" }));
+  await pick("Multi Level");
   await press("Save");
   await press("Proceed");
   await screen.findByText("Maintenance submitted for approval.");

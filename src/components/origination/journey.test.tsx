@@ -119,7 +119,7 @@ test("what was changed in a section and not kept is asked for before the applica
   await choose("Country of Citizenship", "India");
   await press("Continue");
   await userEvent.click(await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false }));
-  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await pick("From my account with the bank");
   await choose("Account", /4121/);
   await press("Continue");
   await screen.findByText(/All of these sections are filled in/);
@@ -220,7 +220,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
 
   cleanup();
   await openStages(["account-funding"], { product: "PGSAV1" });
-  await userEvent.click(await screen.findByRole("radio", { name: "By credit card" }));
+  await pick("By credit card");
   await enter("Card Number", "4111");
   const changed = changeLocale("en");
   expect(await screen.findByRole("dialog")).toHaveTextContent("The card or the files that you have entered here");

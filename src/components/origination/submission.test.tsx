@@ -8,7 +8,7 @@ import { baseService } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, loseAnswer, send, signIn } from "@/test/bank";
-import { choose, enter, open, pick, press } from "@/test/open";
+import { choose, enter, open, pick, press, tick } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
@@ -41,7 +41,7 @@ async function fillIn() {
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
-  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await tick(/I have read/);
   await press("Register");
 }
 
@@ -109,7 +109,7 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await press("Submit Application");
   expect(await screen.findByText("Please tick this box to continue.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Read the agreement" })).toBeVisible();
-  await userEvent.click(screen.getByRole("checkbox", { name: /loan agreement/ }));
+  await tick(/loan agreement/);
   await press("Submit Application");
   await choose("Security Question 1", /first pet/);
   await enter("Answer 1", "Rex");
@@ -119,7 +119,7 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
   await repeatAddress();
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
-  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await tick(/I have read/);
   await press("Register");
   expect(await screen.findByRole("dialog")).toHaveTextContent("Please read the terms and conditions by selecting the provided link.");
   await press("Ok");
@@ -127,7 +127,7 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   expect(screen.getAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
-  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await tick(/I have read/);
   await choose("Security Question 2", /were you born/);
   await press("Register");
   await enterCode();

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, signIn, tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, press, tick } from "@/test/open";
 
 const as = { as: "adminapprover" };
 const done = () => screen.findByText("Completed");
@@ -168,8 +168,8 @@ test("customers read the text that staff have given a message", async () => {
 test("the details of a profile are those that staff let be seen", async () => {
   await open("profile-maintenance-search", as);
   await press("Edit");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Details to be displayed on User Profile: PAN" }));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Modification Allowed: Email" }));
+  await tick("Details to be displayed on User Profile: PAN");
+  await tick("Modification Allowed: Email");
   await press("Save");
   await press("Confirm");
   await done();
@@ -196,8 +196,7 @@ test("a profile that shows nothing is set up anew", async () => {
   cleanup();
   await open("profile-maintenance-search", as);
   await press("Create");
-  for (const detail of ["Email", "PAN"])
-    await userEvent.click(await screen.findByRole("checkbox", { name: `Details to be displayed on User Profile: ${detail}` }));
+  for (const detail of ["Email", "PAN"]) await tick(`Details to be displayed on User Profile: ${detail}`);
   await press("Save");
   await press("Confirm");
   await done();

@@ -8,7 +8,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press, tick } from "@/test/open";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
   accounts.find(({ id }) => id.value === "100300009002")!.id.displayValue = "xxxxxxxx9001";
@@ -21,14 +21,14 @@ test("the first payment's review already tells its account from another one of t
 
 test("a repeated transfer is set, found among the instructions, and stopped after a review", async () => {
   await open("standing-instructions-landing");
-  await userEvent.click(await screen.findByRole("radio", { name: "Set Standing Instruction" }));
+  await pick("Set Standing Instruction");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "321");
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
   await enter("Start Transferring", tomorrow);
   await choose("Stop Transferring", "Instances");
   await enter("Instances", "3");
-  await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
+  await tick("Also Transfer Today");
   await press("Review");
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {

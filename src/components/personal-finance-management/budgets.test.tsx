@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { choicesOf, slicesOf } from "@/components/widgets/personal-finance-management/spend-summary/chart";
 import type { Budget } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 import { budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
@@ -30,7 +30,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
     await userEvent.click(await screen.findByRole("menuitem", { name: action }));
   };
   await act("Update");
-  await userEvent.click(await screen.findByRole("radio", { name: "Months of my choice" }));
+  await pick("Months of my choice");
   await press("Save");
   expect(await screen.findByText("Your budget has been updated successfully.")).toBeVisible();
   await act("Delete");

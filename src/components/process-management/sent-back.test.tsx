@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { enter, openNewestRequest, press } from "@/test/open";
+import { enter, openNewestRequest, press, tick } from "@/test/open";
 
 const request = {
   facilityType: "ODF",
@@ -69,7 +68,7 @@ test.each([
   const mayBeTwice = !call.endsWith("amendments");
   if (mayBeTwice) await send("clerk", `POST ext/v1/${call}`, becomes);
   await press("Save and Review");
-  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await tick(/I accept/);
   await press("Proceed");
   if (mayBeTwice) {
     await screen.findByText(/asked for the same/);

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
@@ -63,11 +63,11 @@ test("the bank's staff reject a customer's request with a remark", async () => {
   await open("service-requests-main", { as: "adminmaker" });
   await press("Search");
   await press("SRV000412007");
-  await userEvent.click(await screen.findByRole("radio", { name: "Reject" }));
+  await pick("Reject");
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await press("SRV000412006");
   expect(await screen.findByRole("radio", { name: "Approve" })).toBeChecked(); // nothing is left of the other's
-  await userEvent.click(screen.getByRole("radio", { name: "Reject" }));
+  await pick("Reject");
   await enter("Remarks", "Not yet");
   await press("Submit");
   expect(await screen.findByText("Are you sure you want to reject this request?")).toBeVisible();

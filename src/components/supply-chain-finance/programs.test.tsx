@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Counterparty } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { counterpartyAddress } from "./counterparties";
 import { monogram, partyUnder } from "./program-management-global/link-field";
 
@@ -52,7 +52,7 @@ test("a maker's program names its counterparties to the approver", async () => {
   await press("Next");
   await press("Submit");
   expect(await screen.findByText("At least One Spoke is mandatory for Program Creation")).toBeVisible();
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Coast Boutiques" }));
+  await tick("Coast Boutiques");
   expect(screen.queryByRole("checkbox", { name: "Bombay Dye Mart" })).toBeNull(); // is closed
   await press("Submit");
   await press("Confirm");
@@ -74,7 +74,7 @@ test("a program is found once though a change of it waits, and one that is close
   expect(found.getByText("Modified")).toBeVisible();
   await userEvent.click(found.getByRole("button", { name: "Dyes, 2024" }));
   expect(await screen.findByText(/can't be viewed, as it isn't active/)).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Supplier" }));
+  await pick("Supplier");
   await userEvent.click(await screen.findByRole("button", { name: "Garment Retailers" }));
   // 189,000 and 250,000 and 96,000 and 100,000 and 150,000 are open.
   const row = (await within(await screen.findByRole("table", { name: "Counterparties" })).findByText("Northern Retail Ltd")).closest("tr")!;
@@ -105,7 +105,7 @@ test("from a program the way back leads to all programs of that role, whatever l
 test("a party's receivables and payables are told apart", async () => {
   await open("view-associated-party-details", { as: "approver", params: { partyId: "000933" } });
   expect(await screen.findByText("Currently, there are no 'Receivables' from the spokes")).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Payables" }));
+  await pick("Payables");
   const row = (await within(await screen.findByRole("table", { name: "Associated Programs" })).findByText(/Cotton Suppliers/)).closest(
     "tr",
   );

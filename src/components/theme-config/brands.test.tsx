@@ -4,10 +4,10 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { currentBrand } from "@/framework/brand";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
-async function pick(name: string, code: string, end: "Save" | "Cancel") {
+async function paint(name: string, code: string, end: "Save" | "Cancel") {
   await userEvent.click(await screen.findByRole("button", { name: new RegExp(`^${name} `) }));
   const dialog = within(await screen.findByRole("dialog"));
   const before = dialog.getByLabelText<HTMLInputElement>("Color Code").value;
@@ -36,13 +36,13 @@ test("a brand is designed beside a sample page, and an approver sees what it wil
   await screen.findByText("No file selected for upload");
   await userEvent.upload(screen.getByLabelText("Images"), images);
   await press("Base Colors");
-  await pick("Main Color", "#ffd27a", "Save");
+  await paint("Main Color", "#ffd27a", "Save");
   expect(sample().getPropertyValue(main)).toBe("rgb(255, 210, 122)");
   await press("Review");
   await screen.findByText(/"Base Colors: Main Color" can't be read/);
-  await pick("Main Color", "#000000", "Cancel");
-  expect(await pick("Main Color", "#b03a0a", "Save")).toBe("#ffd27a");
-  await pick("Warning", "#995500", "Save");
+  await paint("Main Color", "#000000", "Cancel");
+  expect(await paint("Main Color", "#b03a0a", "Save")).toBe("#ffd27a");
+  await paint("Warning", "#995500", "Save");
   await press("Clear Warning");
   await press("Header");
   await userEvent.type(await screen.findByLabelText("Icon Size"), "0");
@@ -121,7 +121,7 @@ test("customers choose a look among those that the bank offers", async () => {
   await open("preview-brand-list");
   const apply = await screen.findByRole("button", { name: "Apply" });
   expect(apply).toBeDisabled();
-  await userEvent.click(screen.getByRole("radio", { name: /Evening/ }));
+  await pick(/Evening/);
   await userEvent.click(apply);
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=security&sideMenuOption=themes&homeComponent=side-menu"));
   expect(bank.sent("POST brands/user/mapping")).toEqual([{ brandId: "2" }]);

@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, giveCode, open, press } from "@/test/open";
+import { choose, enter, giveCode, open, pick, press } from "@/test/open";
 
 const inAWeek = () => new Date(Date.now() + 7 * 86_400_000).toISOString().slice(0, 10);
 
@@ -121,13 +121,13 @@ test("friends are asked for their shares, and pay them", async () => {
   await enter("Amount", "100");
   await enter("Notes", "Bread and cheese");
   await press("Add");
-  await userEvent.click(screen.getByRole("radio", { name: "Percentage" }));
+  await pick("Percentage");
   await enter("enter email or mobile", "ravi.menon@example.com");
   await enter("Percentage", "99");
   await press("Done");
   await press("Review");
   expect(await screen.findByText("Total amount given not equal to the amount to be distributed")).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Equally" }));
+  await pick("Equally");
   await press("Review");
   await press("Proceed");
   await press("Request Money");

@@ -1,12 +1,11 @@
 import { balanceOf, wallets } from "@sandbox/data/wallets";
 import { beginTopUp } from "@sandbox/wallets/data/top-ups";
 import { cleanup, screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { handedOff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 
@@ -17,10 +16,10 @@ test("money from outside is posted to the bank with the customer's own amount, a
     this.remove();
   });
   await open("add-money-to-wallet");
-  await userEvent.click(await screen.findByRole("radio", { name: "External Sources" }));
+  await pick("External Sources");
   await enter("Amount", "250.5");
   await press("Review");
-  await userEvent.click(await screen.findByRole("radio", { name: "Net Banking" }));
+  await pick("Net Banking");
   await press("Make Payment");
   expect(posted.map(([name, value]) => `${name}=${value}`)).toEqual([
     "action=/pern/v1//payments/transfers/merchantTransferData",

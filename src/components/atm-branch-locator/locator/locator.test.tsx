@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { mapService } from "@/base-models/constants/map-service";
 import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
-import { enter, press } from "@/test/open";
+import { enter, pick, press, tick } from "@/test/open";
 import { visit } from "@/test/visit";
 
 const names = () => screen.getAllByRole("heading", { level: 2 }).map(({ textContent }) => textContent);
@@ -37,11 +37,11 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   expect(way.searchParams.get("q")).toMatch(/^[\d.]+,[\d.]+\(Kochi Main Branch,3 Harbour Street,/);
 
   standAt(18.513, 73.879);
-  await userEvent.click(screen.getByRole("radio", { name: "ATM" }));
+  await pick("ATM");
   await press("Show nearest ATM / Branches");
   await waitFor(() => expect(names()).toEqual(["Camp ATM", "Station Road ATM", "Deccan ATM", "Airport Arrivals ATM"]));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Change of PIN" }));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Cash Withdrawal" }));
+  await tick("Change of PIN");
+  await tick("Cash Withdrawal");
   await waitFor(() => expect(names()).toEqual(["Station Road ATM", "Airport Arrivals ATM"]));
   expect(bank.calls.at(-1)?.address).toBe(
     "GET locator?latitude=18.513&longitude=73.879&radius=10&supportedServices=CASH&supportedServices=PIN&type=ATM",
@@ -50,7 +50,7 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   await waitFor(() => expect(names()).toHaveLength(4));
   expect(screen.getByRole("checkbox", { name: "Change of PIN" })).not.toBeChecked();
 
-  await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
+  await pick("Branch");
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
   await enter("Search ATM / Branch Locator", "mumbai");
   await waitFor(() => expect(names()).toEqual(["Mumbai Main Branch"]));
@@ -68,8 +68,8 @@ test("branches are found around any place that the map service knows", async () 
       : fetchBefore(...call),
   );
   mapService.search = "https://places.example.com/?q={text}";
-  await userEvent.click(await screen.findByRole("radio", { name: "ATM" }));
-  await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
+  await pick("ATM");
+  await pick("Branch");
   await userEvent.type(await screen.findByRole("combobox", { name: "Search for a place" }), "koreg");
   await userEvent.click(await screen.findByRole("option", { name: "Koregaon Park" }));
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
@@ -89,7 +89,7 @@ test("the nearest is the one that is reached first by road, if a map service kno
   });
   mapService.distances = "https://routes.example.com/driving/{places}";
   standAt(18.513, 73.879);
-  await userEvent.click(await screen.findByRole("radio", { name: "ATM" }));
+  await pick("ATM");
   await press("Show nearest ATM / Branches");
   await screen.findByText("0.5 km");
   const byRoad = names();

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press, tick } from "@/test/open";
 import { boundsOf } from "./bounds";
 
 const none = { fromDate: "", fromTime: "", toDate: "", toTime: "" };
@@ -28,7 +28,7 @@ test("an own range is sent as it was entered, or as whole days", () => {
 
 test("one entry is found among many thousands, and they are read page by page", async () => {
   await open("audit-log", { as: "adminmaker" });
-  await userEvent.click(await screen.findByRole("radio", { name: "Date Range" }));
+  await pick("Date Range");
   const daysAgo = (days: number) => {
     const day = getDate();
     day.setDate(day.getDate() - days);
@@ -36,7 +36,7 @@ test("one entry is found among many thousands, and they are read page by page", 
   };
   await enter("From", daysAgo(300));
   await enter("To", daysAgo(1));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Deleted" }));
+  await tick("Deleted");
   await press("Search");
   await screen.findByText(/ of \d,\d{3}$/);
   await enter("Reference Number", "9000000000000003"); // the pages stay those of the search
@@ -77,7 +77,7 @@ test("a company's administrator finds a user by the name, and what that one did 
   await enter("First Name", "Meera");
   await userEvent.click(screen.getAllByRole("button", { name: "Search User" }).at(-1)!);
   await press("maker");
-  await userEvent.click(screen.getByRole("checkbox", { name: "Edited" }));
+  await tick("Edited");
   await press("Search");
   await userEvent.click((await screen.findAllByRole("button", { name: /^Details of/ }))[0]!);
   expect(await screen.findByText("PUT v1/me/credentials")).toBeVisible();

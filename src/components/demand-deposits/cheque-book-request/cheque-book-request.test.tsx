@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { choose, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque book is ordered to the customer's own address, and tracked", async () => {
   const dashboard = await open("cheque-book-request");
@@ -54,7 +54,7 @@ test("a book for a branch goes to one that the approver knows by name", async ()
   await choose("Select Account", "9002");
   await choose("Type of Cheque Book", "^Personalised");
   await choose("Number of Leaves per Book", "100");
-  await userEvent.click(screen.getByRole("radio", { name: "Branch Near Me" }));
+  await pick("Branch Near Me");
   await choose("City", "Pune");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toBeEnabled());
   await choose("Branch", "Pune Main");

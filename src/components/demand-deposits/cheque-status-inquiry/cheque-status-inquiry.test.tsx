@@ -1,15 +1,14 @@
 import { screen, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 test("a range of at most ten cheques is listed with what became of them", async () => {
   await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
-  await userEvent.click(screen.getByRole("radio", { name: "Range" }));
+  await pick("Range");
   await enter("From", "412105");
   await enter("To", "412115");
   await press("Search");
@@ -24,7 +23,7 @@ test("a range of at most ten cheques is listed with what became of them", async 
 test("cheques that are still unused are found by their date of their book", async () => {
   await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
-  await userEvent.click(screen.getByRole("radio", { name: "Status" }));
+  await pick("Status");
   await choose("Select Status", "Not Used");
   await enter("From Date", formatDate(Date.now() - 200 * 86_400_000));
   await enter("To Date", formatDate(getDate()));
@@ -35,9 +34,9 @@ test("cheques that are still unused are found by their date of their book", asyn
 test("what was typed for another kind of search isn't asked for", async () => {
   await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
-  await userEvent.click(screen.getByRole("radio", { name: "Range" }));
+  await pick("Range");
   await enter("To", "412115");
-  await userEvent.click(screen.getByRole("radio", { name: "Number" }));
+  await pick("Number");
   await enter("Cheque Book Number", "999999");
   await press("Search");
   expect(await screen.findByText("No record found.")).toBeVisible();

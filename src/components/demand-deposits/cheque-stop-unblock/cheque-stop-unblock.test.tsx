@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque is stopped, and unblocked from the list of cheques", async () => {
   const dashboard = await open("cheque-stop-unblock");
@@ -29,7 +29,7 @@ test("a cheque is stopped, and unblocked from the list of cheques", async () => 
 test("a range is reviewed as one, and goes when a single cheque is meant", async () => {
   await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
-  await userEvent.click(screen.getByRole("radio", { name: "Range" }));
+  await pick("Range");
   await enter("From", "412110");
   await enter("To", "412112");
   await press("Review");
@@ -37,7 +37,7 @@ test("a range is reviewed as one, and goes when a single cheque is meant", async
   expect(screen.getByText("From").nextSibling).toHaveTextContent("412110");
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("textbox", { name: "To" })).toHaveValue("412112");
-  await userEvent.click(screen.getByRole("radio", { name: "Number" }));
+  await pick("Number");
   expect(await screen.findByRole("textbox", { name: "Cheque Number" })).toHaveValue("");
 });
 

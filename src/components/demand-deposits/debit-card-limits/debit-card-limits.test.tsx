@@ -2,7 +2,7 @@ import { debitCards } from "@sandbox/data/cards";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { open, openNewestRequest, press } from "@/test/open";
+import { open, openNewestRequest, pick, press } from "@/test/open";
 
 test("who resets a debit card's PIN sees which card it is", async () => {
   document.documentElement.dataset.bankLayer = "off";
@@ -15,7 +15,7 @@ test("a request for a debit card leads on to its account", async () => {
   const dashboard = await open("debit-card-hotlisting", {
     params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") },
   });
-  await userEvent.click(await screen.findByRole("radio", { name: "Temporary Block" }));
+  await pick("Temporary Block");
   await press("Review");
   await press("Confirm");
   await press("Go To Account Details");

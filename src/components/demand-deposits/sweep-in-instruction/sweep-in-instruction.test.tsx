@@ -3,7 +3,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { choose, open, openNewestRequest, pick, press } from "@/test/open";
 
 const tick = async (row: RegExp) => userEvent.click(within(await screen.findByRole("row", { name: row })).getByRole("checkbox"));
 
@@ -41,7 +41,7 @@ test("a link that the bank refuses is told from the others, with its reason", as
 test("a linked deposit is delinked after a question", async () => {
   await open("sweep-in-instruction");
   await choose("Select Account", "4121");
-  await userEvent.click(screen.getByRole("radio", { name: "Fixed Deposit" }));
+  await pick("Fixed Deposit");
   await press("Delink");
   await press("Yes");
   expect(await screen.findByText("Provider Account Number")).toBeVisible();

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { questions } from "@/base-models/questions";
 import { nls as form } from "@/resources/nls/form";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 const keep = () => press("Done");
 
@@ -136,7 +136,7 @@ test("a nominee of another account is taken over, and needs only a share", async
   await fillInPersonal();
   await screen.findByDisplayValue("411038");
   await press("Next");
-  await userEvent.click(await screen.findByRole("radio", { name: "Existing" }));
+  await pick("Existing");
   await press("Select");
   expect(await screen.findByDisplayValue("Dev Verma")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Select" })).toBeNull(); // it would take the place of this one

@@ -7,12 +7,12 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { formatDate } from "@/base-models/formatters";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press, tick } from "@/test/open";
 import { nls as redemption } from "../redeem-funds-global/texts";
 import { unitsFault } from "./units";
 
 const accountId = "100160004131";
-const agree = () => userEvent.click(screen.getByRole("checkbox", { name: /I agree/ }));
+const agree = () => tick(/I agree/);
 
 async function act(row: string | RegExp, action: string): Promise<void> {
   const found = await screen.findByRole("row", { name: row });
@@ -41,7 +41,7 @@ test.each([
 test("all units of a folio are sold, and then none is left", async () => {
   await open("redeem-funds-global");
   await act(/Mid Cap/, "Redeem");
-  await userEvent.click(await screen.findByRole("radio", { name: "All Units" }));
+  await pick("All Units");
   expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("320.102");
   await agree();
   // They are gone, as far as the next order is concerned.
@@ -139,7 +139,7 @@ test("all units are those of the scheme that is left in the end", async () => {
   await press("Next");
   await choose("Fund House", "Banyan");
   await choose("Fund Category", "Equity");
-  await userEvent.click(await screen.findByRole("radio", { name: "All Units" }));
+  await pick("All Units");
   const units = () => screen.findByRole("textbox", { name: "Units" });
   expect(await units()).toHaveValue("320.102");
   await press("Done Fund Details");

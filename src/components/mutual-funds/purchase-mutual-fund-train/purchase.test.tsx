@@ -4,7 +4,7 @@ import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, press, tick } from "@/test/open";
 import { estimatedEnd } from "../orders/timing";
 
 const cellsOf = async (table: string) => {
@@ -21,7 +21,7 @@ async function order(amount: string, submit = "Submit"): Promise<void> {
   await choose("Investment Account", "4132");
   await choose("Folio", "New Folio");
   await enter("Order Amount", amount);
-  await userEvent.click(screen.getByRole("checkbox", { name: /I agree/ }));
+  await tick(/I agree/);
   await press(submit);
 }
 

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -18,7 +18,7 @@ test("the deposit is set up on the way to the review, once for the same terms, a
   await choose("Marital Status", "Married");
   await choose("Country of Citizenship", "India");
   await press("Continue");
-  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await pick("From my account with the bank");
   await choose("Interest Payout Frequency", "Monthly");
   await screen.findByText("7.10%");
   const submission = bank.calls.find(({ address }) => address.includes("/loanApplications"))!.address.split("/")[1];

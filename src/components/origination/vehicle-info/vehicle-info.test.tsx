@@ -1,8 +1,7 @@
 import { act, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 const year = new Date().getFullYear();
@@ -11,7 +10,7 @@ const value = (name: string) => screen.findByRole("combobox", { name });
 
 test("a used car is found by its number, and may not be too old or have gone too far", async () => {
   const { application, done } = await openStep("vehicle-info", { product: "PGAUTO2", given: { requirements } });
-  await userEvent.click(await screen.findByRole("radio", { name: "Used" }));
+  await pick("Used");
   await press("Lookup Vehicle");
   expect(screen.getByText(/Please provide vehicle identification number/)).toBeVisible();
   await enter("Vehicle Identification Number", "ma1ta2bc3d4e5678o");
@@ -53,7 +52,7 @@ test("a used car is found by its number, and may not be too old or have gone too
     },
   ]);
 
-  await userEvent.click(screen.getByRole("radio", { name: "New" }));
+  await pick("New");
   expect(await value("Make")).toHaveValue("");
   expect(screen.getByRole("textbox", { name: "Vehicle Identification Number" })).toHaveValue("");
   expect(screen.queryByRole("textbox", { name: "Mileage" })).toBeNull();

@@ -4,7 +4,7 @@ import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 test("complete transfers are sent at once, one that lacks something is only left behind after a question", async () => {
   await open("multiple-payments");
@@ -17,7 +17,7 @@ test("complete transfers are sent at once, one that lacks something is only left
   await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "13");
-  await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  await pick("Later");
   await enter("Scheduled On", "2031-02-03");
   expect(screen.getByText("Total Amount : ₹ 25.50")).toBeVisible();
   await press("Add Another Payment");

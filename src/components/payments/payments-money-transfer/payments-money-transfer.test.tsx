@@ -6,7 +6,7 @@ import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
 
@@ -93,7 +93,7 @@ test("where no network takes a payment, each says why, and a later day is the wa
   vi.useFakeTimers({ toFake: ["Date"], now: new Date(2030, 0, 2, 21) });
   onTestFinished(() => void vi.useRealTimers());
   await open("adhoc-payments");
-  await userEvent.click(await screen.findByRole("radio", { name: "Other Bank Transfer" }));
+  await pick("Other Bank Transfer");
   await enter("IFSC Code", "NRTH0001010");
   await enter("Amount", "2000");
   const reasons = (await screen.findByText("No network takes this payment now.")).closest("[role=status]")!;
@@ -110,7 +110,7 @@ test("the network is chosen also where the bank has to be asked again for it", a
   vi.useFakeTimers({ toFake: ["Date"], now });
   onTestFinished(() => void vi.useRealTimers());
   await open("adhoc-payments");
-  await userEvent.click(await screen.findByRole("radio", { name: "Other Bank Transfer" }));
+  await pick("Other Bank Transfer");
   const answering = globalThis.fetch;
   const asked = vi.fn(async (...call: Parameters<typeof fetch>) =>
     String(call[0]).includes("payments/networks") ? new Response("{}", { status: 500 }) : answering(...call),
@@ -197,7 +197,7 @@ test("a transfer for a later day isn't called completed", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "999999"); // by then the salary may have come
-  await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  await pick("Later");
   expect(screen.queryByText(/more than the account holds/)).toBeNull();
   await enter("Scheduled On", "2031-02-03");
   await press("Review");
@@ -268,7 +268,7 @@ test("a maker who pays the same again before it is approved is asked first, and 
     await open("payments-money-transfer", { as: "maker" });
     await choose("Transfer To", /Nila Kapoor/);
     await enter("Amount", amount);
-    if (later) await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+    if (later) await pick("Later");
     if (later) await enter("Scheduled On", later);
     await press("Review");
     await press("Proceed");
@@ -300,7 +300,7 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "650");
   await enter("Start Transferring", "2031-02-03");
-  await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
+  await tick("Also Transfer Today");
   await press("Review");
   await press("Proceed");
   const label = await screen.findByText("Also Transfer Today: Reference Number");
@@ -332,7 +332,7 @@ test("a company's payment for a later day is planned once its approver agrees", 
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");
-  await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  await pick("Later");
   await enter("Scheduled On", "2031-02-03");
   await press("Review");
   await press("Proceed");

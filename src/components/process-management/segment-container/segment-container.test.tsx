@@ -7,7 +7,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type Application, segment } from "@/framework/elements/api/forms/segment";
 import { type Screen, screen as screenWith } from "@/framework/screen";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, open, press, tick } from "@/test/open";
 
 type Payload = Record<string, string>;
 
@@ -94,7 +94,7 @@ test("an application is filled in by segments, saved as a draft, reviewed and se
 
   await press("Proceed");
   expect(await screen.findByText("Please accept the terms and conditions")).toBeVisible();
-  await userEvent.click(screen.getByRole("checkbox", { name: /I accept/ }));
+  await tick(/I accept/);
   await press("Proceed");
   expect(await screen.findByText(/Received as \d+/)).toBeVisible();
   expect(bank.sent("POST ext/v1/credit-facility/applications")).toEqual([{ ...payload, Pledge: "Land" }]);
@@ -109,7 +109,7 @@ test("a draft goes on where its segments are chosen, and one that stays behind d
   await press("Next");
   expect(await screen.findByLabelText("Purpose")).toHaveValue("A new loom");
   await press("Save and Review");
-  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await tick(/I accept/);
   await press("Proceed");
   expect(await screen.findByText(/Received as/)).toBeVisible();
   expect(bank.sent("DELETE processManagement/0000000000")).toHaveLength(1);

@@ -2,13 +2,13 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("guardians lose a transaction of deposits, and an approver reads the matrix by type of account", async () => {
   await open("relationship-matrix-base", { as: "adminmaker" });
   await press("Edit");
   await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Close Term Deposit: Guardian" }));
+  await tick("Close Term Deposit: Guardian");
   await press("Save");
   await press("Proceed");
   await screen.findByText("Pending for Approval");

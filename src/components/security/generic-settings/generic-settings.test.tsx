@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { giveCode, open } from "@/test/open";
+import { giveCode, open, pick } from "@/test/open";
 
 afterEach(() => delete document.documentElement.dataset.bankLayer);
 
@@ -10,7 +10,7 @@ test("quick changes arrive one after the other, with all that the record holds",
   document.documentElement.dataset.bankLayer = "off";
   await open("generic-settings");
   const release = bank.hold("PUT me/preferences");
-  await userEvent.click(await screen.findByRole("radio", { name: "Both" }));
+  await pick("Both");
   await userEvent.click(screen.getByRole("switch", { name: "Live Help" }));
   release();
   await giveCode(); // codes go elsewhere from then on

@@ -1,10 +1,9 @@
 import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { open, pick, press } from "@/test/open";
 
 test("the primary account changes for the current entity, and nothing else of the preferences", async () => {
   const elsewhere = { determinantValue: "OTHER_BU", accountId: { value: "5", displayValue: "xxx5" } };
@@ -12,7 +11,7 @@ test("the primary account changes for the current entity, and nothing else of th
   await baseService.update({ url: "me/preferences", body: { feedbackEnabled: true, operativeAccount: [elsewhere] } });
   const dashboard = await open("sms-primary-account");
   expect(dashboard.headerName).toBe("Set Primary Account Number");
-  await userEvent.click(await screen.findByRole("radio", { name: /4121/ }));
+  await pick(/4121/);
   const headings = screen.getAllByRole("columnheader").map(({ textContent }) => textContent);
   expect(headings).toEqual(["Select", "Account Number and Type", "Party Name", "Nick Name"]);
   await press("Submit");

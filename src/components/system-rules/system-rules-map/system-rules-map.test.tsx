@@ -2,13 +2,13 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, press, tick } from "@/test/open";
 
 test("a role's new users take the steps in the order that was set, with a limit package for every unit", async () => {
   await open("system-rules-map", { as: "adminapprover" });
   await choose("Enterprise Role", "Retail User");
   await userEvent.click(await screen.findByRole("button", { name: "Click arrow to move up, Terms and Conditions" }));
-  await userEvent.click(screen.getByRole("checkbox", { name: "Select, Security Questions" }));
+  await tick("Select, Security Questions");
   await press("Save");
   expect(await screen.findByText("Please select the Limit Package for all Entities")).toBeVisible();
   await userEvent.click(screen.getByRole("combobox", { name: "Brimora Bank" }));

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { open, pick, press } from "@/test/open";
 
 test("the user lets an application reach one more account", async () => {
   await open("third-party-consents");
@@ -23,7 +23,7 @@ test("the user lets an application reach one more account", async () => {
 test("an application that may reach no account yet is let in without one", async () => {
   await open("third-party-consents");
   await userEvent.click(await screen.findByRole("tab", { name: "Tax Helper" }));
-  await userEvent.click(await screen.findByRole("radio", { name: "Granted" }));
+  await pick("Granted");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Third party consents initiated successfully.")).toBeVisible();

@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("an administrator gives a subject to another group", async () => {
   await open("mapping-base", { as: "adminmaker" });
@@ -13,11 +12,11 @@ test("an administrator gives a subject to another group", async () => {
   await press("SERVICE");
   expect(await screen.findByText(/Payments and bills/)).toBeVisible();
   await press("Edit");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "All Subjects" }));
-  await userEvent.click(screen.getByRole("checkbox", { name: "All Subjects" }));
+  await tick("All Subjects");
+  await tick("All Subjects");
   await press("Save");
   expect(await screen.findByText("Please select at least one of the subject")).toBeVisible();
-  await userEvent.click(screen.getByRole("checkbox", { name: "Loans and deposits" }));
+  await tick("Loans and deposits");
   await press("Save");
   expect(await screen.findByText(/editing User Group Subject Map/)).toBeVisible();
   await press("Confirm");
@@ -40,7 +39,7 @@ test("a new mapping needs a subject", async () => {
   await enter("Mapping Code", "OTHER");
   await enter("Mapping Description", "All the rest");
   await choose("Group Code", "CHECKERS");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "All Subjects" }));
+  await tick("All Subjects");
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();

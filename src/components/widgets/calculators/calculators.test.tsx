@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
 beforeEach(() => {
@@ -53,7 +52,7 @@ test("a loan's instalment follows from its term, and its term from an instalment
   await press("Calculate");
   expect(await screen.findByText("₹8,884.88")).toBeVisible();
 
-  await userEvent.click(screen.getByRole("radio", { name: "Loan Term Calculator" }));
+  await pick("Loan Term Calculator");
   expect(screen.getByRole("heading", { name: "Loan Term Calculator" })).toBeVisible();
   expect(screen.getByRole("textbox", { name: /Loan Amount/ })).toBeValid(); // what the calculator has emptied is no mistake
   await enter("Loan Amount", "100000");

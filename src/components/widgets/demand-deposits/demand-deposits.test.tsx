@@ -4,7 +4,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { open, pick, press } from "@/test/open";
 
 beforeAll(async () => void (await loadAreas())); // each may book something of its own
 
@@ -42,7 +42,7 @@ test("the ring shows one kind of account at a time, and nothing that is owed", a
   const parts = async () => (await screen.findAllByRole("listitem")).map((part) => part.textContent);
   expect(await parts()).toEqual([expect.stringContaining("4122")]);
   expect(screen.getByText(/negative balance/)).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "1 Islamic" }));
+  await pick("1 Islamic");
   expect(await parts()).toEqual([expect.stringContaining("x1")]);
 });
 

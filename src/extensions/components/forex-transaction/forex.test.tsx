@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a beneficiary whose bank has no SWIFT code is reached through another, and its approver sees which", async () => {
   await open("forex-beneficiaries", { as: "maker" });
@@ -23,7 +23,7 @@ test("a beneficiary whose bank has no SWIFT code is reached through another, and
   await enter("Swift Code*", "ANTWBE");
   await press("Save");
   expect(await screen.findByText("Please enter valid swift code as 8 or 11 digits")).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Bank Without Swift Code" }));
+  await pick("Bank Without Swift Code");
   await enter("Address 1*", "3 Quay");
   await enter("Swift Code*", "antwbebb");
   await press("Save");

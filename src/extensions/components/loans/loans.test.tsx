@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 test("the latest KCC application is picked out of all loan applications", async () => {
   await open("view-kcc-application-status");
@@ -31,7 +30,7 @@ test("a call back is asked for at the branch of a postal code", async () => {
   await choose("I want an insurance for:", "Life");
   await enter("Choose Date*:", "31 Dec 2099");
   await choose("Choose Time*:", "10:00");
-  await userEvent.click(screen.getByRole("radio", { name: "Pincode" }));
+  await pick("Pincode");
   await enter("Enter Pin Code", "682001");
   await press("Proceed");
   await screen.findByText("Kochi Main Branch");

@@ -2,7 +2,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 const date = (year: number) => `01/02/${new Date().getFullYear() + year}`;
 
@@ -13,7 +13,7 @@ test("a company's order into deposits waits with its product, and without a targ
   await userEvent.click(await screen.findByRole("option", { name: /9001/ }));
   await enter("Sweeping Start Date*", date(1));
   await enter("Sweeping End Date*", date(2));
-  await userEvent.click(screen.getByRole("radio", { name: "Term Deposit" }));
+  await pick("Term Deposit");
   await choose("Deposit Product", "Fixed Deposit Receipt");
   await enter("Month", "6");
   await enter("Threshold Amount", "500000");

@@ -1,11 +1,10 @@
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { financialYears } from "@/components/interest-certificates/financial-years";
 import { fetchCurrentDate } from "@/records/business-day";
 import { bank, signIn } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { getFormData, initiateFormFill } from "./form-15gh";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
@@ -30,10 +29,10 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   await enter("8. Estimated Income for which this Declaration is made", "20000");
   await enter("9. Estimated Total Income of current Financial Year", "900000");
   await enter("Place", "Pune");
-  await userEvent.click(screen.getByRole("radio", { name: "No" }));
+  await pick("No");
   await press("Review");
   expect(await screen.findByText("Kindly select atleast one account to proceed.")).toBeVisible();
-  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  await tick("Select all");
   await press("Review");
   expect(await screen.findByText(/above the exemption limit/)).toBeVisible();
   await enter("9. Estimated Total Income of current Financial Year", "90000");
@@ -53,7 +52,7 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   await press("Search");
   expect(await screen.findByRole("button", { name: "Download" })).toBeVisible();
   await dashboard.loadNamed("update-re-kyc");
-  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await pick("Yes, nothing has changed");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your KYC details have been renewed.")).toBeVisible();
@@ -81,7 +80,7 @@ test("a company declares a year only once, and goes on with the form that its ap
     await enter("8. Estimated Income for which this Declaration is made", "20000");
     await enter("9. Estimated Total Income of current Financial Year", "90000");
     await enter("Place", "Coimbatore");
-    await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+    await tick("Select all");
   };
   const send = async () => {
     await press("Review");

@@ -2,11 +2,11 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, openNewestRequest, press } from "@/test/open";
+import { open, openNewestRequest, pick, press } from "@/test/open";
 
 test("only what was changed is sent, and its approver reads the transactions' names", async () => {
   await open("clari5-efrms", { as: "adminmaker" });
-  await userEvent.click(await screen.findByRole("radio", { name: "External" }));
+  await pick("External");
   const before = await screen.findByRole("checkbox", { name: "ENQUE, Domestic Transfer" });
   expect(before).toBeChecked();
   await press("Submit");

@@ -1,15 +1,14 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { open, pick, press } from "@/test/open";
 
 test("financial transactions are switched off, and nothing is sent that wouldn't change them", async () => {
   await open("enable-financial-transaction");
   await press("Submit");
   expect(await screen.findByText("The Financial Transaction Facility has already been enabled.")).toBeVisible();
   await press("Okay");
-  await userEvent.click(screen.getByRole("radio", { name: "Disabled" }));
+  await pick("Disabled");
   await press("Submit");
   await press("Confirm");
   await screen.findByRole("button", { name: "Go To Dashboard" });

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 import { mobileNumberFault } from "./view-model";
 
 test("a customer registers for mobile banking, and blocks it when the phone is lost", async () => {
@@ -17,7 +17,7 @@ test("a customer registers for mobile banking, and blocks it when the phone is l
   ]);
 
   await dashboard.loadComponent("block-unblock-mb");
-  await userEvent.click(await screen.findByRole("radio", { name: "BLOCK" }));
+  await pick("BLOCK");
   await enter("Username", "retail");
   await press("Submit");
   await press("Yes");

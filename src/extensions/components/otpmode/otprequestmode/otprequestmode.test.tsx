@@ -2,14 +2,14 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { giveCode, open, press } from "@/test/open";
+import { giveCode, open, pick, press } from "@/test/open";
 
 test("another way for one-time passwords is chosen, and given up again", async () => {
   const dashboard = await open("otprequestmode");
-  await userEvent.click(await screen.findByRole("radio", { name: "SMS" }));
+  await pick("SMS");
   await press("Submit");
   expect(await screen.findByText(/same as Current Mode/)).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: "Email" }));
+  await pick("Email");
   await press("Submit");
   await press("Confirm");
   await giveCode();

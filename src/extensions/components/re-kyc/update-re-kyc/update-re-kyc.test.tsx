@@ -1,14 +1,13 @@
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { open, openNewestRequest, press } from "@/test/open";
+import { open, openNewestRequest, pick, press } from "@/test/open";
 
 test("the bank learns whose KYC is renewed, and when, also where it tells nothing of the customer", async () => {
   tell("POST KYC/FetchDetails", () => ({}));
   tell("POST KYC/reKYC", () => ({}));
   await open("update-re-kyc");
-  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await pick("Yes, nothing has changed");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your KYC details have been renewed.")).toBeVisible();
@@ -18,7 +17,7 @@ test("the bank learns whose KYC is renewed, and when, also where it tells nothin
 
 test("an approver decides on his company's KYC, also where he isn't told its details", async () => {
   await open("update-re-kyc", { as: "maker" });
-  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await pick("Yes, nothing has changed");
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
@@ -34,7 +33,7 @@ test.each([
   { messagesArray: [], told: "Your KYC details could not be renewed. Please try again later." },
 ])("what the host refuses isn't renewed, and the customer reads: $told", async ({ messagesArray, told }) => {
   await open("update-re-kyc");
-  await userEvent.click(await screen.findByRole("radio", { name: "Yes, nothing has changed" }));
+  await pick("Yes, nothing has changed");
   await press("Review");
   tell("POST KYC/reKYCUpdate", () => ({ reKYCUpdateResponse: { status: { errorCode: "9", extendedReply: { messagesArray } } } }));
   await press("Proceed");

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a transaction password is locked by an address that says whose it is, and its approver reads that", async () => {
   const user = { username: "retail", firstName: "Asha", lastName: "Verma", partyId: { value: "000412", displayValue: "000412" } };
@@ -13,7 +13,7 @@ test("a transaction password is locked by an address that says whose it is, and 
   await waitFor(() => expect(screen.getByRole("radio", { name: "Unlocked" })).toBeChecked());
   await press("Submit");
   expect(await screen.findByText(/^This is how it is now/)).toBeVisible();
-  await userEvent.click(await screen.findByRole("radio", { name: "Locked" }));
+  await pick("Locked");
   await press("Submit");
   await press("Confirm");
   await screen.findByText("Pending for Approval");

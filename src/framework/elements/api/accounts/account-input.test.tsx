@@ -4,7 +4,7 @@ import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
 import type { Account, SourceKind } from "@/records/accounts";
 import { bank, signIn } from "@/test/bank";
-import { choose, press } from "@/test/open";
+import { choose, pick, press } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
@@ -144,14 +144,14 @@ test("a payment comes from an account or a card that may pay", async () => {
   const vm = observable({ kind: "CASA" as SourceKind, source: null as Account | null }, { source: observableRef });
   show(<PaymentSource label="Pay From" kinds={["CASA", "CREDITCARD", "DEBITCARD"]} kind={field(vm, "kind")} {...field(vm, "source")} />);
   await choose("Pay From", "4121");
-  await userEvent.click(screen.getByRole("radio", { name: "Credit Cards" }));
+  await pick("Credit Cards");
   expect(vm.source).toBeNull();
   await userEvent.click(screen.getByRole("combobox", { name: "Pay From" }));
   await screen.findByText("Travel");
   expect(options()).toHaveLength(1); // neither the add-on card nor the inactive one
   await userEvent.click(screen.getByRole("option"));
   expect(vm.source).toMatchObject({ id: { displayValue: "5100 00XX XXXX 4121" }, currencyCode: "INR" });
-  await userEvent.click(screen.getByRole("radio", { name: "Debit Cards" }));
+  await pick("Debit Cards");
   await choose("Pay From", "4122");
   expect(vm.source).toMatchObject({ id: { displayValue: "4000 10XX XXXX 4122" }, availableBalance: { amount: expect.any(Number) } });
 });

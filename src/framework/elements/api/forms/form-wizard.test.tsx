@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { enter, press } from "@/test/open";
+import { enter, press, tick } from "@/test/open";
 import { show } from "@/test/show";
 import { hasClosed, hasGoneForward } from "../../core/dashboard/covers";
 import { CheckField } from "../fields/check-field";
@@ -109,7 +109,7 @@ test("a whole form is checked in all its steps, and leads to what is missing the
   await press("Review");
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "I agree" })).toHaveFocus());
   expect(onSubmit).not.toHaveBeenCalled();
-  await userEvent.click(screen.getByRole("checkbox", { name: "I agree" }));
+  await tick("I agree");
   expect(hasClosed()).toBe(true); // as the browser's Back has it
   await waitFor(() => expect(progress.current).toBe("One"));
   await press("Review");

@@ -4,7 +4,7 @@ import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { signIn } from "@/test/bank";
-import { choose } from "@/test/open";
+import { choose, pick } from "@/test/open";
 import { show } from "@/test/show";
 import { newUserChoice } from "./user-choice";
 import { UserInput } from "./user-input";
@@ -17,7 +17,7 @@ test("a user or a group is chosen, with its names", async () => {
   await waitFor(() => expect(choice.additionalDetails).toEqual({ firstName: "Anita", lastName: "Bose" }));
   await choose("User", "adminmaker-Manoj Kulkarni");
   expect(choice).toMatchObject({ selectedUser: "adminmaker", additionalDetails: { firstName: "Manoj" } });
-  await userEvent.click(screen.getByRole("radio", { name: "User Group" }));
+  await pick("User Group");
   expect(choice).toEqual({ ...newUserChoice(), buttonSet: "USERGROUP" });
   await choose("User Group", "CHECKERS");
   expect(choice).toMatchObject({ selectedUser: null, selectedUserGroup: "1", additionalDetails: { name: "CHECKERS" } });

@@ -4,7 +4,7 @@ import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { nls as form } from "@/resources/nls/form";
 import { bank, signIn } from "@/test/bank";
-import { choose, press } from "@/test/open";
+import { choose, pick, press } from "@/test/open";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
 import { AddressInput } from "./address-input";
@@ -75,7 +75,7 @@ test("something is delivered to a branch or to an own address", async () => {
       <DeliveryLocation delivery={delivery} />
     </FormPage>,
   );
-  await userEvent.click(screen.getByRole("radio", { name: "Branch Near Me" }));
+  await pick("Branch Near Me");
   await choose("City", "Kochi");
   await choose("Branch", "Kochi Main Branch");
   expect(await screen.findByText(/3 Harbour Street/)).toBeVisible();
@@ -92,7 +92,7 @@ test("something is delivered to a branch or to an own address", async () => {
     </FormPage>,
   );
   await waitFor(() => expect(select("Branch")).toHaveValue("Kochi Main Branch")); // after Back
-  await userEvent.click(screen.getByRole("radio", { name: "My Address" }));
+  await pick("My Address");
   expect(delivery.branchCode).toBe("");
   expect(await screen.findByText(/14 Lake View Road/), "the one that the bank writes to stands there").toBeVisible();
   await choose("Address Type", "Work");

@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
@@ -15,7 +15,7 @@ test("a deposit's terms are settled with its money, and the bank says what they 
   };
   const { application, done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given: { requirements } });
   expect(screen.queryByRole("radio", { name: "Later" })).toBeNull();
-  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await pick("From my account with the bank");
   await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);
   await choose("Interest Payout Frequency", "At Maturity");
@@ -40,7 +40,7 @@ test("a deposit's terms are settled with its money, and the bank says what they 
 test("a deposit that the bank wouldn't take says why where its payout is chosen, and is asked about once", async () => {
   const requirements = { requestedAmount: { amount: 50, currency: "INR" }, requestedTenure: { years: 2, months: 0 } };
   const { application, done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given: { requirements } });
-  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await pick("From my account with the bank");
   await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);
   await choose("Interest Payout Frequency", "Quarterly");
@@ -63,7 +63,7 @@ test("a deposit keeps to the amounts and terms of its offer, also where they are
   const requirements = { requestedAmount: { amount: 50_000, currency: "INR" }, requestedTenure: { years: 1, months: 0 } };
   const given = { requirements, productClassName: "TERM_DEPOSITS", offer: { offerId: "OF301" } } as const;
   const { done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given });
-  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await pick("From my account with the bank");
   await enter("Initial Amount", "9999");
   await enter("Years", "0");
   await enter("Months", "5");
@@ -84,9 +84,9 @@ test("who goes back to terms that were settled with the money finds his place in
   await openStages(["requirements", "account-funding", "contact-info"], { as: "retail", product: "PGTD1" });
   await enter("Amount", "50000");
   await enter("Years", "2");
-  await userEvent.click(screen.getByRole("radio", { name: "No" }));
+  await pick("No");
   await press("Continue");
-  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await pick("From my account with the bank");
   await choose("Account", /4121/);
   await enter("Years", "0");
   await enter("Days", "400");

@@ -3,7 +3,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, pick, press, type } from "@/test/open";
+import { enter, pick, press, tick, type } from "@/test/open";
 import { openReview } from "@/test/open-step";
 import { visit } from "@/test/visit";
 
@@ -22,7 +22,7 @@ test("who was sent a link confirms his address where this market's bank checks i
   await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
-  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await tick(/I have read/);
   await press("Register");
   const dialog = within(await screen.findByRole("dialog", { name: /Verification/ }));
   await userEvent.type(dialog.getByLabelText(/Verification Code/), bank.codes[0]!.code);
@@ -42,7 +42,7 @@ test("where the bank doesn't check addresses, a new user is asked for no code, a
   for (const label of ["Enter Password", "Confirm Password"]) await type(label, "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
-  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await tick(/I have read/);
   bank.fail("POST registration/prospect", 400, "This e-mail address belongs to a user already.");
   await press("Register");
   expect(await screen.findByRole("button", { name: "Login" })).toBeVisible();

@@ -1,8 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
@@ -44,9 +43,9 @@ test("a deposit's amount and term, once changed, ask for another payout and anot
   const { application, journey } = await openStages(["requirements", "account-funding", "review"], { as: "retail", product: "PGTD1" });
   await enter("Amount", "50000");
   await enter("Years", "2");
-  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await pick(/^I am neither/);
   await press("Continue");
-  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await pick("From my account with the bank");
   await choose("Interest Payout Frequency", "At Maturity");
   expect(await screen.findByText("7.29%")).toBeVisible();
   await press("Continue");

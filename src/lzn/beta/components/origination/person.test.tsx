@@ -24,7 +24,7 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
   await choose("Citizenship", "India");
   await enter("Email", "vikas@example.com");
   await choose("How did you hear about us?", "From a friend");
-  await userEvent.click(await screen.findByRole("radio", { name: /^I am a regular or reserve member/ }));
+  await pick(/^I am a regular or reserve member/);
   await press("Continue");
   for (const text of ["Please select your citizenship status", "Please enter a valid SCRA effective date"])
     expect(screen.getByText(text)).toBeVisible();

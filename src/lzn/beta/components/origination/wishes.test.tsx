@@ -9,14 +9,14 @@ Object.assign(document.documentElement.dataset, { market: "beta" });
 
 test("who opens an account with somebody says what they are to each other, and whether he serves in the armed forces", async () => {
   const { application, step, done } = await openStep("requirements", { as: "texan", product: "PGSAV1", given: { state: "TX" } });
-  await userEvent.click(await screen.findByRole("radio", { name: "Joint" }));
+  await pick("Joint");
   expect(screen.getByText(/must have the co-applicant's consent/)).toBeVisible();
   await choose("Specify relationship with primary applicant", "Spouse");
   await pick("No", /existing user/);
   await enter("Promo Code", "SPRING");
   await press("Continue");
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
-  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await pick(/^I am neither/);
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([

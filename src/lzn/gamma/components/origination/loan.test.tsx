@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press, type } from "@/test/open";
+import { choose, enter, open, pick, press, tick, type } from "@/test/open";
 import { openReview, openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "gamma" });
@@ -17,7 +17,7 @@ test("a loan's cost is told before it is applied for, and anew once the wishes h
   await choose("Years", /^1$/);
   await choose("Loan Purpose", "Personal-Travel");
   await userEvent.click(screen.getAllByRole("radio", { name: "No" })[0]!);
-  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await pick(/^I am neither/);
   await press("Continue");
   for (const figure of ["12.00%", "$ 661.88", "$ 10,000.00", "$ 10,661.88"]) expect(await screen.findByText(figure)).toBeVisible();
   expect(screen.getByText(/^12 monthly payments in the amount of \$.888\.49, the first due on /)).toBeVisible();
@@ -37,7 +37,7 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
     given: { dealerId: "DL01", state: "TX", consents: [] },
   });
   await choose("Loan Purpose", "New Vehicle");
-  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await pick(/^I am neither/);
   await press("Continue");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Model" })).toHaveValue("Comet"));
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("7,490");
@@ -53,7 +53,7 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   await press("Continue");
   expect(await screen.findByRole("combobox", { name: "Model" })).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("8,000");
-  await userEvent.click(screen.getByRole("radio", { name: "Used" }));
+  await pick("Used");
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("8,000");
   await enter("Vehicle Identification Number", "MA1TA2BC3D4E56780");
   await choose("Vehicle Type", "Car");
@@ -116,7 +116,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
   for (const label of ["Enter Password", "Confirm Password"]) await type(label, "Monsoon#27");
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
-  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await tick(/I have read/);
   bank.fail("POST me/loginFlow", 400, "Come back in a minute.");
   await press("Register");
   await userEvent.type(await screen.findByLabelText(/Verification Code/), bank.codes[0]!.code);
@@ -151,7 +151,7 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   await press("Start Application");
   await enter("Loan Amount", "400");
   expect(screen.queryByRole("combobox", { name: "Loan Purpose" })).toBeNull();
-  await userEvent.click(screen.getByRole("radio", { name: /^I am neither/ }));
+  await pick(/^I am neither/);
   await press("Continue");
   const looks = () => bank.calls.filter(({ address }) => address.endsWith("loanApplications/validation"));
   await choose("Salutation", "^Ms$");
@@ -176,7 +176,7 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   ] as const) {
     await enter(label, new Date(Date.now() + days * 86_400_000).toLocaleDateString("en-GB"));
   }
-  await userEvent.click(screen.getByRole("radio", { name: "Day before the holiday" }));
+  await pick("Day before the holiday");
   await press("Continue");
   await enter("Routing Number", "111000025");
   await enter("Account Number", "000123456789");

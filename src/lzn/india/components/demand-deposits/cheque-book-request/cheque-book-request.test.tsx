@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, pick, press } from "@/test/open";
 
 test("several books are ordered at once, all of the one size", async () => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "india" });
@@ -11,7 +10,7 @@ test("several books are ordered at once, all of the one size", async () => {
   await choose("Type of Cheque Book", "^Personalised");
   await choose("Number of Cheque Books", "3");
   expect(screen.queryByRole("combobox", { name: "Number of Leaves per Book" })).toBeNull();
-  await userEvent.click(screen.getByRole("radio", { name: "My Address" }));
+  await pick("My Address");
   await choose("Address Type", "Postal");
   await press("Review");
   await press("Proceed");

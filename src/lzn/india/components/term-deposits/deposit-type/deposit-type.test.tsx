@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, pick, press } from "@/test/open";
 
 test("who came back from abroad opens a deposit in foreign currency, and names its nominee at once", async () => {
   Object.assign(document.documentElement.dataset, { market: "india" });
@@ -13,7 +13,7 @@ test("who came back from abroad opens a deposit in foreign currency, and names i
   expect(screen.queryByRole("combobox", { name: "Currency" })).toBeNull(); // the account's own
   await enter("Amount (USD)", "1000");
   await choose("Maturity Instruction", "Renew Principal and Interest");
-  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+  await pick("Existing Nominee");
   await userEvent.click((await screen.findAllByRole("button", { name: "Mira Subramanian" }))[0]!);
   await press("Review");
   await press("Proceed");
