@@ -1,9 +1,6 @@
-import { configuration } from "@/base-models/constants/constants";
 import type { Amount } from "@/base-models/values";
-import { bank } from "@/resources/bank";
 
-/** The currency in which the bank keeps its books. */
-export const localCurrency = (): string => (configuration.bankConfig?.localCurrency as string | undefined) || bank.currency;
+export { localCurrency } from "./local-currency";
 
 const decimalsByCurrency = new Map<string, number>();
 

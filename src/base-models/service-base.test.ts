@@ -15,17 +15,8 @@ import { getInstance } from "./platform";
 import { questions } from "./questions";
 import type { BatchPart, FailedCall } from "./request";
 import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
-import {
-  baseService,
-  endReason,
-  fetchOnlyList,
-  fetchOnlyRecord,
-  getFirstTokens,
-  pendingCalls,
-  readTogether,
-  sessionExpired,
-  together,
-} from "./service-base";
+import { readTogether, together } from "./service/together";
+import { baseService, endReason, fetchOnlyList, fetchOnlyRecord, getFirstTokens, pendingCalls, sessionExpired } from "./service-base";
 
 askAnything();
 beforeEach(() => {

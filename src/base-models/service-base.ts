@@ -1,22 +1,19 @@
 import { addEvent } from "./events";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
 import { type Filling, withQuery } from "./service/address";
-import { sendBatch } from "./service/batch";
-import { downloadDocument, readDocument, readSample, showImage } from "./service/documents";
+import { readDocument, readSample } from "./service/documents";
+import { gathered } from "./service/gathering";
 import { otpLogin, sendLogin } from "./service/login";
 import { pendingCalls } from "./service/pending";
 import { sendRequest } from "./service/send";
 import { forgetReads, readShared } from "./service/sharing";
 import { beginState, type Properties, state } from "./service/state";
-import { gathered } from "./service/together";
 
-export { checkUnchanged, isOvertaken, keepSeen, restoreSeen } from "./service/changes";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { asSeen, readAgain, wantedWhile } from "./service/sharing";
-export { answerOf, type Part, readTogether, together } from "./service/together";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
 type Operation<With = Answer> = <T extends object, Url extends string = string>(
@@ -68,17 +65,21 @@ export const baseService = {
   uploadFile: operation((request, values) => sendRequest({ type: "POST", ...request }, values).finally(forgetReads)) as Operation,
 
   /** Has the platform save or show a document. */
-  downloadFile: operation(downloadDocument) as OperationFor<void>,
+  downloadFile: operation(async (...call) => (await import("./service/downloads")).downloadDocument(...call)) as OperationFor<void>,
 
   /** Reads an image and gives an address to show it by, also to the request's element. */
-  fetchImage: operation(showImage) as OperationFor<string>,
+  fetchImage: operation(async (...call) => (await import("./service/downloads")).showImage(...call)) as OperationFor<string>,
 
   /** Several calls in one, each with a status of its own in the answer. */
   batch: <T>(
     request: Request,
     { type }: { type?: string } = {},
     { batchDetailRequestList }: { batchDetailRequestList: BatchPart[] },
-  ): Promise<Answer<BatchAnswer<T>>> => operation(() => sendBatch(request, type, batchDetailRequestList).finally(forgetReads))(request),
+  ): Promise<Answer<BatchAnswer<T>>> =>
+    operation(async () => {
+      const { sendBatch } = await import("./service/batch");
+      return sendBatch(request, type, batchDetailRequestList).finally(forgetReads);
+    })(request),
 
   login: sendLogin,
   otpLogin,

@@ -2,7 +2,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { isWithin } from "@/base-models/dates";
 import { holds } from "@/base-models/holds";
 import { FailedCall } from "@/base-models/request";
-import { together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchAllUserTypes } from "@/records/roles";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";

@@ -1,43 +1,7 @@
-import { type Answer, type BatchPart, FailedCall, type Request } from "@/base-models/request";
-import type { Filling } from "./address";
+import { type Answer, FailedCall, type Request } from "@/base-models/request";
 import { sendBatch } from "./batch";
+import { type Gathered, gather } from "./gathering";
 import { forgetReads } from "./sharing";
-
-/** A call that waits for those with which it goes out, and then knows its status. */
-interface Gathered {
-  part: BatchPart;
-  /** That of the batch. */
-  version: Request["version"];
-  status: number;
-  resolve: (answer: Answer) => void;
-  reject: (failed: FailedCall) => void;
-}
-
-let gathering: Gathered[] | null = null;
-
-/** These services have no batch: the bank's own takes their calls. */
-const extended = "ext/v1";
-
-/** Keeps a call for those with which it goes out, if any are being gathered. It is answered by its part of their answer. */
-export function gathered(
-  { type = "GET", version, url, data, formData, headers, about }: Request,
-  values?: Filling,
-): Promise<never> | undefined {
-  const all = gathering;
-  if (!all) return undefined;
-  if (formData) throw new Error("A file is sent before the calls that go out together.");
-  const part = {
-    methodType: type as BatchPart["methodType"],
-    version,
-    uri: { value: `/${url.replace(/^\//, "")}`, params: values },
-    headers: { "Content-Id": all.length + 1, "Content-Type": "application/json", ...headers },
-    payload: data,
-    about,
-  };
-  return new Promise<Answer>((resolve, reject) =>
-    all.push({ part, version: version === extended ? undefined : version, status: 0, resolve, reject }),
-  ) as Promise<unknown> as Promise<never>;
-}
 
 /** What became of one of several calls. */
 export interface Part<T = unknown> {
@@ -60,14 +24,7 @@ export async function together<T>(
   make: () => readonly Promise<T>[],
   options: Options = {},
 ): Promise<Answer<{ parts: Part<Awaited<T>>[] }>> {
-  const all: Gathered[] = [];
-  gathering = all;
-  let calls: readonly Promise<T>[];
-  try {
-    calls = make();
-  } finally {
-    gathering = null;
-  }
+  const { calls, all } = gather(make);
   if (all.length !== calls.length) throw new Error("Calls that go out together can't wait for anything.");
   const settled = Promise.allSettled(calls);
   for (const version of new Set(all.map((one) => one.version))) {

@@ -1,5 +1,6 @@
 import type { Answer, Requested } from "@/base-models/request";
-import { baseService, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { baseService } from "@/base-models/service-base";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import type { Entries } from "@/framework/elements/api/forms/entries";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";

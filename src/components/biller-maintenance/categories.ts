@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, type Part, together } from "@/base-models/service-base";
+import { type Part, together } from "@/base-models/service/together";
+import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { BillerCategory } from "@/records/billers";

@@ -1,5 +1,6 @@
 import { rounded } from "@/base-models/money";
-import { fetchList, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { fetchTransferRate } from "@/records/currencies";
 import type { LiquidityAccount } from "@/records/liquidity";

@@ -1,4 +1,5 @@
-import { baseService, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { baseService } from "@/base-models/service-base";
 import type { MailMessage } from "@/records/mails";
 import type { ReceivedMailer } from "@/records/received-mailers";
 

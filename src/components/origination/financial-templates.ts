@@ -1,7 +1,8 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { FailedCall } from "@/base-models/request";
-import { baseService, readTogether } from "@/base-models/service-base";
+import { readTogether } from "@/base-models/service/together";
+import { baseService } from "@/base-models/service-base";
 import type { Applicant, ApplicationKeys, Employment } from "@/records/applications";
 import type { Application } from "./application";
 import { validateEmployments } from "./employments";

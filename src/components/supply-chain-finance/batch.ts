@@ -1,6 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { type Part as Told, together } from "@/base-models/service-base";
+import { type Part as Told, together } from "@/base-models/service/together";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";

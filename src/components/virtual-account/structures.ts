@@ -2,7 +2,8 @@ import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { baseService, checkUnchanged, fetchRecord } from "@/base-models/service-base";
+import { checkUnchanged } from "@/base-models/service/changes";
+import { baseService, fetchRecord } from "@/base-models/service-base";
 import { placesOf } from "@/base-models/tree";
 import {
   fetchVirtualStructures,

@@ -1,4 +1,4 @@
-import { localCurrency } from "@/base-models/money";
+import { localCurrency } from "@/base-models/local-currency";
 
 const writers: Record<string, Intl.NumberFormat> = {};
 

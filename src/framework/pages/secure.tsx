@@ -30,11 +30,13 @@ startPage(<Shell dashboard={dashboard} />);
 /** Opened by a key, and what is typed next belongs to it. */
 const search = () => import("@/framework/elements/core/menu/menu-search-results");
 const options = () => import("@/framework/elements/core/header/options-menu");
+/** Wanted once the connection is lost. */
+const lookUp = () => import("@/framework/elements/core/look-up/look-up");
 
 async function loadSoonNeeded(): Promise<void> {
   await prefetch([search]);
   await atRest(1000);
-  await prefetch([options]);
+  await prefetch([options, lookUp]);
 }
 
 if (isUnheard()) signOut();

@@ -1,10 +1,10 @@
 import { FailedCall } from "@/base-models/request";
-import { baseService, createService } from "@/base-models/service-base";
+import { baseService } from "@/base-models/service-base";
 import type { UserData } from "@/framework/dashboard-context";
 import type { BankConfiguration } from "@/records/banks";
 import type { UserSegment } from "@/records/users";
+import { bankPage } from "./bank-page";
 import type { Home, PageModel } from "./generic-view-model";
-import { helpDesk } from "./help-desk";
 
 interface Me extends UserData {
   segment?: UserSegment;
@@ -29,15 +29,7 @@ function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
 
 /** The signed-in page. */
 export const mainModel: PageModel = {
-  init: () =>
-    createService({
-      nonceEnabled: true,
-      helpDeskSessionKey: helpDesk()?.helpDeskSessionKey,
-      apiCatalog: {
-        base: { contextRoot: "pern", defaultVersion: "v1" },
-        extended: { contextRoot: "pern/ext", defaultVersion: "v1" },
-      },
-    }),
+  ...bankPage,
 
   async perform() {
     const [me, { bankConfigurationDTO }] = await Promise.all([
@@ -65,7 +57,4 @@ export const mainModel: PageModel = {
   },
 
   fetchCurrentBrand: () => baseService.fetch({ url: "me/brand", mayLack: true, showMessage: false, selfLoader: true }),
-
-  fetchModules: (level, module) =>
-    baseService.fetch({ url: "dashboards/modules", query: { class: level, value: module }, showMessage: false }),
 };

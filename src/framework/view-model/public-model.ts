@@ -4,9 +4,9 @@ import { configuration } from "@/base-models/constants/constants";
 import { baseService } from "@/base-models/service-base";
 import { askForUser } from "@/framework/elements/api/access/visitor";
 import type { BankConfiguration } from "@/records/banks";
+import { bankPage } from "./bank-page";
 import type { PageModel } from "./generic-view-model";
 import { forgetHelpDesk } from "./help-desk";
-import { mainModel } from "./main-model";
 import { endVisit } from "./sign-out";
 import { beginVisit, hasEntered } from "./visit";
 
@@ -27,10 +27,10 @@ async function placeOfBank(): Promise<Pick<BankConfiguration, "timezoneOffset">>
 
 /** The page that everybody sees: the ways in, and what can be done without signing in. */
 export const publicModel: PageModel = {
-  ...mainModel,
+  ...bankPage,
   init() {
     forgetHelpDesk();
-    mainModel.init();
+    bankPage.init();
     baseService.props("nonceEnabled", false); // request tokens come with a session
     baseService.props("forVisitors", true);
   },

@@ -1,6 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { switchPage } from "@/base-models/page";
-import { baseService, fetchList, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { SubmittedApplication, TrackedDetails } from "@/records/applications";
 

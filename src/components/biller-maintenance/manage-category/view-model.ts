@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { checkUnchanged } from "@/base-models/service-base";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { viewModel } from "@/framework/screen";
 import { type BillerCategory, fetchBillerCategories } from "@/records/billers";
 import { type Draft, deleteCategory, saveCategory, updatePriority } from "../categories";

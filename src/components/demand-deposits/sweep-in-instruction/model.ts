@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, type Part, together } from "@/base-models/service-base";
+import { type Part, together } from "@/base-models/service/together";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { type Account, fetchDemandDeposits } from "@/records/accounts";

@@ -2,7 +2,7 @@ import { when } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import type { Part } from "@/base-models/service-base";
+import type { Part } from "@/base-models/service/together";
 import type { Identifier } from "@/base-models/values";
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";

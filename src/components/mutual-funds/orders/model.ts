@@ -1,5 +1,6 @@
 import type { Answer, Numbered } from "@/base-models/request";
-import { baseService, fetchList, fetchOnlyRecord, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { baseService, fetchList, fetchOnlyRecord } from "@/base-models/service-base";
 import { type FundHolding, fetchFundHoldings, type ListedScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
-import type { Part } from "@/base-models/service-base";
+import type { Part } from "@/base-models/service/together";
 import { nls as catalogue } from "@/components/home/catalogue.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Concluded } from "@/framework/elements/api/confirm-screen/confirmation";

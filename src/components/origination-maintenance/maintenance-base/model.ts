@@ -1,6 +1,7 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { type CarDealer, fetchCarDealers, fetchProductTypes } from "@/records/products";
 
 /** Each list of types that applicants choose from: its address, and the enumeration that holds all there are. The key names it in the answer. */

@@ -1,5 +1,5 @@
 import { format } from "@/base-models/formatters";
-import { together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
 import { billPayment } from "@/components/bill-payments/payment";
 import { leaveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";

@@ -1,7 +1,8 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { baseService, isOvertaken } from "@/base-models/service-base";
+import { isOvertaken } from "@/base-models/service/changes";
+import { baseService } from "@/base-models/service-base";
 import type { CreditApplication } from "@/records/credit-applications";
 import { fetchDrafts, readApplication } from "../applications";
 import { nls } from "./texts";

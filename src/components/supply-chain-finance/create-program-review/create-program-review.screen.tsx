@@ -1,7 +1,7 @@
 import { Avatar } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { checkUnchanged } from "@/base-models/service-base";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { answerOf } from "@/base-models/service-base";
+import { answerOf } from "@/base-models/service/together";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { optionsOf } from "@/framework/elements/api/display/options";

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { useState } from "react";
-import { answerOf } from "@/base-models/service-base";
+import { answerOf } from "@/base-models/service/together";
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";

@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
-import { baseService, fetchList, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { baseService, fetchList } from "@/base-models/service-base";
 import { type CurrentBrand, stylesOf } from "@/framework/brand";
 import type { Brand, BrandStyles } from "@/records/brands";
 

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { checkUnchanged } from "@/base-models/service-base";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";

@@ -1,4 +1,5 @@
-import { baseService, fetchList, together } from "@/base-models/service-base";
+import { together } from "@/base-models/service/together";
+import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
 
 interface Contents {

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import type { Part } from "@/base-models/service-base";
+import type { Part } from "@/base-models/service/together";
 import type { SectionedRows } from "../display/row-sections";
 import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "./confirmation";
 import { isCompleted } from "./transaction-status";

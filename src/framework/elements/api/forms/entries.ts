@@ -1,6 +1,7 @@
 import { Reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
-import { baseService, type Part } from "@/base-models/service-base";
+import type { Part } from "@/base-models/service/together";
+import { baseService } from "@/base-models/service-base";
 import { type GoneOnWith, locateComponent } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";

@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
-import { checkUnchanged, keepSeen } from "@/base-models/service-base";
+import { checkUnchanged, keepSeen } from "@/base-models/service/changes";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";

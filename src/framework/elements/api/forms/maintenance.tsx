@@ -2,7 +2,7 @@ import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
-import { keepSeen } from "@/base-models/service-base";
+import { keepSeen } from "@/base-models/service/changes";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Showing, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";

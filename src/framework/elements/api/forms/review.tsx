@@ -2,7 +2,7 @@ import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { restoreSeen } from "@/base-models/service-base";
+import { restoreSeen } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { learnAll } from "../accounts/account-list";

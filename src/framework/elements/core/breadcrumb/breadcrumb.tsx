@@ -1,7 +1,9 @@
-import { Anchor, Breadcrumbs } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { Fragment } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/dashboard";
+import styles from "./breadcrumb.module.css";
 
 /** As many screens as fit beside the title. */
 const most = 3;
@@ -14,20 +16,22 @@ export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }
   const named = others.slice(-most);
   if (!home) return null;
   return (
-    <Breadcrumbs separator=">" component="nav" aria-label={nls.breadcrumb}>
+    <nav className={styles.way} aria-label={nls.breadcrumb}>
       {[home, ...named].map((crumb) => (
-        <Anchor
-          key={dashboard.breadcrumbs.indexOf(crumb)}
-          size="sm"
-          href={`?module=${dashboard.application}`}
-          onClick={(event) => {
-            event.preventDefault();
-            dashboard.onBreadCrumbChange(crumb);
-          }}
-        >
-          {crumb === home ? (dashboard.userData.userProfile ? nls.headers.dashboard : nls.home) : crumb.title}
-        </Anchor>
+        <Fragment key={dashboard.breadcrumbs.indexOf(crumb)}>
+          {crumb !== home && <span>{">"}</span>}
+          <Anchor
+            size="sm"
+            href={`?module=${dashboard.application}`}
+            onClick={(event) => {
+              event.preventDefault();
+              dashboard.onBreadCrumbChange(crumb);
+            }}
+          >
+            {crumb === home ? (dashboard.userData.userProfile ? nls.headers.dashboard : nls.home) : crumb.title}
+          </Anchor>
+        </Fragment>
       ))}
-    </Breadcrumbs>
+    </nav>
   );
 });

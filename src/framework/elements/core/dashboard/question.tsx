@@ -1,6 +1,6 @@
 import type { Asked } from "@/base-models/questions";
 import { Note, Question } from "@/framework/elements/api/display/question";
-import { LookUp } from "../look-up/look-up";
+import LookUp from "../look-up/look-up";
 
 export default ({ title, text, yes, toLookUp, isNote, answer }: Asked) =>
   isNote ? (

@@ -41,7 +41,7 @@ async function lookUp({ loadNamed }: DashboardContext, [place, params]: Place): 
 }
 
 /** The way to find out whether something was done whose answer was lost. A visitor has none. */
-export function LookUp({ deed }: { deed: string }) {
+export default function LookUp({ deed }: { deed: string }) {
   const dashboard = useDashboard();
   const place = dashboard.userData.userProfile && placeOf(dashboard, deed);
   return (

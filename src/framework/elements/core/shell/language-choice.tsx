@@ -1,4 +1,5 @@
-import { NativeSelect } from "@mantine/core";
+import { InputBase } from "@mantine/core";
+import { IconSelector } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useRef, useState } from "react";
 import { type Enumerated, type Enumeration, enumeratedOf } from "@/base-models/calls/enumeration";
@@ -61,14 +62,24 @@ export const LanguageChoice = observer(({ title }: { title?: string }) => {
   }, []);
   return (
     languages.length > 1 && (
-      <NativeSelect
+      // The library's own select brings the style sheet of all its lists, which the sign-in page has no use for.
+      <InputBase
+        component="select"
+        pointer
         aria-label={nls.selectLanguage}
         title={title}
         variant="unstyled"
-        data={languages}
+        rightSection={<IconSelector size="1.125rem" stroke={1.5} color="var(--mantine-color-gray-6)" />}
+        rightSectionPointerEvents="none"
         value={locale()}
         onChange={(event) => changeLocale(event.currentTarget.value, async () => !hasEntered() || mayLoseEntries())}
-      />
+      >
+        {languages.map(({ value, label }) => (
+          <option key={value} value={value}>
+            {label}
+          </option>
+        ))}
+      </InputBase>
     )
   );
 });

@@ -1,4 +1,4 @@
-import { Anchor, Button, Group } from "@mantine/core";
+import { Anchor, Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { switchPage } from "@/base-models/page";
@@ -60,14 +60,14 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
           >
             {bank.name}
           </Anchor>
-          <Group gap="sm">
+          <div className={styles.publicWays}>
             <LanguageChoice />
             {user && (
               <Button variant="subtle" title={labels.logoutTitle} onClick={signOut}>
                 {labels.logout}
               </Button>
             )}
-          </Group>
+          </div>
         </header>
         <div className={styles.work}>
           <MessageBox />

@@ -1,4 +1,3 @@
-import { Text, Title } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { signedOut } from "@/framework/view-model/sign-out";
@@ -13,10 +12,8 @@ export const UntilSignedOut = observer(({ children }: { children: ReactNode }) =
     <main className={styles.note} role="status">
       {state === "unheard" && (
         <>
-          <Title order={1} size="h3">
-            {nls.signedOutHere}
-          </Title>
-          <Text>{nls.bankToHear}</Text>
+          <h1>{nls.signedOutHere}</h1>
+          <p>{nls.bankToHear}</p>
         </>
       )}
     </main>

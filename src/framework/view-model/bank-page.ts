@@ -1,0 +1,19 @@
+import { baseService, createService } from "@/base-models/service-base";
+import type { PageModel } from "./generic-view-model";
+import { helpDesk } from "./help-desk";
+
+/** What the pages before and after signing in have in common. */
+export const bankPage: Pick<PageModel, "init" | "fetchModules"> = {
+  init: () =>
+    createService({
+      nonceEnabled: true,
+      helpDeskSessionKey: helpDesk()?.helpDeskSessionKey,
+      apiCatalog: {
+        base: { contextRoot: "pern", defaultVersion: "v1" },
+        extended: { contextRoot: "pern/ext", defaultVersion: "v1" },
+      },
+    }),
+
+  fetchModules: (level, module) =>
+    baseService.fetch({ url: "dashboards/modules", query: { class: level, value: module }, showMessage: false }),
+};
