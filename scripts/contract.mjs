@@ -89,6 +89,7 @@ function tell({ comment, request, given, reader, address, values, name, answer }
     answer && !isFile && !(answer.flags & (TypeFlags.NonPrimitive | TypeFlags.AnyOrUnknown)) ? schemaOf(answer, given) : undefined;
   const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : schema;
   const names = name && textsOf(name, given);
+  const isSure = reader === "fetchRecord" && names?.length === 1 && !of("mayLack") && !mayBeUndefined(answer);
   const always = [...new URLSearchParams(fixed)].map(([name, value]) => ({ name, required: true, schema: { enum: [value] } }));
   const versions = version && textsOf(version, given);
   return (versions ?? ["v1"]).map((version) => ({
@@ -102,10 +103,16 @@ function tell({ comment, request, given, reader, address, values, name, answer }
     form: form && schemaOf(form, given),
     isOnlyOne: /Only/.test(reader),
     mayLack: of("mayLack")?.flags === TypeFlags.NumberLiteral,
-    answer: names && read ? { type: "object", properties: Object.fromEntries(names.map((one) => [one, read])) } : read,
+    answer:
+      names && read
+        ? { type: "object", properties: Object.fromEntries(names.map((one) => [one, read])), ...(isSure && { required: names }) }
+        : read,
     isFile,
   }));
 }
+
+/** @param {Type | undefined} type */
+const mayBeUndefined = (type) => !!type?.isUnionType() && type.getTypes().some(({ flags }) => flags & TypeFlags.Undefined);
 
 /** @param {Type | undefined} type @param {Call["given"]} given */
 function textOf(type, given) {

@@ -1,6 +1,6 @@
-import { readdirSync, readFileSync } from "node:fs";
-import { parseAst } from "rolldown/parseAst";
+import { readFileSync } from "node:fs";
 import { createServer } from "vite";
+import { eachNode, filesIn, syntaxOf } from "./sources.mjs";
 
 /** @typedef {{ [key: string]: string | Texts }} Texts */
 /** @typedef {{ file: string; name: string; texts: Texts }} Bundle */
@@ -30,7 +30,7 @@ export async function englishBundles() {
           const [, file = ""] = /\/src\/(.+\.tsx?)$/.exec(id) ?? [];
           const code = file && readFileSync(id, "utf8");
           if (!code?.includes('bundle("')) return;
-          const own = holdsTexts.test(file) ? code : `import { bundle } from "@/resources/bundle";\n${bundlesIn(code).join(";\n")}`;
+          const own = holdsTexts.test(file) ? code : `import { bundle } from "@/resources/bundle";\n${bundlesIn(code, file).join(";\n")}`;
           return own.replaceAll('bundle("', `bundle("${file}", "`);
         },
       },
@@ -44,25 +44,20 @@ export async function englishBundles() {
     ...Object.fromEntries(["helpDesk", "supportDesk", "signatory", "internetBanking", "desktopBanking"].map((key) => [key, `{${key}}`])),
   };
   for (const [key, value] of Object.entries(places)) Object.defineProperty(bank, key, { value });
-  const files = readdirSync("src", { recursive: true }).map((entry) => String(entry).replaceAll("\\", "/"));
-  const made = files.filter(
-    (file) => /(?<!\.(test|gallery|d))\.tsx?$/.test(file) && readFileSync(`src/${file}`, "utf8").includes('bundle("'),
+  const made = filesIn("src").filter(
+    (file) => /(?<!\.(test|gallery|d))\.tsx?$/.test(file) && readFileSync(file, "utf8").includes('bundle("'),
   );
-  await Promise.all(made.map((file) => server.ssrLoadModule(`/src/${file}`)));
+  await Promise.all(made.map((file) => server.ssrLoadModule(`/${file}`)));
   await server.close();
   return found;
 }
 
-/** @typedef {{ [key: string]: any; type: string; start: number; end: number }} Node */
-
-/** The calls that make a file's bundles. @param {string} code */
-function bundlesIn(code) {
+/** The calls that make a file's bundles. @param {string} code @param {string} file */
+function bundlesIn(code, file) {
   /** @type {string[]} */
   const calls = [];
-  const look = (/** @type {Node} */ node) => {
-    if (node.type === "CallExpression" && node.callee.name === "bundle") calls.push(code.slice(node.start, node.end));
-    for (const value of Object.values(node)) for (const one of [value].flat()) if (typeof one?.type === "string") look(one);
-  };
-  look(/** @type {Node} */ (/** @type {unknown} */ (parseAst(code, { lang: "tsx" }))));
+  eachNode(syntaxOf(code, file), ({ type, callee, start, end }) => {
+    if (type === "CallExpression" && callee.name === "bundle") calls.push(code.slice(start, end));
+  });
   return calls;
 }

@@ -1,23 +1,22 @@
-import { readdirSync, readFileSync } from "node:fs";
-import { parseAst } from "rolldown/parseAst";
+import { readFileSync } from "node:fs";
+import { eachNode, filesIn, syntaxOf } from "./sources.mjs";
 
-/** @typedef {{ [key: string]: any; type: string }} Node */
+/** @import { Node } from "./sources.mjs" */
 
 // Names what is read in two files: the same member of the answer from one address. Each would soon have a type of its own, and what one learns
 // of the record the other doesn't.
 const reads = /^fetch(Only)?(List|Record)$/;
-const files = readdirSync("src", { recursive: true }).map((entry) => `src/${String(entry).replaceAll("\\", "/")}`);
 /** @type {Map<string, Set<string>>} */
 const found = new Map();
 
-for (const file of files.filter((file) => /(?<!\.d|\.test)\.tsx?$/.test(file))) {
+for (const file of filesIn("src").filter((file) => /(?<!\.d|\.test)\.tsx?$/.test(file))) {
   const source = readFileSync(file, "utf8");
   if (!/\bfetch(Only)?(List|Record)\b/.test(source)) continue;
   /** @type {Map<string, Node>} */
   const values = new Map();
   /** @type {Node[]} */
   const calls = [];
-  each(/** @type {any} */ (parseAst(source, { lang: file.endsWith("x") ? "tsx" : "ts" })), (node) => {
+  eachNode(syntaxOf(source, file), (node) => {
     if (node.type === "VariableDeclarator" && node.init) values.set(node.id.name, node.init);
     if (node.type === "CallExpression" && reads.test(node.callee.name)) calls.push(node);
   });
@@ -63,11 +62,4 @@ function addressOf(node, values) {
     }
   }
   return undefined;
-}
-
-/** @param {Node} node @param {(node: Node) => void} visit */
-function each(node, visit) {
-  visit(node);
-  for (const value of Object.values(node))
-    for (const one of Array.isArray(value) ? value : [value]) if (typeof one?.type === "string") each(one, visit);
 }

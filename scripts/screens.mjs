@@ -1,13 +1,14 @@
-import { readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { readFileSync, writeFileSync } from "node:fs";
 import { pathToFileURL } from "node:url";
+import { filesIn } from "./sources.mjs";
 
 const record = "src/screens.d.ts";
 const roots = /^(framework\/elements|components|extensions\/components|lzn\/\w+\/components)\//;
 
 /** Where the components stand that can be opened by name, below src/. */
 export const screenFiles = () =>
-  readdirSync("src", { recursive: true })
-    .map((entry) => String(entry).replaceAll("\\", "/"))
+  filesIn("src")
+    .map((file) => file.slice("src/".length))
     .filter((file) => roots.test(file) && /\.(screen|flow)\.tsx$/.test(file));
 
 /**

@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
+import { filesIn } from "./sources.mjs";
 
 /** @typedef {import("./english.mjs").Texts} Texts */
 /** @typedef {import("./english.mjs").Bundle} Bundle */
@@ -19,16 +20,20 @@ const staff = new Set(
 
 export const isForStaff = (/** @type {Bundle} */ { file }) => staff.has(/(?:^|\/)components\/([^/]+)/.exec(file)?.[1] ?? "");
 
-/** A language's texts, by file. */
-export function translationsIn(/** @type {string} */ language) {
+/** The files of a language's texts. */
+export function filesOf(/** @type {string} */ language) {
   const place = `${folder}/${language}`;
-  const files = existsSync(place) ? readdirSync(place, { recursive: true }).map((entry) => String(entry).replaceAll("\\", "/")) : [];
-  return new Map(
-    files
-      .filter((file) => file.endsWith(".json"))
-      .map((file) => [file, /** @type {Record<string, Texts>} */ (JSON.parse(readFileSync(`${place}/${file}`, "utf8")))]),
-  );
+  return existsSync(place) ? filesIn(place).filter((file) => file.endsWith(".json")) : [];
 }
+
+/** A language's texts, by file below its folder. */
+const translationsIn = (/** @type {string} */ language) =>
+  new Map(
+    filesOf(language).map((file) => [
+      file.slice(`${folder}/${language}/`.length),
+      /** @type {Record<string, Texts>} */ (JSON.parse(readFileSync(file, "utf8"))),
+    ]),
+  );
 
 /** All of them, by bundle. @returns {Record<string, Texts>} */
 export const textsIn = (/** @type {string} */ language) => Object.assign({}, ...translationsIn(language).values());
@@ -94,7 +99,7 @@ const said =
   /[a-z]{2}|\b(?!Cr|Dr)[A-Z][a-z]\b|[A-Z]{2} [A-Z]{2}|\b(BACK|BLOCK|DEPOSIT|DOLLAR|EURO|GUARANTEE|INSURANCE|LOGIN|NA|NO|NOTE|OK|PRINT|RESET|UNBLOCK|YES)\b/;
 
 /** Texts without a word, such as "{name}", need no translation. */
-export const isSaid = (/** @type {string} */ text) => text !== "Re :" && said.test(text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, ""));
+const isSaid = (/** @type {string} */ text) => text !== "Re :" && said.test(text.replace(/\{\w+\}|<[^>]*>|https?:\S+/g, ""));
 
 /** Names that are made of words which have a translation elsewhere. */
 const names = ["Get", "Touch ID"];

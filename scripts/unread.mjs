@@ -1,13 +1,10 @@
-import { existsSync, readdirSync, readFileSync } from "node:fs";
-import { dirname, join } from "node:path/posix";
-import { parseAst } from "rolldown/parseAst";
+import { readFileSync } from "node:fs";
+import { eachNode, filesIn, importedFile, syntaxOf } from "./sources.mjs";
 
-/** @typedef {{ [key: string]: any; type: string }} Node */
+/** @import { Node } from "./sources.mjs" */
 
 // Names the texts that no code reads. What is looked up by a code, handed on or spread counts as read with all that is in it.
-const files = ["src", "sandbox"]
-  .flatMap((root) => readdirSync(root, { recursive: true }).map((entry) => `${root}/${String(entry).replaceAll("\\", "/")}`))
-  .filter((file) => /(?<!\.d|\.test)\.tsx?$/.test(file) && !file.includes("/translations/"));
+const files = new Set(["src", "sandbox"].flatMap(filesIn).filter((file) => /(?<!\.d|\.test)\.tsx?$/.test(file)));
 
 /** @type {Map<string, readonly string[][]>} by file and exported name, the way to each of its texts */
 const texts = new Map();
@@ -18,11 +15,11 @@ const sources = [];
 
 for (const file of files) {
   const source = readFileSync(file, "utf8");
-  const body = /** @type {Node} */ (/** @type {unknown} */ (parseAst(source, { lang: file.endsWith("x") ? "tsx" : "ts" })));
+  const body = syntaxOf(source, file);
   const imports = new Map();
-  each(body, (node) => {
+  eachNode(body, (node) => {
     if (node.type === "ImportDeclaration" || (node.type === "ExportNamedDeclaration" && node.source)) {
-      const from = fileOf(file, node.source.value);
+      const from = importedFile(file, node.source.value, files);
       for (const { local, imported, exported } of from ? node.specifiers : [])
         if (node.source && exported) imports.set(`export ${exported.name}`, `${from} ${local.name}`);
         else if (imported) imports.set(local.name, `${from} ${imported.name}`);
@@ -52,7 +49,7 @@ for (const { body, imports } of sources) {
   if (!bundles.size) continue;
   for (let before = 0; before < bundles.size; ) {
     before = bundles.size;
-    each(body, (node, parents) => {
+    eachNode(body, (node, parents) => {
       if (node.type !== "Identifier" || !bundles.has(node.name)) return;
       const meant = bundles.get(node.name);
       if (!meant) return;
@@ -120,28 +117,6 @@ function leaves(record, way = []) {
     const here = [...way, String(one.key.name ?? one.key.value)];
     return one.value.type === "ObjectExpression" ? leaves(one.value, here) : [here];
   });
-}
-
-/** @param {Node} node @param {(node: Node, parents: readonly Node[]) => void} visit @param {Node[]} parents */
-function each(node, visit, parents = []) {
-  visit(node, parents);
-  parents.push(node);
-  for (const value of Object.values(node))
-    for (const one of Array.isArray(value) ? value : [value])
-      if (one && typeof one === "object" && typeof one.type === "string") each(one, visit, parents);
-  parents.pop();
-}
-
-/** @param {string} from @param {string} wanted */
-function fileOf(from, wanted) {
-  const path = wanted.startsWith("@/")
-    ? `src/${wanted.slice(2)}`
-    : wanted.startsWith("@sandbox/")
-      ? `sandbox/${wanted.slice(9)}`
-      : wanted.startsWith(".") && join(dirname(from), wanted);
-  return path
-    ? ["", ".ts", ".tsx", "/index.ts"].map((ending) => path + ending).find((one) => /\.tsx?$/.test(one) && existsSync(one))
-    : undefined;
 }
 
 const unread = [...texts].flatMap(([place, own]) => {

@@ -1,6 +1,7 @@
-import { readdirSync, readFileSync } from "node:fs";
-import { dirname, join } from "node:path/posix";
+import { readFileSync } from "node:fs";
+import { dirname } from "node:path/posix";
 import { screenFiles } from "../screens.mjs";
+import { filesIn, importedFile } from "../sources.mjs";
 
 const publicPage = "src/framework/pages/public.tsx";
 const signedInPage = "src/framework/pages/secure.tsx";
@@ -10,8 +11,7 @@ const signedInPage = "src/framework/pages/secure.tsx";
  * what the signed-in page has beyond it, and a family what its screens read beyond both.
  */
 export function bundlesRead(): Map<string, Set<string>> {
-  const files = readdirSync("src", { recursive: true }).map((entry) => `src/${String(entry).replaceAll("\\", "/")}`);
-  const sources = new Set(files.filter((file) => /(?<!\.(?:test|gallery|d))\.tsx?$/.test(file)));
+  const sources = new Set(filesIn("src").filter((file) => /(?<!\.(?:test|gallery|d))\.tsx?$/.test(file)));
   const read = new Map([...sources].map((file) => [file, readIn(file, sources)]));
 
   const from = (starts: string[], ...known: Set<string>[]) => {
@@ -41,10 +41,7 @@ function readIn(file: string, sources: ReadonlySet<string>) {
   const named = (pattern: RegExp) => [...code.matchAll(pattern)].map(([, name]) => name!);
   const imported = named(/^(?:import|export) (?!type )(?:[^"';]*? from )?"([^"]+)"/gm);
   const loaded = file === publicPage ? [] : named(/import\("([^"]+)"\)/g); // it gets parts of the next page ahead
-  const found = [...imported, ...loaded].flatMap((wanted) => {
-    const path = wanted.startsWith("@/") ? `src/${wanted.slice(2)}` : join(dirname(file), wanted);
-    return ["", ".ts", ".tsx", "/index.ts"].map((ending) => path + ending).find((one) => sources.has(one)) ?? [];
-  });
+  const found = [...imported, ...loaded].flatMap((name) => importedFile(file, name, sources) ?? []);
   const searched = named(/import\.meta\.glob(?:<.*?>)?\("\/([^"]+)"/g).map(
     (pattern) => new RegExp(`^${pattern.replaceAll(".", "\\.").replace(/\*\*\/|\*/g, (stars) => (stars === "*" ? "[^/]*" : "(?:.*/)?"))}$`),
   );

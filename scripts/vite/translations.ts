@@ -1,13 +1,13 @@
 import { createHash } from "node:crypto";
-import { readdirSync, readFileSync } from "node:fs";
+import { readdirSync } from "node:fs";
 import { mkdir, writeFile } from "node:fs/promises";
 import { dirname, join, resolve } from "node:path";
 import type { Plugin } from "vite";
+import { filesOf, folder, textsIn } from "../translated.mjs";
 import { bundlesRead } from "./bundles-read.ts";
 import { compress } from "./compressed.ts";
 
 const list = "virtual:translations";
-const folder = "src/resources/translations";
 
 /**
  * Tells the page which languages there are, and gives each part of the app its texts in one of them. What every page reads comes with the
@@ -19,9 +19,9 @@ export const translations = (): Plugin => {
   const written = new Map<string, string>();
 
   /** By part of the app, the texts in a language that it may read. */
-  const textsIn = (language: string) => {
+  const partsOf = (language: string) => {
     read ??= bundlesRead();
-    const texts = Object.assign({}, ...filesOf(language).map((file) => JSON.parse(readFileSync(file, "utf8"))));
+    const texts = textsIn(language);
     const parts = [...read].map(([part, names]): [string, string] => {
       const own = [...names].filter((name) => name in texts).map((name) => [name, texts[name]]);
       return [part, own.length ? JSON.stringify(Object.fromEntries(own)) : ""];
@@ -45,7 +45,7 @@ export const translations = (): Plugin => {
         const loads = readdirSync(folder).map((name) => `${JSON.stringify(name)}: () => import("${list}/${name}")`);
         return `export default {${loads}};`;
       }
-      const texts = textsIn(language);
+      const texts = partsOf(language);
       for (const file of filesOf(language)) this.addWatchFile(resolve(file));
       if (family.length) return `export default JSON.parse(${JSON.stringify(texts.get(family.join("/")))});`;
 
@@ -73,8 +73,3 @@ export const translations = (): Plugin => {
     },
   };
 };
-
-const filesOf = (language: string) =>
-  readdirSync(join(folder, language), { recursive: true })
-    .map((file) => join(folder, language, String(file)))
-    .filter((file) => file.endsWith(".json"));
