@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { press, start } from "./signed-in";
+import { pick, press, start } from "./signed-in";
 
 test.use({ market: "alpha" });
 
@@ -10,10 +10,6 @@ test("a customer applies for a credit card with a second holder and a balance fr
   test.slow(); // the longest way through an application
   const main = page.getByRole("main");
   const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
-  const pick = async (label: string, option: string) => {
-    await main.getByRole("combobox", { name: label }).click();
-    await page.getByRole("listbox").getByRole("option", { name: option }).first().click();
-  };
   const answer = (question: RegExp, choice: string) =>
     main.getByRole("radiogroup", { name: question }).getByRole("radio", { name: choice, exact: true }).check();
   const section = (name: string) => expect(main.getByRole("button", { name: new RegExp(`^${name}`), expanded: true })).toBeVisible();
@@ -25,10 +21,10 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await main.getByRole("button", { name: /^Credit Cards/ }).click();
   await main.getByRole("button", { name: "Apply for this account online" }).first().click();
   await press(page, "Start your Application");
-  await pick("Salutation", "Ms");
-  await pick("Marital Status", "Married");
+  await pick(page, "Salutation", "Ms");
+  await pick(page, "Marital Status", "Married");
   await enter("Number of Dependents", "1");
-  await pick("Country of Citizenship", "India");
+  await pick(page, "Country of Citizenship", "India");
   await press(page, "Continue");
   await press(page, "Continue");
   for (const name of ["Expenses", "Assets"]) {
@@ -38,14 +34,14 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await press(page, "Continue");
 
   await answer(/authorized user/, "Yes");
-  await pick("Salutation", "Mr");
+  await pick(page, "Salutation", "Mr");
   await enter("First Name", "Anand");
   await enter("Last Name", "Verma");
   await enter("Date of Birth", "04/03/1984");
-  await pick("Country of Citizenship", "India");
+  await pick(page, "Country of Citizenship", "India");
   await press(page, "Done");
   await answer(/Transfer a balance/, "Yes");
-  await pick("Card Issuer", "Harbour Bank");
+  await pick(page, "Card Issuer", "Harbour Bank");
   await enter("Payee Name", "Asha Verma");
   await enter("Card Number", "4111222233334444");
   await enter("Transfer Amount", "25000");
@@ -53,7 +49,7 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await press(page, "Continue");
 
   await answer(/Card Delivery/, "Branch");
-  await pick("Card Delivery Branch", "Pune Main Branch");
+  await pick(page, "Card Delivery Branch", "Pune Main Branch");
   await press(page, "Continue");
   await section("Fees and Charges");
   await press(page, "Continue");
@@ -72,10 +68,6 @@ test("a customer applies for a credit card with a second holder and a balance fr
 
 test("a loan that was applied for is completed: its documents sent, its offer accepted, its repayment arranged", async ({ page, code }) => {
   const main = page.getByRole("main");
-  const pick = async (label: string, option: RegExp) => {
-    await main.getByRole("combobox", { name: label }).click();
-    await page.getByRole("option", { name: option }).first().click();
-  };
   await start(page, "retail", code);
   await page.goto("/home.html?homeModule=application-tracking&homeComponent=application-tracking-base");
   await main.getByRole("row").filter({ hasText: "Documents Missing" }).getByRole("button", { name: "Personal Loan" }).click();
@@ -96,10 +88,10 @@ test("a loan that was applied for is completed: its documents sent, its offer ac
   await page.goBack();
 
   await press(page, "Account Configuration Additional Information");
-  await pick("Bank Account", /^My account/);
-  await pick("Account Number", /4121/);
+  await pick(page, "Bank Account", /^My account/);
+  await pick(page, "Account Number", /4121/);
   await press(page, "Continue");
-  await pick("Pay from this Account", /4121/);
+  await pick(page, "Pay from this Account", /4121/);
   await press(page, "Continue");
   await main.getByRole("radiogroup", { name: "Do you require a statement?" }).waitFor();
   await press(page, "Continue");
