@@ -79,7 +79,7 @@ export const fetchBillerRegistration = (billerRegistrationId: string): Promise<B
   fetchRecord("billerRegistration", oneRegistration, { billerRegistrationId });
 
 export const fetchBillerNicknames = (): Promise<readonly Pick<BillerRegistration, "id" | "billerNickName">[]> =>
-  fetchList("billerRegistrationDTOs", { url: "registeredBillers/userDetails" });
+  fetchList("billerRegistrationDTOs", { url: "registeredBillers/userDetails", showMessage: false });
 
 export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> =>
   baseService.add({ url: "registeredBillers", body: details });

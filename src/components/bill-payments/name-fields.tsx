@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -25,7 +26,8 @@ export const NameFields = ({ names, own }: Props) => (
       maxLength={40}
       rule={(nickname) => !allowed.test(nickname) && validationErrors.invalidNickname}
       check={async (nickname) =>
-        (await fetchBillerNicknames()).some(({ id, billerNickName }) => id !== own && billerNickName === nickname) &&
+        // Where that can't be read, the bank is left to refuse it.
+        (await unlessFailed(fetchBillerNicknames, [])).some(({ id, billerNickName }) => id !== own && billerNickName === nickname) &&
         format(validationErrors.uniqueNickname, { nickname })
       }
       {...field(names, "billerNickName")}

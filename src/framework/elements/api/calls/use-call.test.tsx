@@ -1,13 +1,14 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react";
+import { act, fireEvent, renderHook, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { messages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
 import { TextField } from "../fields/text-field";
 import { FormPage } from "../forms/form-page";
 import { CallButton } from "./call-button";
+import { useCall } from "./use-call";
 
 test("what the bank refuses is said again to who tries again at once", async () => {
   signIn("retail");
@@ -19,6 +20,15 @@ test("what the bank refuses is said again to who tries again at once", async () 
   await press("Check");
   await waitFor(() => expect(said()).toHaveLength(1));
   expect(said()).not.toEqual(before);
+});
+
+test("an answer that lacks what the way on needs is told, and goes on to be reported", async () => {
+  signIn("retail");
+  tell("GET accounts/demandDeposit", () => ({}));
+  const read: () => Promise<{ accounts?: object[] }> = () => baseService.fetch({ url: "accounts/demandDeposit" });
+  const { result } = renderHook(() => useCall(async () => (await read()).accounts!.length));
+  await expect(act(result.current[0])).rejects.toThrow(TypeError);
+  expect(messages.map(({ detail }) => detail)).toEqual(["The bank's answer could not be read."]);
 });
 
 test("what could not be checked is checked anew as soon as the form is sent again", async () => {

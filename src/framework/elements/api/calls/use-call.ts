@@ -5,6 +5,7 @@ import { FailedCall } from "@/base-models/request";
 import { readAgain } from "@/base-models/service-base";
 import { isCodeLost } from "@/framework/release";
 import { nls } from "@/resources/nls/dashboard";
+import { nls as service } from "@/resources/nls/service-base";
 import "./double-press";
 
 /** Tells a form that one of its buttons is busy: `const end = begin()`. */
@@ -43,7 +44,10 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
     } catch (error) {
       failed.current = true;
       if (isCodeLost(error)) showMessages(null, [nls.notLoaded]);
-      else if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
+      else if (!(error instanceof FailedCall)) {
+        if (error instanceof TypeError) showMessages(null, [service.unreadable]); // an answer lacks what can't be done without
+        throw error;
+      } // else the user has read the server's message already
     } finally {
       end?.();
       if (running.current === own) {
