@@ -45,7 +45,8 @@ export const PaidAmount = observer(({ from, later, charges, dealNumber, cost: ke
   const held = from?.availableBalance;
   return (
     <div>
-      <AmountInput {...input} help={quote ? costText(quote) : input.help} />
+      {/* Where the amount can't be taken, its limits help more than its cost. */}
+      <AmountInput {...input} help={quote && !input.rule?.(amount ?? null) ? costText(quote) : input.help} />
       {!later && held && compare(taken ?? 0, held.amount, held.currency) > 0 && (
         <Alert color="yellow" role="status" mt="xs">
           {nls.beyondBalance}

@@ -55,6 +55,8 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await buy("Global Technology", "One Time");
   await enter("Order Amount", "500");
   expect(await screen.findByText("At the rate of ₹ 84.10 this costs ₹ 42,050.00.")).toBeVisible();
+  await enter("Order Amount", "50");
+  expect(await screen.findByText("Min. Amount : $ 100.00")).toBeVisible();
   await order("500");
   await press("Yes");
   // Another fund takes the place of the order that is being changed.
