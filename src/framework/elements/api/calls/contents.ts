@@ -1,3 +1,4 @@
+import { filledIn } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankContent } from "@/records/contents";
@@ -25,11 +26,7 @@ interface Purpose {
   silent?: boolean;
 }
 
-const purposeQuery = ({ transactionType, ownerId, applicationId }: Purpose) => ({
-  ownerId: ownerId || undefined,
-  applicationId: applicationId || undefined,
-  transactionType: transactionType || undefined,
-});
+const purposeQuery = ({ transactionType, ownerId, applicationId }: Purpose) => filledIn({ ownerId, applicationId, transactionType });
 
 let latest: Promise<unknown> = Promise.resolve();
 
@@ -41,12 +38,11 @@ export function upload(file: File, purpose?: Purpose): Promise<BankContent> {
 }
 
 async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
-  const known = Object.entries(purpose.fields ?? {}).filter(([, value]) => value);
-  const fields: Purpose["fields"] = Object.fromEntries(known);
+  const { fields, moduleIdentifier } = purpose;
   const answer: Contents = await baseService.uploadFile({
     url: "contents",
     query: purposeQuery(purpose),
-    form: { file, ...fields, moduleIdentifier: purpose.moduleIdentifier || undefined },
+    form: { file, ...filledIn({ ...fields, moduleIdentifier }) },
     selfLoader: true,
     showMessage: !purpose.silent,
     repeatable: true, // a file counts only once a record names it
