@@ -1,7 +1,7 @@
 import type { BrandStyles } from "@/records/brands";
 
 /** How the bank answers a brand's style values. */
-export interface BrandAsset {
+interface BrandAsset {
   brandId: string;
   /** The record of style values, as Base64 text of its JSON. */
   asset: string;

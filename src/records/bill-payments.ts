@@ -34,7 +34,7 @@ export interface BillerPaymentDetails {
 }
 
 /** Sent, completed, pending, timed out, failed. */
-export type BillPaymentStatus = "SNT" | "COM" | "PND" | "TOT" | "ERR";
+type BillPaymentStatus = "SNT" | "COM" | "PND" | "TOT" | "ERR";
 
 export interface ListedBillPayment {
   id: string;

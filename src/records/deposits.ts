@@ -63,7 +63,7 @@ export interface PlannedDeposit extends Pick<DepositDetails, "interestRate" | "m
   interestAmount?: Amount;
 }
 
-export interface DepositAnswer extends ExtendedRecord {
+interface DepositAnswer extends ExtendedRecord {
   termDepositDetails: DepositDetails;
 }
 
@@ -200,7 +200,7 @@ export interface PayoutInstruction {
 }
 
 /** What a closed deposit yielded. */
-export interface DepositClosure {
+interface DepositClosure {
   date: string;
   redemptionAmount: Amount;
   charges: Amount;
@@ -358,7 +358,7 @@ export async function fetchKnownDeposit(accountId: string, module?: string): Pro
 }
 
 /** What closing a deposit today would yield. */
-export interface ClosingFigures {
+interface ClosingFigures {
   tdInterestAmount: number;
   tdFinalRedeemAmount: number;
   interestPenalty: number;

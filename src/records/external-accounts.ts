@@ -18,7 +18,7 @@ export interface ExternalAccount extends Account {
 }
 
 /** The customer's leave to read accounts at another bank. */
-export interface AccessToken {
+interface AccessToken {
   bankCode: string;
   bankName: string;
 }

@@ -79,7 +79,7 @@ export interface GoalPayout {
   bankCode?: string;
 }
 
-export interface GoalCategoryEntry {
+interface GoalCategoryEntry {
   categoryId: string;
   categoryCode: string;
   categoryName: string;

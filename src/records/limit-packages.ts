@@ -111,7 +111,7 @@ export const limitPlaceOf = (
 ) => (scope === "GLOBAL" ? nls.global : nameOfLimit(scope === "GROUP" ? touchPointGroups : touchPoints, accessPointValue));
 
 /** Where a package can hold: everywhere, at a group of touch points, at one. */
-export interface LimitPlace {
+interface LimitPlace {
   value: string;
   label: string;
   isGroup: boolean;

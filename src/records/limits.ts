@@ -69,7 +69,7 @@ export async function fetchFirstLimitDay(): Promise<string> {
   return isEffectiveSameDay === "Y" ? today : dayAfter(today);
 }
 
-export interface LimitCriteria {
+interface LimitCriteria {
   limitType: string;
   limitName: string;
   limitDescription: string;
@@ -99,7 +99,7 @@ export interface LimitsHeld {
 }
 
 /** Whose limits are asked for: the user's own or those of his party, or another user's. */
-export type WhoseLimits = "user" | "party" | { userId: string };
+type WhoseLimits = "user" | "party" | { userId: string };
 
 export const limitScopes: readonly LimitScope[] = ["SINGLE", "GROUP", "GLOBAL"];
 const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];

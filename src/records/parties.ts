@@ -76,7 +76,7 @@ export async function fetchOwnContacts(): Promise<Contacts> {
   return { email: emailId, phone: phoneNumber, mobile: mobileNumber };
 }
 
-export interface PartyAddress<Address = PostalAddress> {
+interface PartyAddress<Address = PostalAddress> {
   type: string;
   status?: string;
   postalAddress: Address;

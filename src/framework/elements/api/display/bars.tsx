@@ -6,7 +6,7 @@ import { chartColour } from "./chart-colours";
 import { Shown } from "./value";
 
 /** A quantity that every bar has. */
-export interface Series {
+interface Series {
   key: string;
   label: string;
 }

@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/generic";
 /** The calculators' and goals' records name its parts in the singular. */
 export type SingularTenure = { year?: number | null; month?: number | null; day?: number | null; hour?: number | null };
 
-export const tenureParts = ["years", "months", "days", "hours"] as const;
+const tenureParts = ["years", "months", "days", "hours"] as const;
 export type TenurePart = (typeof tenureParts)[number];
 
 /** The name that a record has for a part. */

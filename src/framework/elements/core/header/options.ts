@@ -3,7 +3,7 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { registerComponent } from "@/framework/registry";
 
 /** The choices of the options menu and the screens that they open. */
-export const headerOptions = {
+const headerOptions = {
   profile: ["profile", "base-components"],
   setAccount: ["sms-primary-account", "sms-banking"],
   enableFinancialTx: ["enable-financial-transaction", "enable-financial-transaction"],
