@@ -112,7 +112,9 @@ function tell({ comment, request, given, reader, address, values, name, answer }
 }
 
 /** @param {Type | undefined} type */
-const mayBeUndefined = (type) => !!type?.isUnionType() && type.getTypes().some(({ flags }) => flags & TypeFlags.Undefined);
+function mayBeUndefined(type) {
+  return !!type?.isUnionType() && type.getTypes().some(({ flags }) => flags & TypeFlags.Undefined);
+}
 
 /** @param {Type | undefined} type @param {Call["given"]} given */
 function textOf(type, given) {

@@ -113,6 +113,6 @@ export interface DeliveryAddress extends PostalAddress {
 
 /** What the bank is told: an address that it has on record goes by another name there. */
 export interface DeliveryRequest {
-  deliveryOption: string;
+  deliveryOption: "BRN" | "COR" | "OTH";
   address: PostalAddress;
 }

@@ -59,8 +59,10 @@ export interface Order {
   schedule?: Schedule;
 }
 
+type MadeReady = { paymentId: string; instructionId?: undefined } | { instructionId: string; paymentId?: undefined };
+
 /** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
-export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: string; instructionId?: string }> =>
+export const createPayment = (way: Way, order: Order): Promise<MadeReady> =>
   baseService.add({ url: ways[way].url, body: order, repeatable: true });
 
 export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {

@@ -15,7 +15,7 @@ export interface AuditCriteria extends OwnRange {
 }
 
 interface Found {
-  auditList: AuditEntry[];
+  auditList?: AuditEntry[];
   totalRecords: number;
 }
 

@@ -13,7 +13,7 @@ const { disbursement: labels } = nls;
 interface Disbursements {
   sanctionedAmount: Amount;
   disbursedAmount: Amount;
-  items: { date: string; amount: Amount }[];
+  items?: { date: string; amount: Amount }[];
 }
 
 const fetchDisbursements = (accountId: string): Promise<Disbursements> =>

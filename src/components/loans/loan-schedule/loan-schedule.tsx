@@ -36,7 +36,7 @@ interface Schedule {
   principalPaid: Amount;
   outstanding: Amount;
   installmentsPaid: number;
-  items: Installment[];
+  items?: Installment[];
 }
 
 const url = "accounts/loan/{accountId}/schedule";

@@ -106,7 +106,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
         delivery: { mode: deliveryOption === "ACC" ? "MAI" : deliveryOption, branchCode, address },
         schedule: scheduleOf(entered),
       });
-      vm.paymentId = instructionId ?? paymentId!;
+      vm.paymentId = instructionId ?? paymentId;
       vm.stageTwo = true;
       await openReview(vm, kind === "domesticDraft" ? "review-domestic-demand-draft" : "review-international-demand-draft", dashboard);
     },

@@ -216,7 +216,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       const { paymentId, instructionId } = await createPayment(way, { ...order, schedule });
       const today = schedule?.frequency && entered.transfertoday ? await createPayment(way, order) : undefined;
       vm.todayId = today?.paymentId;
-      vm.paymentId = instructionId ?? paymentId!;
+      vm.paymentId = instructionId ?? paymentId;
       vm.stageTwo = true;
       if (way !== "self") await openReview(vm, reviews[way], dashboard);
     },

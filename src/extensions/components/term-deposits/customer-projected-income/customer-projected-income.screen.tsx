@@ -29,7 +29,7 @@ interface Income {
 interface Projection {
   bankName: string;
   custFullName: string;
-  projectedIncomeDetails: Income[];
+  projectedIncomeDetails?: Income[];
 }
 
 const getProjection = (): Promise<Projection> => baseService.fetch({ url: "customerProjection/display", version });

@@ -30,7 +30,7 @@ export const newDelivery = (): Delivery =>
 export function deliveryRequest({ deliveryOption, address }: Delivery): DeliveryRequest {
   const { line1, line2, line3, line4, city, state, country, zipCode } = address;
   return {
-    deliveryOption: deliveryOption === "ACC" ? "COR" : deliveryOption,
+    deliveryOption: deliveryOption === "ACC" ? "COR" : (deliveryOption as "BRN" | "OTH"),
     address: { line1, line2, line3, line4, city, state, country, zipCode },
   };
 }
