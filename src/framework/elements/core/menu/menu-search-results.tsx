@@ -6,6 +6,7 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import type { UserSegment } from "@/records/users";
 import { bundle } from "@/resources/bundle";
 import { nls } from "@/resources/nls/header";
+import { byEar } from "./by-ear";
 import { filterMenu } from "./filter-menu";
 import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
@@ -25,30 +26,22 @@ const between = " · ";
 
 const [store, { open }] = createSpotlight();
 
-/** Words are found however they are written: "Crédit" and "credit", "ट्रांसफ़र" and "ट्रांसफर". */
-const folded = (text: string) =>
-  text
-    .toLowerCase()
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f\u093c\u0a3c\u0abc\u0b3c\u0cbc\u200c\u200d]/g, "");
-
-const small = new Set(folded(texts.small).split(" "));
+const small = new Set(byEar(texts.small).split(" "));
 
 /** Vowels that stand at a letter are a part of its word. */
 const wordsOf = (text: string) => text.split(/[^\p{L}\p{M}\p{N}]+/u);
 
+const tellingWords = (text: string) => wordsOf(text).filter((word) => word && !small.has(word));
+
 /** "Goals" are under "Goal", "spending" under "Spend". */
-const stemsOf = (text: string) =>
-  wordsOf(text)
-    .filter((word) => word && !small.has(word))
-    .map((word) => (word.length > 4 ? word.replace(/(ing|ed|s)$/, "") : word));
+const stemsOf = (text: string) => tellingWords(text).map((word) => (word.length > 4 ? word.replace(/(ing|ed|s)$/, "") : word));
 
 /** "pay" isn't meant by those who look for payments, while "recei" is on its way to "receipt". */
 const meant = (word: string, stem: string) => word === stem || (stem.length > 3 && word.startsWith(stem));
 
 /** The better an entry fits, the lower. */
 function rank(query: string, { label = "", description = "", keywords = "" }: SpotlightActionData): number {
-  const [name, group, called] = [label, description.split(between)[0]!, String(keywords)].map(folded) as [string, string, string];
+  const [name, group, called] = [label, description.split(between)[0]!, String(keywords)].map(byEar) as [string, string, string];
   const groups = group.split(" › ");
   const wanted = stemsOf(query);
   const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
@@ -64,13 +57,13 @@ function rank(query: string, { label = "", description = "", keywords = "" }: Sp
 /** How much an entry is one that people ask for: in just these words, first of all in those that stand first, in words of their own, or not. */
 function scoreOf(query: string, { keywords }: SpotlightActionData): number {
   if (!keywords) return 2;
-  const called = wordsOf(folded(String(keywords)));
-  const places = wordsOf(query).map((word) => called.indexOf(word));
-  return places.includes(-1) ? 1 : Math.max(...places) / called.length;
+  const called = wordsOf(byEar(String(keywords)));
+  const places = tellingWords(query).map((word) => called.indexOf(word));
+  return places.includes(-1) ? 1 : Math.max(0, ...places) / called.length;
 }
 
 const isAbout = ({ label = "", description = "", keywords = "" }: SpotlightActionData, stem: string) =>
-  wordsOf(folded(`${label} ${description.split(between)[0]} ${keywords}`)).some((word) => word.startsWith(stem));
+  wordsOf(byEar(`${label} ${description.split(between)[0]} ${keywords}`)).some((word) => word.startsWith(stem));
 
 /** Where nothing is about all that was typed: what is about some of it. The fewer entries a word has, the more it tells. */
 function closestEntries(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
@@ -84,7 +77,7 @@ function closestEntries(query: string, all: SpotlightActionData[]): SpotlightAct
 
 function fitting(query: string, all: SpotlightActionData[]): SpotlightActionData[] {
   if (!query) return all;
-  const isIn = ({ description = "" }: SpotlightActionData) => folded(description.split(between)[0]!).split(" › ").includes(query);
+  const isIn = ({ description = "" }: SpotlightActionData) => byEar(description.split(between)[0]!).split(" › ").includes(query);
   // Who looks for term deposits means them, not the nominees of term deposits: a group goes before an entry of its name elsewhere.
   const group = all.some(isIn);
   const found = all
@@ -128,7 +121,7 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   const follow = () => void setTimeout(() => setSelected(store.getState().selected));
   const list = useId();
   const idOf = (at: number) => `${list}-${at}`;
-  const found = fitting(folded(query.trim()), actions).slice(0, 8);
+  const found = fitting(byEar(query.trim()), actions).slice(0, 8);
   const ask = (text: string) => {
     setQuery(text);
     follow();
