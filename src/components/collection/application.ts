@@ -10,7 +10,7 @@ import { fetchBillProduct } from "@/records/trade-bills";
 import type { Collection } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicantFor } from "../trade-finance/applicant";
-import { filled, noAddress } from "../trade-finance/filled";
+import { filled, goodsSent, noAddress } from "../trade-finance/filled";
 import { type BankPlaces, verifyBanks } from "../trade-finance/model";
 import { fetchProducts } from "./model";
 
@@ -49,25 +49,19 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     linked: !!collection.lcRefNo,
     collectingBank: null as Bank | null,
     products: reading(fetchProducts),
-    product: reading(fetchBillProduct),
+    /** Documents and instructions that it doesn't know can't be given. */
+    product: reading(fetchBillProduct, ({ documents, instructions }) => {
+      collection.document = (collection.document ?? []).filter(({ name }) => documents?.some((offered) => offered.name === name));
+      collection.instructions = (collection.instructions ?? []).filter(({ id }) => instructions?.some((offered) => offered.id === id));
+    }),
 
     opened() {
       this.known.opened();
       if (!this.products.value) this.products.read();
       this.readProduct();
     },
-    /** Documents and instructions that the product doesn't know can't be given. */
-    async readProduct() {
-      if (!collection.productId) return;
-      await this.product.obtain(collection.productId);
-      const { value } = this.product;
-      if (value?.id !== collection.productId) return;
-      runInAction(() => {
-        collection.document = (collection.document ?? []).filter(({ name }) => value.documents?.some((offered) => offered.name === name));
-        collection.instructions = (collection.instructions ?? []).filter(({ id }) =>
-          value.instructions?.some((offered) => offered.id === id),
-        );
-      });
+    readProduct() {
+      if (collection.productId) this.product.read(collection.productId);
     },
     get bank(): BankPlaces {
       return { code: field(collection, "swiftId"), bank: field(this, "collectingBank") };
@@ -103,14 +97,12 @@ export type CollectionApplication = ReturnType<typeof collectionApplication>;
 /** What is sent of an application: only what its present choices call for. */
 export function collectionRecord(
   application: Pick<CollectionApplication, "collection" | "linked" | "collectingBank"> & {
-    product: { value?: { multiGoodsSupported: boolean } | null };
+    product: { value?: { multiGoodsSupported: boolean } };
   },
 ): Collection {
   const { linked, collectingBank, product } = application;
   const collection = toJS(application.collection);
-  const { swiftId, goods, shipmentDetails } = collection;
-  const { goodsCode: code, description } = shipmentDetails;
-  const { multiGoodsSupported } = product.value ?? {};
+  const { swiftId } = collection;
   const bank = swiftId ? collectingBank : null;
   const { line1 = "", line2, line3, country } = bank?.branchAddress ?? {};
   return {
@@ -120,7 +112,6 @@ export function collectionRecord(
     swiftId: swiftId || null,
     bankName: bank?.name ?? null,
     bankAddress: bank && { line1, line2, line3, country },
-    shipmentDetails: multiGoodsSupported ? { ...shipmentDetails, goodsCode: "", description: "" } : shipmentDetails,
-    goods: multiGoodsSupported === false ? [{ code, description, noOfUnits: null, pricePerUnit: null }].filter((one) => one.code) : goods,
+    ...goodsSent(collection, product.value),
   };
 }

@@ -1,4 +1,4 @@
-import { observable, runInAction, toJS } from "mobx";
+import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { localDateTime } from "@/base-models/dates";
 import { dropContent } from "@/framework/elements/api/calls/contents";
@@ -52,7 +52,12 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
     advisingBank: null as Bank | null,
     products: reading(fetchProducts),
     types: reading(fetchGuaranteeTypes),
-    product: reading(fetchProduct),
+    /** Conditions that it doesn't know can't be written into the guarantee. */
+    product: reading(fetchProduct, ({ contracts }) => {
+      guarantee.bankGuaranteeContract = guarantee.bankGuaranteeContract.filter(({ contractId }) =>
+        contracts?.some(({ condition }) => condition === contractId),
+      );
+    }),
 
     opened() {
       this.known.opened();
@@ -60,17 +65,8 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
       if (!this.types.value) this.types.read();
       this.readProduct();
     },
-    /** Conditions that the product doesn't know can't be written into the guarantee. */
-    async readProduct() {
-      if (!guarantee.productId) return;
-      await this.product.obtain(guarantee.productId);
-      const { value } = this.product;
-      if (value?.id !== guarantee.productId) return;
-      runInAction(() => {
-        guarantee.bankGuaranteeContract = guarantee.bankGuaranteeContract.filter(({ contractId }) =>
-          value.contracts?.some(({ condition }) => condition === contractId),
-        );
-      });
+    readProduct() {
+      if (guarantee.productId) this.product.read(guarantee.productId);
     },
     attach(documents: AttachedDocument[] = []) {
       const left = documents.map(idOf);

@@ -1,17 +1,15 @@
-import { observable, observableRef, runInAction, toJS } from "mobx";
+import { observable, observableRef, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import type { Amount } from "@/base-models/values";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { Bank } from "@/records/banks";
-import { fetchBranches } from "@/records/branches";
 import { fetchLetterProduct } from "@/records/letters-of-credit";
-import { fetchLinkedParty } from "@/records/parties";
-import { fetchBranchDate, fetchIncoterms } from "@/records/trade-applications";
+import { fetchIncoterms } from "@/records/trade-applications";
 import { exposureOf, type LetterOfCredit, type NamedBank } from "@/records/trade-finance";
-import { fetchTradeCustomers } from "@/records/trade-parties";
-import { filled, noAddress } from "../trade-finance/filled";
+import { applicantFor } from "../trade-finance/applicant";
+import { filled, goodsSent, noAddress } from "../trade-finance/filled";
 import type { BankPlaces } from "../trade-finance/model";
 import { fetchProducts } from "./model";
 
@@ -84,6 +82,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
   const { underLicense, licenseDetailsDTOs } = lc.goods?.[0] ?? {};
   return viewModel({
     lc,
+    known: applicantFor(lc),
     /** The import licenses of the goods, where the product has only one kind of them. Without an answer, the market doesn't ask for any. */
     license: observable({ underLicense, licenseDetailsDTOs }),
     /** The charges account as it was chosen. */
@@ -96,41 +95,25 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     advisingBank: null as Bank | null,
     /** The bank that is asked to confirm, where that isn't the advising one. */
     party: observable(partyOf(named, advisingThroughBankCode ?? confirmingBankCode ?? undefined), { bank: observableRef }),
-    customers: reading(fetchTradeCustomers),
-    branches: reading(fetchBranches),
     products: reading(fetchProducts),
     incoterms: reading(fetchIncoterms),
-    applicant: reading(fetchLinkedParty),
-    product: reading(fetchLetterProduct),
-    /** The bank's day at the branch. */
-    today: reading(fetchBranchDate),
+    /** Documents that it doesn't know can't be asked for. */
+    product: reading(fetchLetterProduct, ({ documents }) => {
+      lc.document = (lc.document ?? []).filter(({ name }) => documents?.some((offered) => offered.name === name));
+    }),
 
     opened() {
-      for (const list of [this.customers, this.branches, this.products]) if (!list.value) list.read();
+      this.known.opened();
+      if (!this.products.value) this.products.read();
       if (!this.incoterms.value) this.incoterms.read();
-      this.readParty();
-      this.readBranch();
       this.readProduct();
     },
     /** Another choice asks for its own bank. The way to name one stays. */
     forgetParty() {
       Object.assign(this.party, { ...partyOf(), by: this.party.by });
     },
-    readParty() {
-      if (lc.partyId.value) this.applicant.read(lc.partyId.value);
-    },
-    readBranch() {
-      if (lc.branchId) this.today.read(lc.branchId);
-    },
-    /** Documents that the product doesn't know can't be asked for. */
-    async readProduct() {
-      if (!lc.productId) return;
-      await this.product.obtain(lc.productId);
-      const { value } = this.product;
-      if (value?.id !== lc.productId) return;
-      runInAction(() => {
-        lc.document = (lc.document ?? []).filter(({ name }) => value.documents?.some((offered) => offered.name === name));
-      });
+    readProduct() {
+      if (lc.productId) this.product.read(lc.productId);
     },
     /** The banks whose codes are sent. */
     get banks(): BankPlaces[] {
@@ -164,16 +147,14 @@ const otherParty = ({ confirmationInstruction, requestedConfirmationParty: party
 export function letterRecord(application: LetterApplication): LetterOfCredit {
   const { account, available, party, product } = application;
   const lc = toJS(application.lc);
-  const { amount, shipmentDetails, goods } = lc;
+  const { amount } = lc;
   const byAddress = available.by === "BANKADDRESS";
   const confirming = lc.confirmationInstruction === "WITHOUT" ? null : lc.requestedConfirmationParty;
   const isOther = !!otherParty(lc);
   const code = isOther && party.by === "SWIFTCODE" ? party.code || null : null;
   const byApplicant = lc.chargesBorneBy === "BYAPPLICANT";
-  const { goodsCode, description } = shipmentDetails;
-  const { multiGoodsSupported } = product.value ?? {};
   const asksForLicenses = application.license.underLicense !== undefined;
-  const single = { code: goodsCode, description, noOfUnits: null, pricePerUnit: null, ...toJS(application.license) };
+  const { shipmentDetails, goods } = goodsSent(lc, product.value, toJS(application.license));
   return {
     ...lc,
     exposure: amount.amount == null ? amount : exposureOf(amount as Amount, lc.toleranceAbove),
@@ -189,10 +170,8 @@ export function letterRecord(application: LetterApplication): LetterOfCredit {
       ? (lc.billingDrafts ?? []).map((draft) => ({ ...draft, amount: { ...draft.amount, currency: amount.currency } }))
       : [],
     revolvingDetails: lc.revolving === "true" ? lc.revolvingDetails : undefined,
-    shipmentDetails: multiGoodsSupported ? { ...shipmentDetails, goodsCode: "", description: "" } : shipmentDetails,
-    goods: (multiGoodsSupported === false ? [single].filter((one) => one.code) : (goods ?? [])).map((one) =>
-      one.underLicense || !asksForLicenses ? one : { ...one, underLicense: false, licenseDetailsDTOs: null },
-    ),
+    shipmentDetails,
+    goods: goods.map((one) => (one.underLicense || !asksForLicenses ? one : { ...one, underLicense: false, licenseDetailsDTOs: null })),
     chargingAccountId: byApplicant ? (account?.id ?? lc.chargingAccountId) : null,
     chargesFromBeneficiary: byApplicant ? null : lc.chargesFromBeneficiary,
     paymentClause: "RED",

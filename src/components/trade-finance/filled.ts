@@ -28,3 +28,19 @@ export function filled<Form extends TradeApplication & Goods>(begun: Form, saved
   const { goods, shipmentDetails } = form;
   return shipmentDetails ? { ...form, shipmentDetails: { ...shipmentDetails, ...onlyGoods(goods, shipmentDetails) } } : form;
 }
+
+/** The way back: several kinds of goods are sent in their list, the only one of another product stands with the shipment and is put there. */
+export function goodsSent<Shipment extends Pick<ShipmentDetails, "goodsCode" | "description">>(
+  { goods, shipmentDetails }: { goods: TradeGoods[]; shipmentDetails: Shipment },
+  { multiGoodsSupported }: { multiGoodsSupported?: boolean } = {},
+  license?: Pick<TradeGoods, "underLicense" | "licenseDetailsDTOs">,
+) {
+  const { goodsCode: code, description } = shipmentDetails;
+  return {
+    shipmentDetails: multiGoodsSupported ? { ...shipmentDetails, goodsCode: "", description: "" } : shipmentDetails,
+    goods:
+      multiGoodsSupported === false
+        ? [{ code, description, noOfUnits: null, pricePerUnit: null, ...license }].filter((one) => one.code)
+        : goods,
+  };
+}

@@ -9,10 +9,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { AddressFields } from "../../trade-finance/address-fields";
 import { ApplicantFields } from "../../trade-finance/applicant";
-import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
-import { plain, swift } from "../../trade-finance/swift";
+import { BeneficiaryFields } from "../../trade-finance/beneficiary-fields";
+import { swift } from "../../trade-finance/swift";
 import type { CollectionApplication } from "../application";
 import { nls } from "../initiate-collection.texts";
 import { paymentTypes } from "../rows";
@@ -58,21 +57,15 @@ export const CollectionParties = observer(({ application }: { application: Colle
         </YesNo>
       </FormSection>
       <FormSection heading={labels.draweeDetails}>
-        <BeneficiaryChoice
+        <BeneficiaryFields
           label={labels.draweeDetails}
           use="COLLECTIONS"
           name={field(collection, "counterPartyName")}
           address={collection.counterPartyAddress}
           bank={application.bank}
+          nameLabel={labels.draweeName}
+          invalidName={messages.invalidDraweeName}
         />
-        <TextField
-          label={labels.draweeName}
-          required
-          validator={plain(messages.invalidDraweeName)}
-          maxLength={35}
-          {...field(collection, "counterPartyName")}
-        />
-        <AddressFields address={collection.counterPartyAddress} required />
       </FormSection>
       <FormSection heading={labels.collectingBankDetails}>
         <BankCode

@@ -1,16 +1,13 @@
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { screenOf } from "@/framework/screen";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { AddressFields } from "../../trade-finance/address-fields";
 import { ApplicantFields } from "../../trade-finance/applicant";
-import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
-import { plain } from "../../trade-finance/swift";
+import { BeneficiaryFields } from "../../trade-finance/beneficiary-fields";
 import type { GuaranteeApplication } from "../application";
 import { nls } from "../bank-guarantee-parties.texts";
 
@@ -30,31 +27,17 @@ export default screenOf<GuaranteeApplication>((application) => {
           source={products}
           {...field(guarantee, "productId", application.readProduct)}
         />
-        <SelectField
-          label={nls.labels.guaranteeType}
-          required
-          options={types.value?.map(({ code, description }) => ({ value: code, label: description }))}
-          source={types}
-          {...field(guarantee, "guaranteeType")}
-        />
+        <SelectField label={nls.labels.guaranteeType} required options={types} {...field(guarantee, "guaranteeType")} />
         {known.today.value && <ReadOnly label={labels.dateOfApplication} value={known.today.value} />}
       </FormSection>
       <FormSection heading={labels.beneficiaryDetails}>
-        <BeneficiaryChoice
+        <BeneficiaryFields
           label={labels.beneficiaryDetails}
           use="GUARANTEE"
           name={field(guarantee, "beneName")}
           address={guarantee.beneAddress}
           bank={application.bank}
         />
-        <TextField
-          label={labels.beneficiaryName}
-          required
-          validator={plain(errors.lcDetails.invalidBeneficiaryName)}
-          maxLength={35}
-          {...field(guarantee, "beneName")}
-        />
-        <AddressFields address={guarantee.beneAddress} required />
       </FormSection>
       <FormSection heading={nls.labels.advisingBankDetails}>
         <BankCode

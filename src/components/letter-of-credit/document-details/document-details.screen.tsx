@@ -17,7 +17,7 @@ const { labels } = nls;
 const mostDays = 999;
 
 /** What the beneficiary has to present, and until when. */
-export default screenOf<LetterApplication>(({ lc, product, incoterms, today }) => {
+export default screenOf<LetterApplication>(({ lc, known: { today }, product, incoterms }) => {
   const isTooLate = (days: number | null) => {
     const last = dayAfter(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE"), Math.min(days ?? 0, mostDays));
     return !!lc.expiryDate && last > dayOf(lc.expiryDate) && errors.documentDetails.invalidDescription;

@@ -22,7 +22,7 @@ import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AddressFields } from "../../trade-finance/address-fields";
 import { ApplicantFields } from "../../trade-finance/applicant";
-import { BeneficiaryChoice } from "../../trade-finance/beneficiary-choice";
+import { BeneficiaryFields } from "../../trade-finance/beneficiary-fields";
 import { DraftsField } from "../../trade-finance/drafts-field";
 import { tradeCurrencies } from "../../trade-finance/license-fields";
 import { plain, swift } from "../../trade-finance/swift";
@@ -42,10 +42,10 @@ export interface PartProps {
 
 /** Who applies, for whom and for which product. */
 export const Parties = observer(({ application }: PartProps) => {
-  const { lc, products } = application;
+  const { lc, known, products } = application;
   return (
     <>
-      <ApplicantFields record={lc} known={application} />
+      <ApplicantFields record={lc} known={known} />
       <FormSection heading={labels.productDetails}>
         <SelectField
           label={labels.product}
@@ -54,24 +54,16 @@ export const Parties = observer(({ application }: PartProps) => {
           source={products}
           {...field(lc, "productId", application.readProduct)}
         />
-        {application.today.value && <ReadOnly label={labels.dateOfApplication} value={application.today.value} />}
+        {known.today.value && <ReadOnly label={labels.dateOfApplication} value={known.today.value} />}
       </FormSection>
       <FormSection heading={labels.beneficiaryDetails}>
-        <BeneficiaryChoice
+        <BeneficiaryFields
           label={labels.beneficiaryDetails}
           use="LETTEROFCREDIT"
           name={field(lc, "counterPartyName")}
           address={lc.counterPartyAddress}
           bank={{ code: field(lc, "swiftId"), bank: field(application, "advisingBank") }}
         />
-        <TextField
-          label={labels.beneficiaryName}
-          required
-          validator={plain(messages.invalidBeneficiaryName)}
-          maxLength={35}
-          {...field(lc, "counterPartyName")}
-        />
-        <AddressFields address={lc.counterPartyAddress} required />
       </FormSection>
     </>
   );
@@ -90,7 +82,8 @@ export const LetterDetails = ({ application, byAddress }: PartProps & { byAddres
 
 /** How much, with what may be drawn more or less, and until when. */
 const AmountAndExpiry = observer(({ application }: PartProps) => {
-  const { lc, today } = application;
+  const { lc, known } = application;
+  const today = known.today.value ?? getDate("ISO_DATE");
   const { amount } = lc;
   return (
     <FormSection heading={labels.lcAmountDetails}>
@@ -106,7 +99,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
       />
       {amount.amount != null && <ReadOnly label={labels.totalExposure} value={exposureOf(amount as Amount, lc.toleranceAbove)} />}
       <ToleranceFields lc={lc} label={labels.tolerance} />
-      <DateField label={labels.dateofExpiry} required min={dayAfter(today.value ?? getDate("ISO_DATE"))} {...field(lc, "expiryDate")} />
+      <DateField label={labels.dateofExpiry} required min={dayAfter(today)} {...field(lc, "expiryDate")} />
       <TextField
         label={labels.placeOfExpiry}
         required

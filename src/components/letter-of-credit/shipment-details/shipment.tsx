@@ -39,9 +39,9 @@ const amendedLabels: Partial<typeof labels> = {
 };
 
 /** From where to where, and when. An amendment may leave a day that has passed since then. */
-export const Route = observer(({ application: { lc, today }, amended }: Props & { amended?: ShipmentDetails }) => {
+export const Route = observer(({ application: { lc, known }, amended }: Props & { amended?: ShipmentDetails }) => {
   const { shipmentDetails: shipment } = lc;
-  const first = today.value ?? getDate("ISO_DATE");
+  const first = known.today.value ?? getDate("ISO_DATE");
   const agreed = amended?.latestShipmentDate && dayOf(amended.latestShipmentDate);
   const names = amended ? { ...labels, ...amendedLabels } : labels;
   const place = (member: "source" | "loadingPort" | "destination" | "dischargePort", label: string, message: string) => (

@@ -8,12 +8,17 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { settleBank } from "@/framework/elements/api/places/banks";
 import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiaries, fetchTradeBeneficiary } from "@/records/trade-parties";
+import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/trade-finance-common";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
+import { AddressFields } from "./address-fields";
 import type { BankPlaces } from "./model";
+import { plain } from "./swift";
 
 const { labels } = nls;
 
@@ -24,10 +29,15 @@ interface Props {
   name: Bound<string>;
   address: TradeAddress;
   bank: BankPlaces;
+  /** What its name is called, and what is said of a wrong one. */
+  nameLabel?: string;
+  invalidName?: string;
 }
 
-/** Whether a beneficiary is typed in anew or taken from those that the company keeps. Its fields stand below. */
-export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: Props) => {
+/** A beneficiary, typed in anew or taken from those that the company keeps. */
+export const BeneficiaryFields = observer((props: Props) => {
+  const { label, use, name, address, bank } = props;
+  const { nameLabel = details.labels.beneficiaryName, invalidName = errors.lcDetails.invalidBeneficiaryName } = props;
   const [given] = useState(() => observable({ from: "NEW", id: "", awaited: 0 }));
   const beneficiaries = useReading(() => fetchTradeBeneficiaries(use));
   useArriving(given.awaited > 0); // else the form would miss what is about to come
@@ -75,6 +85,8 @@ export const BeneficiaryChoice = observer(({ label, use, name, address, bank }: 
           {...field(given, "id", choose)}
         />
       )}
+      <TextField label={nameLabel} required validator={plain(invalidName)} maxLength={35} {...name} />
+      <AddressFields address={address} required />
     </>
   );
 });
