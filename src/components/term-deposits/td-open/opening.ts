@@ -1,5 +1,4 @@
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
@@ -72,12 +71,6 @@ export const isFixed = (shortest: Tenure, longest: Tenure): boolean =>
   (["years", "months", "days"] as const).every((unit) => Number(shortest[unit] ?? 0) === Number(longest[unit] ?? 0));
 
 export const limitsOf = (opening: Opening) => currenciesOf(opening).find(({ currency }) => currency === opening.currency);
-
-/** The day on which a term that begins today ends. Days beyond a month's end carry into the next month. */
-export function depositEnd({ years, months, days }: Tenure): Date {
-  const today = getDate();
-  return new Date(today.getFullYear() + Number(years ?? 0), today.getMonth() + Number(months ?? 0), today.getDate() + Number(days ?? 0));
-}
 
 /** What the figures of a deposit depend on. */
 export function termsOf({ product, amount, currency, termBy, tenure, maturityDate, source, more }: Opening): NewDeposit {

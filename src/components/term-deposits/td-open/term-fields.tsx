@@ -6,9 +6,9 @@ import { PaidAmount } from "@/components/payments/paid-amount";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
-import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { tenureEnd, tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { currenciesOf, depositEnd, isFixed, limitsOf, type Opening } from "./opening";
+import { currenciesOf, isFixed, limitsOf, type Opening } from "./opening";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
@@ -82,8 +82,8 @@ export const TermFields = observer(({ opening, amount = localCurrency() === "INR
         <DateField
           label={texts.maturityDate}
           required={texts.enterDate}
-          min={depositEnd(minTenure)}
-          max={depositEnd(maxTenure)}
+          min={new Date(tenureEnd(minTenure))}
+          max={new Date(tenureEnd(maxTenure))}
           {...field(opening, "maturityDate")}
         />
       )}

@@ -14,7 +14,7 @@ export const memberOf = (tenure: object, part: TenurePart) => (part in tenure ? 
 
 const countOf = (tenure: Tenure | SingularTenure, part: TenurePart): number => Number((tenure as Tenure)[memberOf(tenure, part)] ?? 0);
 
-/** The day on which a tenure that begins today ends, as the measure that tells the longer of two. */
+/** When a tenure that begins today ends, as the measure that tells the longer of two. Days beyond a month's end carry into the next month. */
 export function tenureEnd(tenure: Tenure | SingularTenure = {}): number {
   const [years, months, days, hours] = tenureParts.map((part) => countOf(tenure, part));
   const today = getDate();
