@@ -1,5 +1,19 @@
 import type { SyntheticEvent } from "react";
-import { latinDigits } from "@/base-models/digits";
+
+/** Each script's ten digits follow each other. */
+function figureOf(digit: string): number {
+  const code = digit.codePointAt(0)!;
+  let zero = code;
+  while (/\p{Nd}/u.test(String.fromCodePoint(zero - 1))) zero--;
+  return (code - zero) % 10;
+}
+
+/** Keyboards write the digits of their language's script, ५०० or ٥٠٠, some with a point and a comma of their own. The bank knows 0 to 9. */
+const latinDigits = (text: string): string =>
+  text
+    .replace(/(?!\d)\p{Nd}/gu, (digit) => `${figureOf(digit)}`)
+    .replaceAll("٫", ".")
+    .replaceAll("٬", ",");
 
 /**
  * Has digits of any script count as 0 to 9 in whatever is typed, pasted or filled in, before the field looks at it: its `onInputCapture`. A
