@@ -22,16 +22,16 @@ export interface PasswordPolicy {
   personalDetExclude?: string[] | null;
 }
 
-/** How each detail of a user may be written, by the code under which policies exclude it. */
-export type PersonalDetails = { [code: string]: string[] | undefined };
+/** The details of a user, some in all the ways in which they are written, by the code under which policies exclude them. */
+export type PersonalDetails = { [code: string]: string | string[] | undefined };
 
 const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
 
 /** Whether a password holds a detail that mustn't be in it; undefined if it may, in one that isn't known here. */
 export function holdsDetail(password: string, { personalDetExclude }: PasswordPolicy, known: PersonalDetails): boolean | undefined {
   const excluded = (personalDetExclude ?? []).map((code) => known[code]);
-  if (excluded.some((writings) => writings?.some((one) => one && plain(password).includes(plain(one))))) return true;
-  return excluded.every(Boolean) ? false : undefined;
+  if (excluded.flat().some((one) => one && plain(password).includes(plain(one)))) return true;
+  return excluded.includes(undefined) ? undefined : false;
 }
 
 const count = (password: string, kind: RegExp) => password.match(kind)?.length ?? 0;

@@ -19,13 +19,11 @@ function writingsOf(date: string): string[] {
   return [day + month + year, month + day + year, year + month + day, day + month + year.slice(2)];
 }
 
-const written = (text: string | undefined) => (text === undefined ? undefined : [text]);
-
 export const personalDetailsOf = ({ userName, firstName, lastName, partyId, birthDate }: PasswordOwner): PersonalDetails => ({
-  userid: written(userName),
-  firstname: written(firstName),
-  lastname: written(lastName),
-  partyid: written(partyId),
+  userid: userName,
+  firstname: firstName,
+  lastname: lastName,
+  partyid: partyId,
   dob: birthDate ? writingsOf(birthDate) : undefined,
 });
 
