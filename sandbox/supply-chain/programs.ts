@@ -15,7 +15,7 @@ import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
 import { associated, counterparties, counterpartiesOf, nameOf } from "./data/counterparties";
-import { between, isOpen, toInvoice } from "./data/invoices";
+import { between, invoiceStatuses, isOpen, paymentStatuses, toInvoice } from "./data/invoices";
 import {
   checkTask,
   hasBegun,
@@ -264,14 +264,7 @@ export default by(
         },
       ),
     ),
-    enumeration("invoiceStatus", {
-      RAISED: "Raised",
-      ACCEPTED: "Accepted",
-      REJECTED: "Rejected",
-      CANCELLED: "Cancelled",
-      FINANCED: "Financed",
-      PARTIALLY_FINANCED: "Partially Financed",
-    }),
-    enumeration("invoicePaymentStatus", { UNPAID: "Unpaid", PARTIALLY_PAID: "Partially Paid", PAID: "Paid", OVERDUE: "Overdue" }),
+    enumeration("invoiceStatus", invoiceStatuses),
+    enumeration("invoicePaymentStatus", paymentStatuses),
   ],
 );

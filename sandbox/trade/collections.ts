@@ -1,17 +1,15 @@
 import { compare } from "@/base-models/money";
 import type { Collection, TradeBill } from "@/records/trade-finance";
-import { branches } from "../data/branches";
-import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { findOrRefuse, pick, where } from "../server/records";
-import { refuse, say } from "../server/refusal";
+import { refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
 import { listOf, oneOf, recordOf } from "../server/shape";
 import { worthOf } from "./data/amounts";
 import { applicationResources } from "./data/application-resources";
 import { contractResources, termsOf } from "./data/contract-resources";
-import { between, billOf, letterOf, nameOf, ownOf, partiesOf } from "./data/contract-rules";
+import { between, billOf, letterOf, nameOf, ownOf } from "./data/contract-rules";
 import { bills } from "./data/contracts";
 import { collectionProducts } from "./data/products";
 import { addressShape, documentShape, goodsShape, moneyShape } from "./letters-of-credit";
@@ -54,16 +52,8 @@ const needed = [
 
 /** What the bank takes in. Goods under a letter of credit have to come to the bill's amount. */
 function checked(user: User, form: Collection): Collection {
-  const missing = needed.find((member) => !form[member]);
-  if (missing) refuse("PERN_TFB_0001", say`The application lacks ${missing}.`);
   const { amount, goods = [], lcRefNo, shipmentDetails: shipment } = form;
-  const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
-  if (!party) refuse("PERN_TFB_0002", "This customer isn't linked to your company.", 403);
-  findOrRefuse(branches, form.branchId);
   const product = findOrRefuse(collectionProducts, form.productId);
-  rateOf(amount.currency);
-  if (!amount.amount || amount.amount <= 0) refuse("PERN_TFB_0003", "Amount should be greater than 0");
-  if (amount.amount! >= 1e12) refuse("PERN_TFB_0003", "Amount should be lesser than 1 trillion");
   const letter = lcRefNo ? letterOf(user, lcRefNo) : undefined;
   if (letter?.lcType === "Import") refuse("PERN_TFB_0008", "Nothing can be drawn under a letter of credit that your company has opened.");
   const total = worthOf(goods, amount.currency);
@@ -72,7 +62,7 @@ function checked(user: User, form: Collection): Collection {
   const isLong = (one = "", other = "") => !!one && !!other && one.length + other.length > 64;
   if (isLong(shipment?.source, shipment?.loadingPort) || isLong(shipment?.destination, shipment?.dischargePort))
     refuse("PERN_TFB_0005", "The places of the shipment are too long.");
-  return { ...form, partyId: party.id, lcCustomer: letter?.partyId ?? null };
+  return { ...form, lcCustomer: letter?.partyId ?? null };
 }
 
 /** Where a letter of credit covers the bill, or the bank has found something wrong, the list says so. */
@@ -101,6 +91,7 @@ export default by(
       many: "billDTOs",
       one: "bill",
       takes,
+      needed,
       savable: ({ swiftId }) => checkSwiftCode(swiftId),
       checked,
       listed: ({ form }) => ({

@@ -1,17 +1,15 @@
 import type { Guarantee, IssuedGuarantee } from "@/records/trade-finance";
 import { accountOf } from "../data/accounts";
-import { branches } from "../data/branches";
-import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { today } from "../server/clock";
 import { findOrRefuse, pick, where } from "../server/records";
-import { refuse, say } from "../server/refusal";
+import { refuse } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { applicationResources } from "./data/application-resources";
 import { contractResources, termsOf } from "./data/contract-resources";
-import { between, guaranteeOf, isExpired, nameOf, ownOf, partiesOf } from "./data/contract-rules";
+import { between, guaranteeOf, isExpired, nameOf, ownOf } from "./data/contract-rules";
 import { guaranteeAmendments, guarantees } from "./data/contracts";
 import { guaranteeProducts, guaranteeTypes } from "./data/products";
 import { addressShape, moneyShape } from "./letters-of-credit";
@@ -52,17 +50,9 @@ const needed = [
 
 /** What the bank takes in. */
 function checked(user: User, form: Guarantee): Guarantee {
-  const missing = needed.find((member) => !form[member]);
-  if (missing) refuse("PERN_TFG_0001", say`The application lacks ${missing}.`);
-  const { contractAmount, bankGuaranteeContract = [], validityType, effectiveDate, expiryDate, closureDate } = form;
-  const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
-  if (!party) refuse("PERN_TFG_0002", "This customer isn't linked to your company.", 403);
-  findOrRefuse(branches, form.branchId);
+  const { bankGuaranteeContract = [], validityType, effectiveDate, expiryDate, closureDate } = form;
   const product = findOrRefuse(guaranteeProducts, form.productId);
   if (!guaranteeTypes[form.guaranteeType]) refuse("PERN_TFG_0003", "There is no guarantee of this type.");
-  rateOf(contractAmount.currency);
-  if (!contractAmount.amount || contractAmount.amount <= 0) refuse("PERN_TFG_0004", "Amount should be greater than 0");
-  if (contractAmount.amount! >= 1e12) refuse("PERN_TFG_0004", "Amount should be lesser than 1 trillion");
   if (!bankGuaranteeContract.length) refuse("PERN_TFG_0005", "Select at least one guarantee advice to proceed");
   for (const { contractId } of bankGuaranteeContract) findOrRefuse(product.contracts, contractId, "condition");
   const isLimited = validityType !== "UNLIMITED";
@@ -70,7 +60,7 @@ function checked(user: User, form: Guarantee): Guarantee {
   if (isLimited && expiryDate! < effectiveDate) refuse("PERN_TFG_0006", "The guarantee can't expire before it takes effect.");
   if (closureDate && expiryDate && closureDate < expiryDate) refuse("PERN_TFG_0007", "The guarantee can't be closed before it expires.");
   if (form.chargingAccountId) accountOf(user, form.chargingAccountId.value!);
-  return { ...form, partyId: party.id };
+  return form;
 }
 
 const listed = (guarantee: IssuedGuarantee) => ({
@@ -100,6 +90,7 @@ export default by(
       one: "bankGuarantee",
       key: "bgId",
       takes,
+      needed,
       savable: ({ advisingBankCode }) => checkSwiftCode(advisingBankCode),
       checked,
       listed: ({ form }) => ({

@@ -3,18 +3,16 @@ import type { Amount } from "@/base-models/values";
 import type { LetterOfCredit } from "@/records/trade-finance";
 import { accountOf } from "../data/accounts";
 import { branches } from "../data/branches";
-import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
 import { checkSwiftCode } from "../places/financial-institutions";
 import { dayAsked, today } from "../server/clock";
 import { enumeration } from "../server/lookup";
 import { findOrRefuse, where } from "../server/records";
-import { refuse, say } from "../server/refusal";
+import { refuse } from "../server/refusal";
 import { by, get } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { drawableOf, worthOf } from "./data/amounts";
 import { applicationResources } from "./data/application-resources";
-import { partiesOf } from "./data/contract-rules";
 import { goodsTypes, incoterms, letterOfCreditProducts } from "./data/products";
 
 export const addressShape = { "line1?": "text", "line2?": "text", "line3?": "text", "country?": "text" } as const;
@@ -111,16 +109,8 @@ const needed = [
 
 /** What the bank takes in. It reckons by itself how much may be drawn. */
 function checked(user: User, form: LetterOfCredit): LetterOfCredit {
-  const missing = needed.find((member) => !form[member]);
-  if (missing) refuse("PERN_TFL_0001", say`The application lacks ${missing}.`);
   const { amount, expiryDate, goods = [], shipmentDetails, chargesBorneBy, chargingAccountId } = form;
-  const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
-  if (!party) refuse("PERN_TFL_0002", "This customer isn't linked to your company.", 403);
-  findOrRefuse(branches, form.branchId);
   const product = findOrRefuse(letterOfCreditProducts, form.productId);
-  rateOf(amount.currency);
-  if (!amount.amount || amount.amount <= 0) refuse("PERN_TFL_0003", "Amount should be greater than 0");
-  if (amount.amount! >= 1e12) refuse("PERN_TFL_0003", "Amount should be lesser than 1 trillion");
   if (expiryDate.slice(0, 10) <= today()) refuse("PERN_TFL_0004", "The letter of credit has to expire after today.");
   if (new Set(goods.map(({ code }) => code)).size < goods.length)
     refuse("PERN_TFL_0005", "Duplicate goods selected. Please choose different goods");
@@ -130,7 +120,7 @@ function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   if (shipmentDetails?.latestShipmentDate && shipmentDetails.shipmentPeriod)
     refuse("PERN_TFL_0007", "Enter either latest shipment date or shipment period, not both");
   if (chargesBorneBy === "BYAPPLICANT" && chargingAccountId) accountOf(user, chargingAccountId.value!);
-  return { ...form, partyId: party.id, exposure: drawableOf(amount as Amount, form.toleranceAbove) };
+  return { ...form, exposure: drawableOf(amount as Amount, form.toleranceAbove) };
 }
 
 const productName = (id: string) => letterOfCreditProducts.find((product) => product.id === id)?.name;
@@ -164,6 +154,7 @@ export default by(
       many: "letterOfCreditDTOs",
       one: "letterOfCredit",
       takes,
+      needed,
       savable: ({ availableWith, swiftId, advisingThroughBankCode, confirmingBankCode }) =>
         [availableWith, swiftId, advisingThroughBankCode, confirmingBankCode].forEach(checkSwiftCode),
       checked,

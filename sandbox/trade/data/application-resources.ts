@@ -1,14 +1,19 @@
-import type { TradeApplication, TradeApplicationState, TradeApplicationType } from "@/records/trade-finance";
+import type { Collection, Guarantee, LetterOfCredit, TradeApplicationState, TradeApplicationType } from "@/records/trade-finance";
+import { branches } from "../../data/branches";
+import { rateOf } from "../../data/forex";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { done, findOrRefuse } from "../../server/records";
-import { refuse } from "../../server/refusal";
+import { refuse, say } from "../../server/refusal";
 import { type Area, get, type Lists, post, put, remove, task } from "../../server/resource";
 import { type Fields, oneOf } from "../../server/shape";
 import { type Application, applications, keepApplication, ownSaved, savedFor } from "./applications";
+import { partiesOf } from "./contract-rules";
 import { attached } from "./documents";
 
-interface Settings<Form extends TradeApplication> {
+type Applied = LetterOfCredit | Guarantee | Collection;
+
+interface Settings<Form extends Applied> {
   type: TradeApplicationType;
   /** The names under which a list and a single record are answered. */
   many: string;
@@ -17,7 +22,9 @@ interface Settings<Form extends TradeApplication> {
   key?: string;
   /** What a form may hold, all of it optional: a draft is saved as far as it goes. */
   takes: Fields;
-  /** Refuses what no bank would take in. Its result is kept: the bank trusts no figure that it can reckon itself. */
+  /** What an application can't lack. */
+  needed: readonly (keyof Form & string)[];
+  /** Refuses what else no bank would take in. Its result is kept: the bank trusts no figure that it can reckon itself. */
   checked: (user: User, form: Form) => Form;
   /** Refuses what can't even be saved. */
   savable?: (form: Form) => void;
@@ -33,9 +40,23 @@ const applied: Lists = ({ body }) => ({
   creditAccountName: body.beneName ?? body.counterPartyName,
 });
 
+/** Refuses an application that doesn't say for which of the company's customers it is, at which branch, or how much it is about. */
+function whole<Form extends Applied>(user: User, form: Form, needed: readonly (keyof Form & string)[]): Form {
+  const missing = needed.find((member) => !form[member]);
+  if (missing) refuse("PERN_TFA_0004", say`The application lacks ${missing}.`);
+  const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
+  if (!party) refuse("PERN_TFA_0005", "This customer isn't linked to your company.", 403);
+  findOrRefuse(branches, form.branchId);
+  const { amount, currency } = "contractAmount" in form ? form.contractAmount : form.amount;
+  rateOf(currency);
+  if (!amount || amount <= 0) refuse("PERN_TFA_0006", "Amount should be greater than 0");
+  if (amount >= 1e12) refuse("PERN_TFA_0006", "Amount should be lesser than 1 trillion");
+  return { ...form, partyId: party.id };
+}
+
 /** Templates, drafts and applications of one kind: all of them go to one address, and their state tells them apart. */
-export function applicationResources<Form extends TradeApplication>(address: string, settings: Settings<Form>): Area {
-  const { type, many, key = "id", takes, checked, savable, tellsSaved, listed } = settings;
+export function applicationResources<Form extends Applied>(address: string, settings: Settings<Form>): Area {
+  const { type, many, key = "id", takes, needed, checked, savable, tellsSaved, listed } = settings;
   const withForm = (application: Application) => application as Application<Form>;
   const asTold = (user: User, { id, userName, applicationNumber, applicationDate, lastUpdatedDate, form }: Application) => ({
     ...form,
@@ -47,7 +68,7 @@ export function applicationResources<Form extends TradeApplication>(address: str
     ...(tellsSaved && form.state === "TEMPLATE" && { currentUser: userName === user.userName }),
   });
   /** Whatever it's to be, its files are at the bank. */
-  const received = <State>(user: User, body: object, before?: TradeApplication) => {
+  const received = <State>(user: User, body: object, before?: Application["form"]) => {
     const form = body as unknown as Form & { state: State };
     savable?.(form);
     return { ...form, attachedDocuments: attached(user, form.attachedDocuments, before?.attachedDocuments) };
@@ -74,7 +95,11 @@ export function applicationResources<Form extends TradeApplication>(address: str
       post(address, { ...takes, state: oneOf("TEMPLATE", "DRAFT", "INITIATED"), "name?": "text" }, ({ user, body }) => {
         const form = received<TradeApplicationState>(user, body);
         const isSent = form.state === "INITIATED";
-        const { id, applicationNumber } = keepApplication(user, type, isSent ? { ...checked(user, form), state: form.state } : form);
+        const { id, applicationNumber } = keepApplication(
+          user,
+          type,
+          isSent ? { ...checked(user, whole(user, form, needed)), state: form.state } : form,
+        );
         if (isSent || tellsSaved) return { [settings.one]: { [key]: id, applicationNumber } };
       }),
       { when: ({ body }) => body.state === "INITIATED", lists: applied },
