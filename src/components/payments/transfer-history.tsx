@@ -7,7 +7,6 @@ import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model"
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
 import type { Payment, PaymentStatus } from "@/records/payments";
 import { payAgain } from "./again";
 import { nls } from "./fund-transfer-history.texts";
@@ -96,12 +95,12 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         />
       )}
       actions={(payment) => [
-        !!wayOf(payment.transactionType) &&
-          isOffered("payments-money-transfer") && {
-            label: labels.reInitiate,
-            question: questions[known(payment.status)],
-            onClick: () => payAgain(dashboard, payment),
-          },
+        !!wayOf(payment.transactionType) && {
+          label: labels.reInitiate,
+          opens: "payments-money-transfer",
+          question: questions[known(payment.status)],
+          onClick: () => payAgain(dashboard, payment),
+        },
       ]}
     />
   );

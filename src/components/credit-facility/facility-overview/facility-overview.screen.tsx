@@ -9,7 +9,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { allFacilities, type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
@@ -71,8 +70,8 @@ const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboar
         ),
     },
     { label: actions.viewDetails, onClick: () => dashboard.loadComponent("facility-details", { facilityId }) },
-    isOffered("choose-sub-facility-option") && { label: actions.addSubFacility, onClick: apply },
-    isOffered("choose-facility-option") && { label: actions.amendFacility, onClick: apply },
+    { label: actions.addSubFacility, opens: "choose-sub-facility-option", onClick: apply },
+    { label: actions.amendFacility, opens: "choose-facility-option", onClick: apply },
     {
       label: actions.viewCollateralGroups,
       onClick: () => dashboard.loadComponent("facility-details", { facilityId, compName: "collateral-groups" }),

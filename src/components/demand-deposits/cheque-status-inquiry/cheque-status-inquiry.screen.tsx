@@ -8,7 +8,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { isOffered } from "@/framework/elements/api/links/offered";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
@@ -52,7 +51,7 @@ export default screen(
             { key: "amount", label: labels.amount },
           ]}
           actions={({ status, chequeNumber }) => [
-            status === "S" && isOffered("cheque-stop-unblock") && { label: labels.unblock, onClick: () => unblock(chequeNumber) },
+            status === "S" && { label: labels.unblock, opens: "cheque-stop-unblock", onClick: () => unblock(chequeNumber) },
           ]}
         >
           <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account", accountChanged)} />

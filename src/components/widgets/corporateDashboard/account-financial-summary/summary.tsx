@@ -68,13 +68,11 @@ export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
                     pageSize={5}
                     onOpen={isOffered(detailsOf(type)) ? ({ id }) => dashboard.loadNamed(detailsOf(type), { id }) : undefined}
                     actions={({ id }) =>
-                      Object.entries(actions).map(
-                        ([name, label]) =>
-                          isOffered(name) && {
-                            label,
-                            onClick: () => dashboard.loadNamed(name === "td-details" ? detailsOf("TRD") : name, { id }),
-                          },
-                      )
+                      Object.entries(actions).map(([name, label]) => ({
+                        label,
+                        opens: name,
+                        onClick: () => dashboard.loadNamed(name === "td-details" ? detailsOf("TRD") : name, { id }),
+                      }))
                     }
                   />
                 </NavBar>
