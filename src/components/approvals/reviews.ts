@@ -6,14 +6,14 @@ import type { ScreenName } from "@/framework/screen";
 import type { Transaction } from "@/records/transactions";
 import type { Found } from "./model";
 
-const gather = (files: Record<string, Reviews>): Reviews => Object.assign({}, ...Object.values(files));
+const reviewsIn = (files: Record<string, Reviews>): Reviews => Object.assign({}, ...Object.values(files));
 
-const base = gather(import.meta.glob("/src/components/**/approval.ts", { eager: true, import: "default" }));
-const bank = gather(import.meta.glob("/src/extensions/components/**/approval.ts", { eager: true, import: "default" }));
+const base = reviewsIn(import.meta.glob("/src/components/**/approval.ts", { eager: true, import: "default" }));
+const bank = reviewsIn(import.meta.glob("/src/extensions/components/**/approval.ts", { eager: true, import: "default" }));
 const markets = import.meta.glob<Reviews>("/src/lzn/*/components/**/approval.ts", { eager: true, import: "default" });
 
 const ofMarket = (market: string) =>
-  gather(Object.fromEntries(Object.entries(markets).filter(([file]) => file.startsWith(`/src/lzn/${market}/`))));
+  reviewsIn(Object.fromEntries(Object.entries(markets).filter(([file]) => file.startsWith(`/src/lzn/${market}/`))));
 
 const reviewFor = (key: string) => layered({ bank: bank[key], market: (name) => ofMarket(name)[key], base: base[key] });
 
