@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { onceRead } from "@/base-models/calls/once-read";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
@@ -12,7 +11,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { Way } from "@/framework/elements/api/links/way";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { fetchBank } from "@/records/banks";
 import { fetchAmendment, type ViewedLetter } from "@/records/letters-of-credit";
@@ -80,11 +79,9 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
       />
       {isImport &&
         (canAmend(lc) ? (
-          isOffered("amend-letter-of-credit") && (
-            <Button mt="md" onClick={() => dashboard.loadComponent("amend-letter-of-credit", { letterOfCreditDetails: lc })}>
-              {nls.amendments.initiateAmendment}
-            </Button>
-          )
+          <Way mt="md" to="amend-letter-of-credit" params={{ letterOfCreditDetails: lc }}>
+            {nls.amendments.initiateAmendment}
+          </Way>
         ) : (
           <p>{messages.amendmentWarning}</p>
         ))}
@@ -130,10 +127,10 @@ export const BillsSection = observer(({ lc }: Props) => {
         ]}
         onOpen={open}
       />
-      {lc.lcType === "Export" && isOffered("initiate-collection") && (
-        <Button mt="md" onClick={() => dashboard.loadComponent("initiate-collection", { collectionDetails: billUnder(lc) })}>
+      {lc.lcType === "Export" && (
+        <Way mt="md" to="initiate-collection" params={{ collectionDetails: billUnder(lc) }}>
           {nls.bills.initiateBill}
-        </Button>
+        </Way>
       )}
     </PageSection>
   );

@@ -1,9 +1,8 @@
-import { Anchor } from "@mantine/core";
 import { device } from "@/base-models/device";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { oneStructure } from "../structures";
@@ -15,15 +14,15 @@ import { createStructure } from "./view-model";
 /** Begins a structure of virtual accounts, or changes one. */
 export default screen(
   createStructure,
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.known}>
       {({ stored }) => (
         <>
           {!vm.isNew && <Waiting at={[oneStructure, { id: stored.structureCode }]} />}
-          {vm.isNew && !device.small && isOffered("file-upload") && (
-            <Anchor component="button" type="button" mb="md" onClick={() => dashboard.loadComponent("file-upload")}>
+          {vm.isNew && !device.small && (
+            <WayLink mb="md" to="file-upload">
               {nls.clickToUploadFile}
-            </Anchor>
+            </WayLink>
           )}
           <FormWizard
             strict
