@@ -15,6 +15,11 @@ export interface TradeApplication {
   visibility?: "PRIVATE" | "PUBLIC";
   /** The template or draft belongs to the user who reads it. */
   currentUser?: boolean;
+  applicationNumber?: string;
+  applicationDate?: string;
+  partyId: Identifier;
+  branchId: string;
+  productId: string;
   attachedDocuments?: AttachedDocument[];
 }
 
@@ -129,11 +134,6 @@ interface RevolvingDetails {
 export interface LetterOfCredit extends TradeApplication {
   /** Given by the bank: what its customer applies for is an import. */
   lcType?: "Import" | "Export";
-  applicationNumber?: string;
-  applicationDate?: string;
-  partyId: Identifier;
-  branchId: string;
-  productId: string;
   counterPartyName: string;
   counterPartyAddress: TradeAddress;
   amount: { amount: number | null; currency: string };
@@ -380,11 +380,6 @@ export interface CollectionProduct {
 
 /** A bill that the bank is asked to collect: its customer is the drawer, the other side pays. */
 export interface Collection extends TradeApplication {
-  applicationNumber?: string;
-  applicationDate?: string;
-  partyId: Identifier;
-  branchId: string;
-  productId: string;
   counterPartyName: string;
   counterPartyAddress: TradeAddress;
   customerRefNo: string;
@@ -410,11 +405,6 @@ export interface Collection extends TradeApplication {
 /** An outward guarantee, applied for or issued. */
 export interface Guarantee extends Omit<TradeApplication, "id"> {
   bgId?: string;
-  applicationNumber?: string;
-  applicationDate?: string;
-  partyId: Identifier;
-  branchId: string;
-  productId: string;
   guaranteeType: string;
   beneName: string;
   beneAddress: TradeAddress;
