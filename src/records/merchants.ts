@@ -58,6 +58,7 @@ export interface Paid {
 
 /** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */
 export interface Ended extends Leading {
+  /** How an order has ended. Without it the customer is asked to pay: the server refuses what was paid already. */
   end?: OrderEnd;
   /** Somebody else has paid it, or waits to. */
   byAnother?: boolean;

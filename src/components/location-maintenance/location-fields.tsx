@@ -78,6 +78,7 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
         <ChecksField
           label={nls.services}
           options={services.value?.map(({ id, name }) => ({ value: id, label: name })) ?? []}
+          source={services}
           {...field(entry, "services")}
         />
       </FormSection>

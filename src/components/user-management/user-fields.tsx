@@ -153,12 +153,19 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         <ChecksField
           label={labels.role}
           options={form.roles.value ?? []}
+          source={form.roles}
           required={!bySegment && (userType === "retailuser" ? nls.info.noRoleSegment : true)}
           {...field(form, "applicationRoles")}
         />
       </FormSection>
       <FormSection heading={entityTexts.internalAccessPoints}>
-        <ChecksField label={entityTexts.selectAccessPoints} required options={form.access.value ?? []} {...field(form, "touchPoints")} />
+        <ChecksField
+          label={entityTexts.selectAccessPoints}
+          required
+          options={form.access.value ?? []}
+          source={form.access}
+          {...field(form, "touchPoints")}
+        />
       </FormSection>
       {accessibleEntities.length > 1 && !(ofCompany && !known && ownParty?.value) && <OtherEntities form={form} home={home} />}
     </>

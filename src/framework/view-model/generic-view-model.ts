@@ -39,7 +39,7 @@ export interface PageModel {
   perform(): Promise<ApplicationContext>;
   /** The look that the bank has for this user. */
   fetchCurrentBrand(): Promise<CurrentBrand>;
-  fetchModules(level: string, module: string): Promise<{ dashboardDTO?: DashboardDTO }>;
+  fetchModules(level: string, module: string): Promise<{ dashboardDTO: DashboardDTO }>;
   /** The user is back at a home. `forget` drops what the page keeps of the screens that he was at before. */
   atHome?(module: string, forget: () => void): void;
 }

@@ -162,6 +162,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
           label={paymentTerms.paymentMethods}
           required={messages.requiredMessage}
           options={(methods.value ?? []).map(({ code, value = code, description }) => ({ value, label: description }))}
+          source={methods}
           {...field(biller, "methods")}
         />
         <TextField

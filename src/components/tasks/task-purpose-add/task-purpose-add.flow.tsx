@@ -29,6 +29,7 @@ export default flow({
         label={nls.header.purposeTaskHeader}
         required={texts.mapPurpose}
         options={entered.purposes.value ?? []}
+        source={entered.purposes}
         {...field(entered, "chosen")}
       />
     </FormSection>

@@ -1,7 +1,9 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
+import { Failed } from "../calls/failed";
 import { type Option, type OptionValue, toSelectOption } from "../display/options";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
@@ -10,6 +12,8 @@ import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T[]> {
   options: readonly Option[];
+  /** What was read to make the options: where that has failed, it can be tried again. */
+  source?: Pick<Reading<unknown>, "failed" | "retry">;
   /** Stands before an option's words and is no part of them, such as its colour. */
   mark?: (value: T) => ReactNode;
 }
@@ -43,6 +47,7 @@ export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => 
           />
         ))}
       </div>
+      {props.source?.failed && <Failed ofField onRetry={props.source.retry} />}
     </FieldGroup>
   );
 }) as <T extends OptionValue>(props: Props<T>) => React.JSX.Element;

@@ -3,9 +3,12 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
+import { reading } from "@/base-models/calls/reading";
+import { FailedCall } from "@/base-models/request";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { show } from "@/test/show";
 import { DateBox } from "../display/date-box";
+import type { Option } from "../display/options";
 import { FormPage } from "../forms/form-page";
 import { AmountInput } from "./amount-input";
 import { CheckedPart } from "./checked-part";
@@ -61,6 +64,20 @@ test("of a few options any number is ticked", async () => {
   await click("checkbox", "E-mail");
   await userEvent.tab();
   expect(screen.getByRole("group", { name: "Channels" })).toHaveAccessibleDescription("Please choose an option.");
+});
+
+test("options to tick that couldn't be read are read again on demand, and what was ticked stays", async () => {
+  const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "SMS", label: "Text message" }]];
+  const channels = reading<Option[]>(() => answers.shift()!());
+  const alerts = observable({ channels: ["SMS"] });
+  const Form = observer(() => (
+    <ChecksField label="Channels" required options={channels.value ?? []} source={channels} {...field(alerts, "channels")} />
+  ));
+  show(<Form />);
+  await act(() => channels.read());
+  await click("button", "Try again");
+  expect(await screen.findByRole("checkbox", { name: "Text message" })).toBeChecked();
+  expect(screen.queryByRole("button", { name: "Try again" })).not.toBeInTheDocument();
 });
 
 test("a value entered twice must be the same, whichever of the two is corrected", async () => {
