@@ -2,7 +2,7 @@ import type { Answer, BatchPart, FailedCall, Request } from "@/base-models/reque
 import type { Filling } from "./address";
 
 /** A call that waits for those with which it goes out, and then knows its status. */
-export interface Gathered {
+export interface Gathered extends Pick<Request, "lookUp" | "inDoubt"> {
   part: BatchPart;
   /** That of the batch. */
   version: Request["version"];
@@ -18,7 +18,7 @@ const extended = "ext/v1";
 
 /** Keeps a call for those with which it goes out, if any are being gathered. It is answered by its part of their answer. */
 export function gathered(
-  { type = "GET", version, url, data, formData, headers, about }: Request,
+  { type = "GET", version, url, data, formData, headers, about, lookUp, inDoubt }: Request,
   values?: Filling,
 ): Promise<never> | undefined {
   const all = gathering;
@@ -33,7 +33,7 @@ export function gathered(
     about,
   };
   return new Promise<Answer>((resolve, reject) =>
-    all.push({ part, version: version === extended ? undefined : version, status: 0, resolve, reject }),
+    all.push({ part, version: version === extended ? undefined : version, status: 0, lookUp, inDoubt, resolve, reject }),
   ) as Promise<unknown> as Promise<never>;
 }
 

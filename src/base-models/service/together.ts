@@ -1,6 +1,7 @@
 import { type Answer, FailedCall, type Request } from "@/base-models/request";
 import { sendBatch } from "./batch";
 import { type Gathered, gather } from "./gathering";
+import { outcomeOfReply } from "./outcome";
 import { forgetReads } from "./sharing";
 
 /** What became of one of several calls. */
@@ -13,7 +14,7 @@ export interface Part<T = unknown> {
   reason?: string;
 }
 
-type Options = Pick<Request, "tellsParts" | "showMessage" | "selfLoader" | "lookUp" | "inDoubt">;
+type Options = Pick<Request, "tellsParts" | "showMessage" | "selfLoader">;
 
 /**
  * Sends several calls as one: `together(() => cards.map(block))`, by the model's usual functions. The bank takes each for itself, and what it
@@ -56,16 +57,34 @@ export async function readTogether<T>(make: () => readonly Promise<T>[]): Promis
   return Promise.all(reads);
 }
 
-async function sendAll(calls: readonly Gathered[], request: Request): Promise<void> {
+async function sendAll(calls: readonly Gathered[], options: Request): Promise<void> {
   const parts = calls.map(({ part }) => part);
+  const request = { ...options, inDoubt: calls.find(({ inDoubt }) => inDoubt)?.inDoubt, lookUp: () => lookUpAll(calls) };
   const { batchDetailResponseDTOList } = await sendBatch<object>(request, undefined, parts).finally(forgetReads);
-  for (const [at, { status, header, responseObj }] of batchDetailResponseDTOList.entries()) {
-    const call = calls[at]!;
-    const getResponseHeader = (name: string) => header?.[name] ?? null;
-    call.status = status;
-    if (status >= 400) call.reject(new FailedCall(status, responseObj, getResponseHeader));
-    else call.resolve(Object.assign(responseObj, { getResponseStatus: () => status, getResponseHeader }));
-  }
+  await Promise.all(
+    batchDetailResponseDTOList.map(async ({ status, header, responseObj }, at) => {
+      const call = calls[at]!;
+      const getResponseHeader = (name: string) => header?.[name] ?? null;
+      const known = status >= 400 && (await lookedUp(call));
+      call.status = known ? 200 : status;
+      if (call.status >= 400) call.reject(new FailedCall(status, responseObj, getResponseHeader));
+      else call.resolve(Object.assign(known || responseObj, { getResponseStatus: () => call.status, getResponseHeader }));
+    }),
+  );
+}
+
+/** What the bank tells of a call that it has carried out though no answer said so, now or before. */
+async function lookedUp({ lookUp }: Gathered): Promise<object | undefined> {
+  const record = await lookUp?.().catch(() => undefined);
+  return record && outcomeOfReply(200, record) === "made" ? record : undefined;
+}
+
+/** In the place of an answer that was lost as a whole; nothing where the bank knows of none of them. */
+async function lookUpAll(calls: readonly Gathered[]): Promise<object | undefined> {
+  const records = await Promise.all(calls.map(lookedUp));
+  return records.some(Boolean)
+    ? { batchDetailResponseDTOList: records.map((one) => ({ status: one ? 200 : 502, responseText: one ? JSON.stringify(one) : "" })) }
+    : undefined;
 }
 
 const reasonOf = ({ said: { validationError, detail } }: FailedCall) => validationError?.[0]?.errorMessage ?? detail;

@@ -1,6 +1,5 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { type Part as Told, together } from "@/base-models/service/together";
+import type { Part as Told } from "@/base-models/service/together";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
@@ -48,32 +47,3 @@ export const endOf = (parts: readonly Part[]): Confirmation => ({
   statusMessages: ({ status }) =>
     countsOf(parts.map((part) => outcomeOf(part).status)) ?? (status === "REJECT_BY_HOST" ? nls.failed : undefined),
 });
-
-const done = { status: 200, responseText: "{}" };
-
-/**
- * Sends several requests at once. Each has an outcome of its own, in their order; only a failure of the whole is told at once. `isDone` asks the
- * bank about one that may have been carried out, now or before; `inDoubt` is said where it doesn't tell.
- */
-export async function sendAll(
-  make: () => readonly Promise<NonNullable<Part["answer"]>>[],
-  isDone: (at: number) => Promise<boolean> = async () => false,
-  inDoubt?: string,
-): Promise<Part[]> {
-  let count = 0;
-  const lookUp = async () => {
-    const outcomes = await Promise.all(Array.from({ length: count }, (_, at) => isDone(at)));
-    return outcomes.includes(true)
-      ? { batchDetailResponseDTOList: outcomes.map((one) => (one ? done : { status: 502, responseText: "" })) }
-      : undefined;
-  };
-  const counted = () => {
-    const calls = make();
-    count = calls.length;
-    return calls;
-  };
-  const { parts } = await together(counted, { tellsParts: true, lookUp, inDoubt });
-  return Promise.all(
-    parts.map(async (part, at) => (!part.answer && (await unlessFailed(() => isDone(at))) ? { status: 200, answer: {} } : part)),
-  );
-}

@@ -114,10 +114,6 @@ export const decided = (invoice: Invoice, status: InvoiceDecision, comments: str
   acceptanceAmount: status === "ACCEPTED" ? invoice.outstandingAmount : invoice.acceptanceAmount,
 });
 
-/** Whether an invoice was decided on like this, maybe though no answer said so. */
-export const isDecided = async (invoiceRefNo: string, role: SupplyRole, status: InvoiceDecision): Promise<boolean> =>
-  (await fetchInvoice(invoiceRefNo, role)).invoiceStatus.toUpperCase() === status; // it is told in words
-
 export const decideOnInvoice = (
   invoice: Invoice,
   role: SupplyRole,
@@ -131,7 +127,10 @@ export const decideOnInvoice = (
       version,
       body: decided(invoice, status, comments),
       inDoubt: nls.inDoubt[status],
-      lookUp: async () => ((await isDecided(invoice.invoiceRefNo, role, status)) ? { status: { result: "SUCCESSFUL" } } : undefined),
+      async lookUp() {
+        const { invoiceStatus } = await fetchInvoice(invoice.invoiceRefNo, role);
+        return invoiceStatus.toUpperCase() === status ? { status: { result: "SUCCESSFUL" } } : undefined; // it is told in words
+      },
     },
     { invoiceNo: invoice.invoiceRefNo },
   );

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { answerOf } from "@/base-models/service/together";
+import { together } from "@/base-models/service/together";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -8,11 +8,11 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { endOf, isRefused, outcomeOf, type Part, sendAll, wordsFor } from "../batch";
+import { endOf, isRefused, outcomeOf, type Part, wordsFor } from "../batch";
 import { type ChosenInvoice, ChosenInvoices, confirmedRows } from "../decisions";
 import { nls as details } from "../invoice-update-details/texts";
 import { onwards } from "../invoice-update-status-review/confirmation";
-import { decideOnInvoice, fetchInvoice, isDecided } from "../invoices";
+import { decideOnInvoice, fetchInvoice } from "../invoices";
 import { nls } from "./texts";
 
 /** A decision on one invoice, as the bank has kept it. */
@@ -40,12 +40,14 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
     ),
     parts: [] as readonly Part[],
     async confirm() {
-      this.parts = await sendAll(
+      const answer = await together(
         () => selectedInvoices.map(({ invoice, remarks }) => decideOnInvoice(invoice, "B", decision, remarks)),
-        (at) => isDecided(selectedInvoices[at]!.invoice.invoiceRefNo, "B", decision),
-        nls.inDoubt[decision],
+        {
+          tellsParts: true,
+        },
       );
-      return answerOf([...this.parts]);
+      this.parts = answer.parts;
+      return answer;
     },
     /** What the bank has refused, by the invoice where there were several. */
     get refusals(): string[] {

@@ -1,13 +1,13 @@
 import { Button, Group } from "@mantine/core";
 import { useState } from "react";
-import { answerOf } from "@/base-models/service/together";
+import { answerOf, together } from "@/base-models/service/together";
 import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { endOf, type Part, sendAll, wordsFor } from "../batch";
+import { endOf, type Part, wordsFor } from "../batch";
 import { overview } from "../follow-ups";
 import { type EnteredInvoice, payloadOf } from "../invoice-entry";
 import { createInvoice } from "../invoices";
@@ -66,8 +66,10 @@ const reviewInvoices = ({ params: { invoices, templateName } }: ComponentParams<
     /** What became of each part, the template last. */
     parts: [] as readonly Part[],
     async confirm() {
-      this.parts = await sendAll(() => [...payloads.map(createInvoice), ...(templateName ? [saveTemplate(templateName, payloads)] : [])]);
-      return answerOf(this.parts.slice(0, payloads.length));
+      const make = () => [...payloads.map(createInvoice), ...(templateName ? [saveTemplate(templateName, payloads)] : [])];
+      const { parts } = await together<NonNullable<Part["answer"]>>(make, { tellsParts: true });
+      this.parts = parts;
+      return answerOf(parts.slice(0, payloads.length));
     },
   });
 };
