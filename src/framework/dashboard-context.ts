@@ -58,6 +58,11 @@ export interface DashboardContext {
   cancelQuestion: CancelQuestion | null;
   /** What to ask before the way back, where it would lose what the user has entered. A screen says so at each showing. */
   beforeBack: (() => string | undefined) | null;
+  /**
+   * Where the way back loses nothing, but a page that is loaded anew or closed would take much away: the browser asks before, while there is
+   * something entered. A screen says so at each showing.
+   */
+  askBeforeLoss(hasEntries: () => boolean): void;
   /** The present screen and those that led to it, the last one first. */
   way?(): readonly ShownScreen[];
   /**

@@ -41,6 +41,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await enter("Tax Percentage", "18");
   expect(screen.getByRole("group", { name: "Total Invoice Amount" })).toHaveTextContent("1,346.91");
   await press("Save");
+  expect(window.dispatchEvent(new Event("beforeunload", { cancelable: true })), "the browser doesn't ask").toBe(false);
   await press("Add Invoice");
   await fillIn("ST-2401", "10"); // this number is taken
   await enter("Invoice Due Date", "2990-02-10");

@@ -63,6 +63,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       return vm.transfers.filter(({ isSaved }) => isSaved);
     },
     opened() {
+      dashboard.askBeforeLoss(() => vm.saved.length > 0);
       if (!vm.targets.value) vm.targets.read();
       vm.upcoming.read();
     },

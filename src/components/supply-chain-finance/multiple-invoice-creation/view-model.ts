@@ -46,6 +46,7 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
       isFree: null as boolean | null,
     }),
 
+    opened: () => dashboard.askBeforeLoss(() => vm.begun.length > 0),
     get saved(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ isNewInvoice }) => !isNewInvoice);
     },

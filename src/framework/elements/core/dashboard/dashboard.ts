@@ -224,6 +224,9 @@ export function createDashboard(page: PageModel) {
       if (this.entry) this.entry.replaces = request;
       baseService.props("replaces", request);
     },
+    askBeforeLoss(hasEntries: () => boolean): void {
+      if (this.entry) this.entry.beforeLoss = hasEntries;
+    },
     hideDetails(): void {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";
       else goBack(1);

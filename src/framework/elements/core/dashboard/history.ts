@@ -29,8 +29,8 @@ export interface HistoryEntry {
   replaces?: SentBack;
   /** What its user has seen of the bank's records. */
   seen?: Seen;
-  /** What to ask before its user loses what he has entered there. */
-  beforeLoss?: (() => string | undefined) | null;
+  /** Whether the browser asks before its user loses what he has entered there. */
+  beforeLoss?: (() => unknown) | null;
   /** The way to it, itself included. */
   trail: Crumb[];
 }
