@@ -19,7 +19,7 @@ const primaryFirst = <Kind extends Profile>({ employmentProfiles: all = [] }: Pr
 ];
 
 export async function fetchEmployments<Kind extends Profile>({ submissionId, applicantId }: ApplicationKeys): Promise<Kind[]> {
-  return primaryFirst<Kind>(await baseService.fetch({ url }, { submissionId, applicantId }));
+  return primaryFirst<Kind>(await baseService.fetch({ url, mayLack: 404 }, { submissionId, applicantId }));
 }
 
 export const fetchPrimaryEmployment = async (place: ApplicationKeys): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
@@ -39,4 +39,4 @@ export const deleteEmployment = ({ submissionId, applicantId }: ApplicationKeys,
 
 /** The employments with finances to state. The bank refuses where it wants to know of more years. */
 export const validateEmployments = ({ submissionId, applicantId }: ApplicationKeys, showMessage = true): Promise<Employment[]> =>
-  fetchList("employmentProfiles", { url: `${url}/validateEmployments`, showMessage }, { submissionId, applicantId });
+  fetchList("employmentProfiles", { url: `${url}/validateEmployments`, showMessage, mayLack: 404 }, { submissionId, applicantId });

@@ -19,7 +19,7 @@ interface OtherDetails {
 const url = "submissions/{submissionId}/applicants/{applicantId}/otherDetails";
 
 export async function fetchOtherDetails(place: ApplicationKeys): Promise<OtherDetails> {
-  const held: OtherDetails | undefined = await fetchRecord("applicantOtherDetails", { url, throttle: false }, place);
+  const held: OtherDetails | undefined = await fetchRecord("applicantOtherDetails", { url, throttle: false, mayLack: 404 }, place);
   return held ?? {};
 }
 

@@ -30,7 +30,7 @@ export async function fetchCardFormats(): Promise<CardFormats> {
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
 
 const fetchFundingRecord = (about: ApplicationKeys): Promise<FundingRecord | undefined> =>
-  fetchRecord("accountFunding", { url, mayLack: true }, about);
+  fetchRecord("accountFunding", { url, mayLack: 404 }, about);
 
 export async function fetchFunding(about: AskingFunding): Promise<Partial<Funding> | undefined> {
   const held = await fetchFundingRecord(about);

@@ -15,7 +15,11 @@ export interface Preferences {
 const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
 
 export async function fetchPreferences(place: ApplicationKeys): Promise<Preferences | undefined> {
-  const held: { accountHolderPreferenceDTO?: Preferences[] } | undefined = await fetchRecord("savingsHolderConfiguration", { url }, place);
+  const held: { accountHolderPreferenceDTO?: Preferences[] } | undefined = await fetchRecord(
+    "savingsHolderConfiguration",
+    { url, mayLack: 404 },
+    place,
+  );
   return held?.accountHolderPreferenceDTO?.[0];
 }
 

@@ -102,8 +102,10 @@ export function contactRecord(residence: Residence, about: AskingContact): Omit<
 const addresses = "submissions/{submissionId}/applicants/{applicantId}/addresses";
 const contacts = "submissions/{submissionId}/applicants/{applicantId}/contacts";
 
-const fetchAddresses = (about: ApplicationKeys): Promise<AddressRecord[]> => fetchList("partyAddressDTO", { url: addresses }, about);
-const fetchContacts = (about: ApplicationKeys): Promise<ContactRecord[]> => fetchList("applicantContacts", { url: contacts }, about);
+const fetchAddresses = (about: ApplicationKeys): Promise<AddressRecord[]> =>
+  fetchList("partyAddressDTO", { url: addresses, mayLack: 404 }, about);
+const fetchContacts = (about: ApplicationKeys): Promise<ContactRecord[]> =>
+  fetchList("applicantContacts", { url: contacts, mayLack: 404 }, about);
 
 export const isPast = ({ status }: AddressRecord) => status === "PAST";
 /** The last one counts: not every bank says which is past. */
@@ -201,7 +203,7 @@ async function refusalOfStay(about: ApplicationKeys, date: string) {
       {
         url: "submissions/{submissionId}/applicants/{applicantId}/addresses/validateStayingSince",
         query: { stayingSince: date.replaceAll("-", "") },
-        mayLack: true,
+        mayLack: 404,
         showMessage: false,
         selfLoader: true,
       },

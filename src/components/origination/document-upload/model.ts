@@ -46,11 +46,11 @@ function owners({ application }: About): readonly Applicant[] {
 export async function fetchDocuments(about: About): Promise<ApplicationDocuments> {
   const { submissionId, application } = about;
   const [first] = application.applicants;
-  const sent: Promise<DocumentRecord[]> = fetchOnlyList({ url: "submissions/{submissionId}/documents" }, about);
+  const sent: Promise<DocumentRecord[]> = fetchOnlyList({ url: "submissions/{submissionId}/documents", mayLack: 404 }, about);
   const lists = owners(about).map(async (applicant) => {
     const { applicantId } = applicant;
     const url = "submissions/{submissionId}/applicants/{applicantId}/documentChecklist";
-    const categories: AskedCategory[] = await fetchList("documentCategories", { url }, { submissionId, applicantId });
+    const categories: AskedCategory[] = await fetchList("documentCategories", { url, mayLack: 404 }, { submissionId, applicantId });
     return categories.map((category) => ({ ...category, applicant }));
   });
   const [documents, ...categories] = await Promise.all([sent, ...lists]);
