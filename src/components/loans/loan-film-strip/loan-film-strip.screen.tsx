@@ -7,13 +7,10 @@ import { nls } from "./texts";
 /** The kinds of loans that can be applied for. */
 export default screen(
   () => ({}),
-  (_, dashboard) => {
-    const apply = wayTo(dashboard, "apply-loans");
-    return (
-      <FilmStrip label={nls.filmstripText}>
-        <Card title={nls.business} description={nls.offer} linkText={apply && nls.proceed} onClick={apply} />
-      </FilmStrip>
-    );
-  },
+  (_, dashboard) => (
+    <FilmStrip label={nls.filmstripText}>
+      <Card title={nls.business} description={nls.offer} linkText={nls.proceed} onClick={wayTo(dashboard, "apply-loans")} />
+    </FilmStrip>
+  ),
   { heading: nls.header },
 );

@@ -9,7 +9,6 @@ import { Shown } from "@/framework/elements/api/display/value";
 import { screen } from "@/framework/screen";
 import { type Holding, type HoldingType, holdingsIn, ownLists } from "@/records/accounts";
 import { typeTotal } from "../type-total";
-import styles from "./consolidated-listing.module.css";
 import { nls } from "./texts";
 
 interface Family {
@@ -58,12 +57,8 @@ export default screen(
                 title={islamic || texts.primary_description}
                 icon={<Icon aria-hidden />}
                 description={own.length ? texts.balance_heading_main : texts.fail_safe_string}
-                linkText={
-                  <span className={styles.link}>
-                    {own.length > 0 && <Shown value={typeTotal(own, currency)} />}
-                    {mayEnter(module) && texts.more_info}
-                  </span>
-                }
+                value={own.length > 0 && <Shown value={typeTotal(own, currency)} />}
+                linkText={texts.more_info}
                 onClick={mayEnter(module) ? () => dashboard.switchModule(module) : undefined}
               />
             );

@@ -52,7 +52,7 @@ export default screen(
             description={labels.card_description}
             count={cards.length}
             icon={<IconCreditCardOff aria-hidden />}
-            linkText={cards.length ? labels.card_viewall : undefined}
+            linkText={labels.card_viewall}
             onClick={cards.length ? vm.list : undefined}
           />
         )

@@ -33,7 +33,7 @@ export default screen(
         description={labels.card_description}
         count={vm.serviceRequests.length}
         icon={<IconClipboardList aria-label={labels.card_imgDesc} />}
-        linkText={isOffered("service-request-list") && labels.card_viewall}
+        linkText={labels.card_viewall}
         onClick={isOffered("service-request-list") ? open : undefined}
       />
     );

@@ -7,7 +7,9 @@ export interface CardProps {
   /** How many there are of what the card leads to. */
   count?: number;
   icon?: ReactNode;
-  /** Says where the card leads, such as "View all". */
+  /** What it comes to, such as a balance. */
+  value?: ReactNode;
+  /** Says where the card leads, such as "View all", if it does. */
   linkText?: ReactNode;
   onClick?: () => void;
   /** In place of a screen, such as a telephone number. */
@@ -15,14 +17,15 @@ export interface CardProps {
 }
 
 /** A way into a screen, or into a group of them. */
-export function Card({ title, description, count, icon, linkText, onClick, href }: CardProps) {
+export function Card({ title, description, count, icon, value, linkText, onClick, href }: CardProps) {
   const content = (
     <>
       {icon && <span className={styles.icon}>{icon}</span>}
       <strong>{title}</strong>
       {count !== undefined && <span className={styles.count}>{count}</span>}
       {description && <span className={styles.description}>{description}</span>}
-      {linkText && <span className={styles.link}>{linkText}</span>}
+      {value && <span className={styles.value}>{value}</span>}
+      {linkText && (onClick || href) && <span className={styles.link}>{linkText}</span>}
     </>
   );
   if (href)

@@ -32,7 +32,7 @@ export const countCard = ({ title, description, linkText, count, opens }: Counte
           description={description}
           count={found.value}
           icon={<IconArchive aria-hidden />}
-          linkText={found.value && isOffered(opens) ? linkText : undefined}
+          linkText={linkText}
           onClick={found.value && isOffered(opens) ? () => dashboard.loadNamed(opens) : undefined}
         />
       ),

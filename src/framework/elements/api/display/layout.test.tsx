@@ -7,6 +7,7 @@ import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { ActionWidget } from "../links/action-widget";
 import { NavBar } from "../links/nav-bar";
+import { Card } from "./card";
 import { Help } from "./help";
 
 vi.mock("@/framework/plugins/partial", () => ({
@@ -29,6 +30,16 @@ test("a widget grows into its full view, and back", async () => {
   show(widget, { ...dashboard, isDashboard: false });
   await userEvent.click(screen.getByRole("button", { name: "Minimize" }));
   expect(dashboard.hideDetails).toHaveBeenCalled();
+});
+
+test("a card says where it leads only to whom it leads there", () => {
+  const card = { title: "Savings", value: "₹ 700.00", linkText: "My Accounts" };
+  const { unmount } = show(<Card {...card} onClick={() => {}} />);
+  expect(screen.getByRole("button")).toHaveTextContent("Savings₹ 700.00My Accounts");
+  unmount();
+  show(<Card {...card} />);
+  expect(screen.getByText("₹ 700.00")).toBeVisible();
+  expect(screen.queryByText("My Accounts")).toBeNull();
 });
 
 test("tabs are chosen by mouse and keyboard, and follow the view model", async () => {
