@@ -27,6 +27,10 @@ test("a customer signs in, pays and signs out in Hindi, and types amounts in its
   await page.getByLabel(oneTimeCode, { exact: true }).waitFor();
   await page.keyboard.type(await code());
   await page.getByRole("button", { name: texts.header.openProfileLauncher }).waitFor();
+  const tab = await page.context().newPage();
+  await tab.goto("/home.html");
+  await tab.getByRole("button", { name: texts.header.openProfileLauncher }).waitFor();
+  await tab.close();
 
   await page.keyboard.press("Control+K");
   await page.getByRole("combobox", { name: texts.header.topProfile.labels.search }).fill("पैसे ट्रांसफर"); // without the dot that the menu writes

@@ -10,10 +10,10 @@ export function beforeLanguage(mayLeave: () => Promise<boolean>): () => void {
   return () => void guards.delete(mayLeave);
 }
 
-/** Chooses a language for as long as the browser's window is open. `mayLeave` consents for a page without a guard of its own. */
+/** Chooses a language for this window and those that are opened later. `mayLeave` consents for a page without a guard of its own. */
 export async function changeLocale(code: string, mayLeave = async () => true): Promise<void> {
   for (const consents of guards.size ? guards : [mayLeave]) if (!(await consents())) return;
-  sessionStorage.setItem(chosen, code);
+  for (const place of [sessionStorage, localStorage]) place.setItem(chosen, code);
   loadAnew();
 }
 

@@ -14,12 +14,14 @@ const partOf = (code: string) => {
 /** Whether the app has its texts in a language. */
 export const speaks = (code: string): boolean => code.startsWith("en") || !!partOf(code);
 
-/** Where the window keeps the language that the user has chosen. */
+/** Where the window keeps the language that the user has chosen, and the browser does for those that are opened later. */
 export const chosen = "user-locale";
+
+export const chosenLocale = (): string | null => sessionStorage.getItem(chosen) ?? localStorage.getItem(chosen);
 
 /** The language that the user has chosen, else the page's; English where there are no texts in it. */
 export function locale(): string {
-  const wanted = sessionStorage.getItem(chosen) ?? (document.documentElement.lang || "en");
+  const wanted = chosenLocale() ?? (document.documentElement.lang || "en");
   return speaks(wanted) ? wanted : "en";
 }
 

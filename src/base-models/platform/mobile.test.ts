@@ -105,9 +105,9 @@ it("speaks to the server that the preferences name", async () => {
 it("takes the phone's language, if the app speaks it, unless the user chose one", async () => {
   phone.language = "ar";
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
-  sessionStorage.setItem("user-locale", "en");
+  localStorage.setItem("user-locale", "en"); // when the app was open last
   await start();
-  sessionStorage.clear();
+  localStorage.clear();
   phone.language = "he";
   await start();
   expect(reload).not.toHaveBeenCalled();

@@ -1,7 +1,6 @@
-import { changeLocale } from "@/base-models/language";
-import { switchPage } from "@/base-models/page";
+import { loadAnew, switchPage } from "@/base-models/page";
 import { App, Device, PinPattern, Preferences } from "@/base-models/plugins/shell";
-import { locale, speaks } from "@/resources/bundle";
+import { chosen, chosenLocale, locale, speaks } from "@/resources/bundle";
 import type { Common, PhoneOnly } from "./index";
 import { downloadFile, saveDocument } from "./phone-download";
 import { postLogin, registerDevice } from "./phone-registration";
@@ -36,7 +35,9 @@ export async function start(): Promise<Common & PhoneOnly> {
 async function speakItsLanguage(): Promise<void> {
   try {
     const { value } = await Device.getLanguageCode();
-    if (!sessionStorage.getItem("user-locale") && value !== locale() && speaks(value)) changeLocale(value);
+    if (chosenLocale() || value === locale() || !speaks(value)) return;
+    sessionStorage.setItem(chosen, value);
+    loadAnew();
   } catch {
     console.error("Error getting language");
   }
