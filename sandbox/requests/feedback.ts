@@ -9,7 +9,7 @@ const feedback = stored((): object[] => []);
 /** The bank asks its customers. For its staff it has no form. */
 const template = { templateId: "GENERAL", transactionId: "GENERIC" };
 
-const comment = /^[\p{L}\p{M}\p{N}\s]{0,200}$/u;
+const comment = /^[\p{L}\p{M}\p{Join_C}\p{N}\s]{0,200}$/u;
 
 export default own([
   get("feedback/template", ({ user, query }) => ({

@@ -47,7 +47,7 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
     (vm) => (
       <FormPage tracker={vm.fields} onSubmit={vm.submit}>
         {note && <p>{note}</p>}
-        {withCurrent && <PasswordField label={nls.current} required {...field(vm, "current")} />}
+        {withCurrent && <PasswordField label={nls.current} required autoComplete="off" {...field(vm, "current")} />}
         <NewPassword
           label={nls.next}
           repeat={nls.repeat}

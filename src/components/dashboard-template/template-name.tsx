@@ -7,7 +7,7 @@ export const TemplateName = (bound: Bound<string>) => (
     label={nls.templateName}
     required={nls.invalidName}
     maxLength={40}
-    rule={(name) => !/^[\p{L}\p{N} .,'&()/-]+$/u.test(name) && nls.invalidName}
+    rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} .,'&()/-]+$/u.test(name) && nls.invalidName}
     {...bound}
   />
 );

@@ -65,7 +65,7 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   await add(/9001/);
   fireEvent.dragStart(await screen.findByText("xxxxxxxx9002"), { dataTransfer: { setData() {} } });
   fireEvent.drop(await card("xxxxxxxx9001"));
-  await userEvent.type(screen.getAllByLabelText("Please mention priority of the account pair")[0]!, "2");
+  await userEvent.type(screen.getAllByLabelText("Please mention priority of the account pair")[0]!, "२");
   await inWindow("Link");
   await menu("xxxxxxxx9002", "Link");
   await inWindow("Link");

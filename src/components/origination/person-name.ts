@@ -1,2 +1,2 @@
 /** A name has letters of any script, and what stands between them. */
-export const nameRule = (message: string) => (name: string) => !/^[\p{L}\p{M} .'’-]+$/u.test(name) && message;
+export const nameRule = (message: string) => (name: string) => !/^[\p{L}\p{M}\p{Join_C} .'’-]+$/u.test(name) && message;

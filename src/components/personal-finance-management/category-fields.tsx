@@ -8,7 +8,7 @@ import { nls } from "./spend-category.texts";
 
 const texts = nls.spendCategory;
 
-const isCategoryName = (text: string) => /^[\p{L}\p{M}\p{N} .,:;&'’()/_+-]{1,40}$/u.test(text.trim());
+const isCategoryName = (text: string) => /^[\p{L}\p{M}\p{Join_C}\p{N} .,:;&'’()/_+-]{1,40}$/u.test(text.trim());
 
 interface NameProps extends Bound<string> {
   label?: string;

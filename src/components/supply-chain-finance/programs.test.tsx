@@ -42,7 +42,7 @@ test("a counterparty is onboarded with its address, which is still there when th
 test("a maker's program names its counterparties to the approver", async () => {
   await open("program-management-global", { as: "maker" });
   await choose("Type of Program", "Dealer Finance");
-  await enter("Program Name", "Southern Dealers");
+  await enter("Program Name", "दक्षिणी विक्रेता");
   await enter("Program Code", "PRG1009");
   await enter("Validity From", "2026-12-01");
   await enter("Validity To", "2020-01-01");
@@ -60,7 +60,7 @@ test("a maker's program names its counterparties to the approver", async () => {
   expect(bank.sent("POST ext/v1/program")).toMatchObject([{ anchorId: "000900", productDescription: "Dealer Finance", keyId: null }]);
 
   await openNewestRequest();
-  expect(await screen.findByText("Southern Dealers")).toBeVisible();
+  expect(await screen.findByText("दक्षिणी विक्रेता")).toBeVisible();
   expect(screen.getByText("Dealer Finance")).toBeVisible();
   expect(await screen.findByText("Coast Boutiques")).toBeVisible();
   await press("Approve");

@@ -169,7 +169,7 @@ function NameWindow({ state, shared, onSave, onClose }: NameProps) {
           label={name}
           help={help}
           required={invalidName}
-          rule={(text) => !/^[\p{L}\p{M}\d][\p{L}\p{M}\d ,.'()/&_-]*$/u.test(text.trim()) && invalidName}
+          rule={(text) => !/^[\p{L}\p{M}\p{Join_C}\d][\p{L}\p{M}\p{Join_C}\d ,.'()/&_-]*$/u.test(text.trim()) && invalidName}
           maxLength={40}
           {...field(given, "name")}
         />

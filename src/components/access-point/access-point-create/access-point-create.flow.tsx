@@ -72,7 +72,7 @@ export default maintenance({
         label={texts.accessPointName}
         required={texts.invalidAccessPointName}
         maxLength={60}
-        rule={(name) => !/^[\p{L}\p{N} .-]+$/u.test(name) && texts.invalidAccessPointName}
+        rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} .-]+$/u.test(name) && texts.invalidAccessPointName}
         {...field(point, "description")}
       />
       <TextField label={texts.description} maxLength={100} {...field(point, "details")} />

@@ -30,7 +30,7 @@ export default maintenance({
         label={texts.roleName}
         required={nls.message.invalidRoleName}
         maxLength={40}
-        rule={(name) => !/^[\p{L}\p{N} _-]+$/u.test(name) && nls.message.invalidRoleName}
+        rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(name) && nls.message.invalidRoleName}
         {...field(role, "enterpriseRoleName")}
       />
       <TextField

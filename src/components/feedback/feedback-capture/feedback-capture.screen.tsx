@@ -15,7 +15,7 @@ import { Stars } from "./stars";
 import { nls } from "./texts";
 
 /** In any script, but without signs. */
-const plain = /^[\p{L}\p{M}\p{N}\s]*$/u;
+const plain = /^[\p{L}\p{M}\p{Join_C}\p{N}\s]*$/u;
 
 interface Params {
   /** The transaction that has just ended, where the bank asks by itself. */

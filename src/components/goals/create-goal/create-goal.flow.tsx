@@ -83,7 +83,7 @@ export default flow({
             label={texts.name}
             required={texts.invalidName}
             maxLength={40}
-            rule={(name) => !/^[\p{L}\p{M}\p{N} .,'’&-]+$/u.test(name) && texts.invalidName}
+            rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} .,'’&-]+$/u.test(name) && texts.invalidName}
             {...field(goal, "name")}
           />
           <AmountInput

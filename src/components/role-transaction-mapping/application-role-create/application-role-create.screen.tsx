@@ -92,7 +92,7 @@ export default screen(
           label={texts.appRoleName}
           required={nls.approle.validName}
           maxLength={50}
-          rule={(name) => !/^[\p{L}\p{N} _-]+$/u.test(name) && nls.approle.validName}
+          rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(name) && nls.approle.validName}
           {...field(vm.role, "applicationRoleName")}
         />
         <TextField label={texts.desc} required={nls.approle.validDesc} maxLength={100} {...field(vm.role, "applicationRoleDescription")} />

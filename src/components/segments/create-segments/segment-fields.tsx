@@ -34,7 +34,7 @@ export const SegmentFields = observer(({ segment }: { segment: EnteredSegment })
           label={texts.SegmentName}
           required={texts.SegmentNameError}
           maxLength={60}
-          rule={(name) => !/^[\p{L}\p{N} '&.-]+$/u.test(name) && texts.SegmentNameError}
+          rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} '&.-]+$/u.test(name) && texts.SegmentNameError}
           {...field(segment, "name")}
         />
         <SelectField

@@ -77,7 +77,7 @@ const TemplateFields = observer(({ vm }: { vm: MultipleInvoices }) => {
             label={nls.templateName}
             required
             maxLength={40}
-            rule={(name) => !/^[\p{L}\p{N} _-]+$/u.test(name) && nls.errors.templateName}
+            rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(name) && nls.errors.templateName}
             help={template.isFree === null ? undefined : template.isFree ? nls.available : nls.unavailable}
             {...field(template, "name", () => {
               template.isFree = null;

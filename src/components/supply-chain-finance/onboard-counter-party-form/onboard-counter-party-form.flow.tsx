@@ -40,7 +40,7 @@ type Entered = ReturnType<typeof getNewModel>;
 
 const { errors } = nls;
 const alphanumeric = (message: string) => (text: string) => !/^[a-z\d]+$/i.test(text) && message;
-const addressRule = (line: string) => !/^[\p{L}\p{N} ,'&-]{1,105}$/u.test(line) && errors.address;
+const addressRule = (line: string) => !/^[\p{L}\p{M}\p{Join_C}\p{N} ,'&-]{1,105}$/u.test(line) && errors.address;
 const phoneRule = (number: string) => !/^\+?[\d -]{6,17}$/.test(number) && errors.contact;
 
 const AddressFields = observer(({ address }: Pick<Entered, "address">) => {
@@ -82,7 +82,7 @@ export default flow({
           label={nls.name}
           required
           maxLength={80}
-          rule={(name) => !/^[\p{L}\p{N}][\p{L}\p{N} .,&'()-]*$/u.test(name) && errors.name}
+          rule={(name) => !/^[\p{L}\p{N}][\p{L}\p{M}\p{Join_C}\p{N} .,&'()-]*$/u.test(name) && errors.name}
           {...field(entered, "name")}
         />
         <TextField label={nls.shortName} maxLength={20} {...field(entered, "shortName")} />

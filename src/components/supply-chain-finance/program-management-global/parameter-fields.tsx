@@ -31,7 +31,7 @@ export const ParameterFields = observer(({ entered, isEdit, types }: Props) => (
         label={nls.programName}
         required
         maxLength={80}
-        rule={(name) => !/^[\p{L}\p{N}][\p{L}\p{N} .,&'/()-]*$/u.test(name) && nls.errors.programName}
+        rule={(name) => !/^[\p{L}\p{N}][\p{L}\p{M}\p{Join_C}\p{N} .,&'/()-]*$/u.test(name) && nls.errors.programName}
         {...field(entered, "programName")}
       />
       <TextField

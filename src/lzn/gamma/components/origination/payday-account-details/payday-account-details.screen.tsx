@@ -65,7 +65,7 @@ export default step({
         label={nls.bankName}
         maxLength={40}
         required={messages.bankName}
-        rule={(name) => !/^[\p{L}\d][\p{L}\d .,&'-]*$/u.test(name) && messages.bankName}
+        rule={(name) => !/^[\p{L}\d][\p{L}\p{M}\p{Join_C}\d .,&'-]*$/u.test(name) && messages.bankName}
         {...field(account, "bankName")}
       />
       <SelectField label={nls.accountType} options={types} required {...field(account, "accountType")} />
