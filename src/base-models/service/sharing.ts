@@ -4,42 +4,32 @@ import { addressInUnit, addressOfRequest, type Filling } from "./address";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
-/** Whether whoever asks will still want the answer when it comes. */
-let isWanted = () => true;
+/** How reads are made that are asked for at once. */
+let manner = { isWanted: () => true, asSeen: false };
+
+function inManner<Found>(own: Partial<typeof manner>, ask: () => Found): Found {
+  const before = manner;
+  manner = { ...before, ...own };
+  try {
+    return ask();
+  } finally {
+    manner = before;
+  }
+}
 
 /** Asks for something that may be overtaken: of a read that has failed when nobody wants it any more, nothing is told. */
-export function wantedWhile<Found>(counts: () => boolean, ask: () => Found): Found {
-  const before = isWanted;
-  isWanted = counts;
-  try {
-    return ask();
-  } finally {
-    isWanted = before;
-  }
-}
-
-let isAsSeen = false;
+export const wantedWhile = <Found>(isWanted: () => boolean, ask: () => Found): Found => inManner({ isWanted }, ask);
 
 /** What is asked for at once is answered as the user of the present screen has seen it, if he has. */
-export function asSeen<Found>(ask: () => Found): Found {
-  isAsSeen = true;
-  try {
-    return ask();
-  } finally {
-    isAsSeen = false;
-  }
-}
-
-/** Those who wait for a read. */
-const waiting = new WeakMap<Promise<Answer>, (() => boolean)[]>();
+export const asSeen = <Found>(ask: () => Found): Found => inManner({ asSeen: true }, ask);
 
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
   const { seen, reviewed } = state;
   const place = addressInUnit(request, addressOfRequest(request, values));
-  const before = isAsSeen && seen.at(place);
+  const before = manner.asSeen && seen.at(place);
   if (before) return Promise.resolve(before);
-  const askers = [isWanted];
+  const askers = [manner.isWanted];
   const own = { ...request, type: "GET", isWanted: () => askers.some((counts) => counts()) };
   const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values, askers);
   // What held on another day isn't what is changed now.
@@ -52,15 +42,15 @@ function shared(request: Request, values: Filling | undefined, askers: (() => bo
   const key = `${state.reviewed} ${request.mayLack} ${addressInUnit(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);
   if (shared) {
-    waiting.get(shared)?.push(...askers);
-    return shared;
+    shared.askers.push(...askers);
+    return shared.answer;
   }
 
   const answer = sendRequest(request, values);
-  state.reads.set(key, answer);
-  waiting.set(answer, askers);
+  const read = { answer, askers };
+  state.reads.set(key, read);
   const forget = () => {
-    if (state.reads.get(key) === answer) state.reads.delete(key);
+    if (state.reads.get(key) === read) state.reads.delete(key);
   };
   const forgetLater = () => setTimeout(forget, configuration.throttleSeconds * 1000);
   // Where no answer came, or the user gave up, the next read is a new try.

@@ -47,7 +47,8 @@ const fresh = (properties: Properties) => ({
   /** Calls since the last refill of tokens began. */
   counted: 0,
   refills: new Set<Promise<unknown>>(),
-  reads: new Map<string, Promise<Answer>>(),
+  /** Reads that are shared, with those who wait for them: whether each still wants the answer. */
+  reads: new Map<string, { answer: Promise<Answer>; askers: (() => boolean)[] }>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
   /** Which of them was answered so. */
