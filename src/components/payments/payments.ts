@@ -1,4 +1,4 @@
-import { type Answer, filledIn } from "@/base-models/request";
+import { type Answer, filledIn, type Numbered } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchDomesticNetworks } from "@/records/banks";
@@ -59,7 +59,7 @@ export interface Order {
   schedule?: Schedule;
 }
 
-type MadeReady = { paymentId: string; instructionId?: undefined } | { instructionId: string; paymentId?: undefined };
+export type MadeReady = { paymentId: string; instructionId?: undefined } | { instructionId: string; paymentId?: undefined };
 
 /** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
 export const createPayment = (way: Way, order: Order): Promise<MadeReady> =>
@@ -75,7 +75,12 @@ const recipientOf = ({ creditAccountId, payeeId, payeeAccountName, otherDetails 
   creditAccountId?.value ?? payeeId ?? otherDetails?.transferValue ?? payeeAccountName,
 ];
 
-export const confirmPayment = (way: Way, paymentId: string, order?: KeptPayment): Promise<Answer<{ payment?: Payment }>> =>
+/** What the bank says of what was confirmed: it may be no more than a number. */
+interface Confirmed extends Numbered {
+  externalReferenceId?: string;
+}
+
+export const confirmPayment = (way: Way, paymentId: string, order?: KeptPayment): Promise<Answer<Confirmed & { payment?: Payment }>> =>
   baseService.patch(
     { url: `${ways[way].url}/{paymentId}`, about: order && recipientOf(order), lookUp: () => lookUpPayment(way, paymentId) },
     { paymentId },
@@ -94,7 +99,10 @@ export async function fetchInstruction(instructionId: string): Promise<Instructi
   return plain({ ...instruction, instructionId });
 }
 
-export const confirmInstruction = (instructionId: string, order?: KeptPayment): Promise<Answer<{ instruction?: Instruction }>> =>
+export const confirmInstruction = (
+  instructionId: string,
+  order?: KeptPayment,
+): Promise<Answer<Confirmed & { instruction?: Instruction }>> =>
   baseService.patch(
     { url: "payments/instructions/{instructionId}", about: order && recipientOf(order), lookUp: () => lookUpInstruction(instructionId) },
     { instructionId },

@@ -3,7 +3,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 
 test("complete transfers are sent at once, one that lacks something is only left behind after a question", async () => {
@@ -59,6 +59,24 @@ test("what was made ready is shown and sent, whatever the form says after Back",
   await screen.findByText("Transfers initiated successfully.");
   for (const amount of ["₹ 5,000.00", "₹ 222.00"]) expect(screen.getByText(amount)).toBeVisible();
   expect(screen.queryByText("₹ 50.00")).toBeNull();
+});
+
+test("transfers whose common answer is lost count as made, as the bank tells of each", async () => {
+  await open("multiple-payments");
+  for (const amount of ["71", "72"]) {
+    await choose("Transfer To", "Ravi Menon");
+    await enter("Amount", amount);
+    await press("Save");
+    if (amount === "71") await press("Add Another Payment");
+  }
+  await press("Review");
+  await screen.findByText(/You have initiated 2 new fund transfers/);
+  loseAnswer("POST batch");
+  await press("Proceed");
+  expect(await screen.findByText("Transfers initiated successfully.")).toBeVisible();
+  await press("Multiple Transfers Status");
+  const outcomes = within(await screen.findByRole("table", { name: "Multiple transfers status table" }));
+  expect(outcomes.getAllByText("Completed")).toHaveLength(2);
 });
 
 test("the confirmation names each transfer that has failed, and why; where all have, the review stays", async () => {

@@ -2,13 +2,12 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
-import { type Answer, FailedCall, type Numbered } from "@/base-models/request";
+import { type Answer, FailedCall } from "@/base-models/request";
 import { type Part, together } from "@/base-models/service/together";
-import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { fetchPaymentQuote, type Payment } from "@/records/payments";
-import { createPayment, fetchPayment, ways } from "../payments";
+import { confirmInstruction, confirmPayment, createPayment, fetchPayment, type MadeReady } from "../payments";
 import { scheduleOf, type When } from "../payments-money-transfer/schedule";
 import type { Target } from "../payments-money-transfer/targets";
 
@@ -21,20 +20,20 @@ export interface Entered extends When {
 }
 
 /** What the bank is asked for the cost; nothing where that is the amount itself. */
-export const quotedFor = ({ from, amount }: Entered): Parameters<typeof fetchPaymentQuote> | undefined =>
+const quotedFor = ({ from, amount }: Entered): Parameters<typeof fetchPaymentQuote> | undefined =>
   from && amount && from.currencyCode !== localCurrency() ? [amount, localCurrency(), from.currencyCode] : undefined;
 
 /** A transfer that the bank has made ready. Its review shows this and sends it, whatever the form says by then. */
 export interface ReadyTransfer extends Entered {
-  /** Where it is confirmed. */
-  url: `${typeof ways.internal.url | "payments/instructions"}/${string}`;
+  /** By which it is confirmed. */
+  made: MadeReady;
   cost?: Pick<Payment, "exchangeRate" | "amount" | "debitAmount">;
 }
 
 /** Has the bank look at it: what it refuses is said while it can be mended. */
 export async function makeReady(entered: Entered): Promise<ReadyTransfer> {
   const { target, from, amount, remarks } = entered;
-  const { paymentId, instructionId } = await createPayment("internal", {
+  const made = await createPayment("internal", {
     debitAccountId: from!.id,
     payeeId: target!.value,
     amount: { amount: amount!, currency: localCurrency() },
@@ -43,12 +42,8 @@ export async function makeReady(entered: Entered): Promise<ReadyTransfer> {
   });
   const question = quotedFor(entered);
   const quote = question && (await unlessFailed(() => fetchPaymentQuote(...question)));
-  const isUntold = question && paymentId && !quote;
-  return {
-    ...entered,
-    url: instructionId ? `payments/instructions/${instructionId}` : `${ways.internal.url}/${paymentId}`,
-    cost: isUntold ? await unlessFailed(() => fetchPayment("internal", paymentId)) : quote,
-  };
+  const untold = question && !quote && made.paymentId;
+  return { ...entered, made, cost: untold ? await unlessFailed(() => fetchPayment("internal", untold)) : quote };
 }
 
 /** What has become of one transfer. */
@@ -69,9 +64,7 @@ export interface TransferOutcome {
 
 /** Each transfer has an answer of its own, in their order. The set has failed where none was taken. */
 export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ answer: Answer; outcomes: TransferOutcome[] }> {
-  const { parts, ...answer } = await together(() => transfers.map(({ url }): Promise<Answered> => baseService.patch({ url })), {
-    tellsParts: true,
-  });
+  const { parts, ...answer } = await together(() => transfers.map(confirm), { tellsParts: true });
   const status = answer.getResponseStatus();
   if (status >= 400 && parts.every((part) => !part.answer)) {
     const reasons = [...new Set(parts.flatMap(({ reason }) => reason ?? []))];
@@ -81,12 +74,12 @@ export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ an
   return { answer, outcomes: parts.map((part, at) => outcomeOf(transfers[at]!, part)) };
 }
 
-interface Answered extends Numbered {
-  externalReferenceId?: string;
-  payment?: Payment;
-}
+const confirm = ({ made }: ReadyTransfer): Promise<Told> =>
+  made.instructionId ? confirmInstruction(made.instructionId) : confirmPayment("internal", made.paymentId!);
 
-const outcomeOf = ({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: Part<Answered>): TransferOutcome => ({
+type Told = Awaited<ReturnType<typeof confirmPayment>>;
+
+const outcomeOf = ({ target, from, amount, when, startDate }: Entered, { status, answer, reason }: Part<Told>): TransferOutcome => ({
   payee: target!.label,
   from: from!.id.displayValue,
   amount: { amount: amount!, currency: localCurrency() },

@@ -8,7 +8,7 @@ import { nls } from "./review-multiple-payments.texts";
 
 const { moneytransfer: labels } = nls;
 
-export const rowsOfTransfer = ({ target, from, amount, startDate, when, cost, remarks }: Omit<ReadyTransfer, "url">): Row[] => [
+export const rowsOfTransfer = ({ target, from, amount, startDate, when, cost, remarks }: Omit<ReadyTransfer, "made">): Row[] => [
   { label: labels.recipient, value: target?.label },
   { label: labels.accountNumber, value: target?.payee?.accountNumber },
   { label: labels.transferfrom, value: from?.id },
