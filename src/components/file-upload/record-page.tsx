@@ -1,16 +1,15 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { useContext } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { Approver } from "@/framework/elements/api/forms/stored-review";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { FileRecord } from "@/records/files";
-import { nls as generic } from "@/resources/nls/generic";
 import { products } from "../virtual-account/products";
 import { unknownAccount } from "../virtual-account/real-account-text";
 import { downloadReceipt, fetchFileRecord } from "./files";
@@ -69,7 +68,6 @@ export const recordView = (kind: Kind) =>
   );
 
 function UploadedRecord({ record, kind, approvalType }: Pick<Params, "approvalType"> & { record: FileRecord; kind: Kind }) {
-  const dashboard = useDashboard();
   const rows = rowsOf(record, kind, approvalType);
   if (useContext(Approver))
     return (
@@ -88,9 +86,7 @@ function UploadedRecord({ record, kind, approvalType }: Pick<Params, "approvalTy
             {nls.downloadReceipt}
           </CallButton>
         )}
-        <Button variant="subtle" onClick={dashboard.hideDetails}>
-          {generic.common.back}
-        </Button>
+        <BackButton size="sm" />
       </Group>
     </>
   );

@@ -1,10 +1,10 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import type { ReactNode } from "react";
 import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
-import { nls as generic } from "@/resources/nls/generic";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { deletion } from "./deletion";
 import { nls } from "./mailbox.texts";
 import styles from "./message-view.module.css";
@@ -41,9 +41,7 @@ export function MessageView({ subject, rows, body, question, deleteTitle, onDele
       <Group mt="md">
         {actions}
         <ConfirmAction size="md" {...deletion} title={deleteTitle} question={question} onClick={remove} />
-        <Button size="md" variant="subtle" title={nls.labels.backTitle} onClick={dashboard.hideDetails}>
-          {generic.common.back}
-        </Button>
+        <BackButton title={nls.labels.backTitle} />
       </Group>
     </>
   );

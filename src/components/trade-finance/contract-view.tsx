@@ -6,6 +6,7 @@ import { device } from "@/base-models/device";
 import { useDashboard } from "@/framework/component";
 import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./contract-view.module.css";
@@ -56,9 +57,7 @@ export const ContractView = observer(({ label, sections, ...choice }: Props) => 
             {generic.common.cancel}
           </Button>
         )}
-        <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
-          {generic.common.back}
-        </Button>
+        <BackButton />
       </div>
     </div>
   );

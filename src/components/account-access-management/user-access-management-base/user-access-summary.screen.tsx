@@ -1,12 +1,11 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchUser } from "@/records/users";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-management.texts";
 import { levelName } from "../levels";
 import { fetchMappings } from "../mappings";
@@ -24,7 +23,7 @@ const userAccessSummary = ({ params }: ComponentParams<{ partyId: string; userId
 /** Which of the accounts that a party reaches one of its users reaches, too. */
 export default screen(
   userAccessSummary,
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.mappings}>
       {({ user, mappings }) => (
         <>
@@ -39,9 +38,7 @@ export default screen(
           </PageSection>
           <AccessSummary mappings={mappings} />
           <div>
-            <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
-              {generic.common.back}
-            </Button>
+            <BackButton />
           </div>
         </>
       )}

@@ -1,8 +1,8 @@
-import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import type { ListedUser } from "@/framework/elements/api/people/users";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Party } from "@/records/parties";
@@ -22,7 +22,7 @@ const moduleSearch = ({ params }: ComponentParams<{ party: Party; user: ListedUs
 /** How much of what the company reaches one of its users reaches. */
 export default screen(
   moduleSearch,
-  ({ party, user, choice }, dashboard) => (
+  ({ party, user, choice }) => (
     <>
       <PageSection>
         <Rows
@@ -36,9 +36,7 @@ export default screen(
       </PageSection>
       <MappingSummary partyId={party.id.value} userId={user.username} choice={choice} />
       <div>
-        <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
-          {generic.common.back}
-        </Button>
+        <BackButton />
       </div>
     </>
   ),

@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -8,6 +8,7 @@ import { settled } from "@/framework/elements/api/calls/settled";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -37,7 +38,7 @@ export default screen(
     });
     return vm;
   },
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.debtor}>
       {(debtor) => (
         <>
@@ -73,9 +74,7 @@ export default screen(
             <Way variant="default" to="add-new-relationship" params={{ of: debtor }}>
               {labels.addnewRelationShip}
             </Way>
-            <Button variant="subtle" onClick={dashboard.hideDetails}>
-              {generic.common.back}
-            </Button>
+            <BackButton size="sm" />
           </Group>
         </>
       )}

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
@@ -7,10 +6,10 @@ import { openVisitorSession, signedInUser } from "@/framework/elements/api/acces
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { GoalCategory, GoalSubCategory } from "@/records/goals";
-import { nls as generic } from "@/resources/nls/generic";
 import { pictureOf } from "../goal";
 import { fetchCategories, fetchCategory, fetchProducts } from "../model";
 import { nls } from "./texts";
@@ -68,7 +67,7 @@ export default screen(
         });
       },
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.offer}>
       {({ categories }) => {
         const { parts } = vm;
@@ -80,9 +79,7 @@ export default screen(
                 <Card key={part.categoryId} title={part.categoryName} onClick={() => vm.proceed(parts.whole, part)} />
               ))}
             </CardGrid>
-            <Button variant="subtle" mt="md" onClick={dashboard.hideDetails}>
-              {generic.common.back}
-            </Button>
+            <BackButton size="sm" mt="md" />
           </>
         ) : (
           <CardGrid heading={nls.begin} caption={nls.help}>

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -6,10 +5,10 @@ import { Previously } from "@/framework/elements/api/display/change";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { withChanges } from "@/framework/elements/api/display/sections";
 import { Review } from "@/framework/elements/api/forms/review";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Amended, type AskedAmendment, readAmended } from "@/records/letters-of-credit";
 import type { LetterOfCreditAmendment } from "@/records/trade-finance";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { initiateAmendment, termRows } from "../amendment";
@@ -37,7 +36,7 @@ const confirmed = ({ before, names }: Amended, { newExpiryDate }: AskedAmendment
 export default screen(
   ({ params: { data, mode } }: ComponentParams<Params>) =>
     viewModel({ data, isViewed: mode === "VIEW", known: reading(() => readAmended(data)) }),
-  ({ data, isViewed, known }, dashboard) => (
+  ({ data, isViewed, known }) => (
     <Previously value={labels.prevValueLabel}>
       <Loaded reading={known}>
         {(amended) => {
@@ -56,9 +55,7 @@ export default screen(
             <>
               <RowSections rows={withChanges(rows, earlier)} />
               {tables}
-              <Button variant="subtle" size="md" mt="md" onClick={dashboard.hideDetails}>
-                {generic.common.back}
-              </Button>
+              <BackButton mt="md" />
             </>
           ) : (
             <Review

@@ -6,10 +6,10 @@ import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Frequency, Instruction } from "@/records/payments";
-import { nls as generic } from "@/resources/nls/generic";
 import { payAgain } from "../again";
 import { isBill } from "../instruction";
 import { instructionRows } from "../instruction-rows";
@@ -93,9 +93,7 @@ export default screen(
                   )}
                 </>
               )}
-              <Button variant="subtle" onClick={dashboard.hideDetails}>
-                {generic.common.back}
-              </Button>
+              <BackButton size="sm" />
             </Group>
           </>
         );

@@ -11,6 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
@@ -113,9 +114,7 @@ const NewInvoices = observer(({ vm, dashboard }: { vm: MultipleInvoices; dashboa
       <Button size="md" variant="default" onClick={() => dashboard.switchModule()}>
         {generic.common.cancel}
       </Button>
-      <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
-        {generic.common.back}
-      </Button>
+      <BackButton />
     </Group>
   </>
 ));

@@ -3,9 +3,9 @@ import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
-import { nls as generic } from "@/resources/nls/generic";
 import { InvoiceSheet } from "../invoice-sheet";
 import { downloadInvoice, fetchInvoice } from "../invoices";
 import { nls as review } from "../review-invoice-creation-form/texts";
@@ -35,9 +35,7 @@ export default screen(
             <Button variant="default" onClick={dashboard.print}>
               {nls.print}
             </Button>
-            <Button variant="subtle" onClick={dashboard.hideDetails}>
-              {generic.common.back}
-            </Button>
+            <BackButton size="sm" />
           </Group>
           {vm.showNote && (
             <PasswordNote

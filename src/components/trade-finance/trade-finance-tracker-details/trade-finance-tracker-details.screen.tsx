@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format, formatCurrency, formatDate, inLine } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -6,9 +5,9 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { TradeApplicationEntry } from "@/records/trade-finance";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as tracker } from "../application-tracker.texts";
 import { amountOf, fetchApplication } from "../applications";
@@ -79,9 +78,7 @@ export default screen(
                 onClick={() => dashboard.loadComponent("application-tracker-documents", { application: entry })}
               />
             </CardGrid>
-            <Button variant="subtle" size="md" mt="md" onClick={dashboard.hideDetails}>
-              {generic.common.back}
-            </Button>
+            <BackButton mt="md" />
           </>
         );
       }}

@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
@@ -13,10 +13,10 @@ import { RowSections, type SectionedRows } from "@/framework/elements/api/displa
 import { withChanges } from "@/framework/elements/api/display/sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Amended, fetchAmendment, readAmended } from "@/records/letters-of-credit";
 import type { LetterOfCreditAmendment } from "@/records/trade-finance";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
@@ -72,7 +72,7 @@ export default screen(
       }),
     });
   },
-  (vm, dashboard) => (
+  (vm) => (
     <Previously value={labels.prevValueLabel}>
       <Loaded reading={vm.found}>
         {({ amendment, amended }) => {
@@ -126,9 +126,7 @@ export default screen(
                       onClick={() => answerAmendment(amendment, amended, status)}
                     />
                   ))}
-                <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
-                  {generic.common.back}
-                </Button>
+                <BackButton />
               </Group>
             </>
           );

@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { useDashboard } from "@/framework/component";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -9,8 +8,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
-import { nls as generic } from "@/resources/nls/generic";
 import { getTransactions, searchTransactions, setTaskAspects, type TaskAspects } from "./aspects";
 import { nls } from "./texts";
 
@@ -28,15 +27,6 @@ const inOrder = (aspects: readonly TaskAspect[]) => [
 ];
 
 const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
-
-function BackButton() {
-  const dashboard = useDashboard();
-  return (
-    <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
-      {generic.common.back}
-    </Button>
-  );
-}
 
 /** What the bank does about a transaction, switched on and off by its staff. */
 export default flow({

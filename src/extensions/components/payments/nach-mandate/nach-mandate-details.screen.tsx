@@ -1,10 +1,10 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/generic";
 import { fetchMandate, mandateRows } from "./mandates";
 import { nls } from "./texts";
 
@@ -27,9 +27,7 @@ export default screen(
                 onClick={() => dashboard.loadComponent("review-nach-mandate", { data: { umrn: data.umrn } })}
               />
             )}
-            <Button size="md" variant="default" onClick={dashboard.hideDetails}>
-              {generic.common.back}
-            </Button>
+            <BackButton variant="default" />
           </Group>
         </>
       )}
