@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { find, pick, press, start } from "./signed-in";
+import { find, giveCode, pick, press, start } from "./signed-in";
 
 test("a customer reads an account, downloads its statement, orders a cheque book and stops a cheque", async ({ page, code }) => {
   await start(page, "careful", code);
@@ -20,9 +20,7 @@ test("a customer reads an account, downloads its statement, orders a cheque book
   await page.getByRole("checkbox").check();
   await press(page, "Review");
   await press(page, "Proceed");
-  await page.getByLabel("One Time Password (OTP)", { exact: true }).waitFor();
-  await page.keyboard.type(await code());
-  await page.keyboard.press("Enter");
+  await giveCode(page, code);
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 
   await find(page, "Stop Cheque");
@@ -30,9 +28,7 @@ test("a customer reads an account, downloads its statement, orders a cheque book
   await page.getByRole("textbox", { name: "Cheque Number" }).fill("527110");
   await press(page, "Review");
   await press(page, "Proceed");
-  await page.getByLabel("One Time Password (OTP)", { exact: true }).waitFor();
-  await page.keyboard.type(await code());
-  await page.keyboard.press("Enter");
+  await giveCode(page, code);
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
 

@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { find, openNewest, pick, press, start } from "./signed-in";
+import { find, giveCode, openNewest, pick, press, start } from "./signed-in";
 
 test("a beneficiary at another bank is added with a one-time code, and stands ready to be paid", async ({ page, code }) => {
   await start(page, "careful", code);
@@ -17,9 +17,7 @@ test("a beneficiary at another bank is added with a one-time code, and stands re
   await press(page, "Save");
   await expect(page.getByText("Harbour Bank")).toBeVisible();
   await press(page, "Proceed");
-  await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
-  await page.keyboard.type(await code());
-  await page.keyboard.press("Enter");
+  await giveCode(page, code);
   await expect(page.getByText("Beneficiary added successfully.")).toBeVisible();
 
   await press(page, "Pay Now");

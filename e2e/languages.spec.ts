@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
-import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
+import { press } from "./signed-in";
 
 const folder = "src/resources/translations/hi";
 /** The bank's translators may say it otherwise at any time. */
@@ -15,8 +15,6 @@ const { labels } = texts["login-form"].loginForm;
 const transfer = texts["payments-money-transfer"];
 const { common } = texts.generic;
 const oneTimeCode = texts["otp-screen"].verificationcode;
-
-const press = (page: Page, name: string) => page.getByRole("main").getByRole("button", { name, exact: true }).first().click();
 
 test("a customer signs in, pays and signs out in Hindi, and types amounts in its digits", async ({ page, code }) => {
   await page.goto("/");

@@ -35,6 +35,13 @@ export async function pick(page: Page, label: string, option: string | RegExp): 
 export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole("main").getByRole("button", { name, exact: true }).first().click();
 
+/** Confirms what was reviewed with the code that the bank has just sent. */
+export async function giveCode(page: Page, code: () => Promise<string>): Promise<void> {
+  await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
+  await page.keyboard.type(await code());
+  await page.keyboard.press("Enter");
+}
+
 /** Opens the newest request of a kind from the home: beside its list on a desktop, on a page of its own on a phone. */
 export async function openNewest(page: Page, widget: string, group: string, kind: string, request: string) {
   const box = page.getByRole("region", { name: widget });

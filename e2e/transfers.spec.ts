@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { find, pick, press, start } from "./signed-in";
+import { find, giveCode, pick, press, start } from "./signed-in";
 
 test("a transfer to another bank takes a one-time code, and is followed to its end", async ({ page, code }) => {
   await start(page, "careful", code);
@@ -11,9 +11,7 @@ test("a transfer to another bank takes a one-time code, and is followed to its e
   await press(page, "Review");
   await expect(page.getByText("You initiated a request for Domestic Transfer")).toBeVisible();
   await press(page, "Proceed");
-  await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
-  await page.keyboard.type(await code());
-  await page.keyboard.press("Enter");
+  await giveCode(page, code);
   await expect(page.getByText(/Your transaction is in progress/)).toBeVisible();
   await press(page, "IMPS Inquiry");
   await expect(page.getByRole("main")).toContainText("1,234.50");
