@@ -4,9 +4,9 @@ import { expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { Component, locateComponent } from "@/framework/component";
 import { publicModel } from "@/framework/view-model/public-model";
+import { press } from "@/test/open";
 import { show } from "@/test/show";
 
-const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 const type = (code: string) => userEvent.type(screen.getByLabelText(/Verification Code/), code);
 
 it("verifies a visitor by the code, of which the bank sends one more at most", async () => {

@@ -10,6 +10,7 @@ import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { bank, signIn } from "@/test/bank";
+import { press } from "@/test/open";
 import { signInForm } from "../sign-in/view-model";
 
 beforeAll(async () => {
@@ -39,7 +40,6 @@ async function visit(address = "?module=login", as?: string): Promise<DashboardM
 }
 
 const password = () => screen.findByLabelText("Password");
-const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 const alert = (text: string) => waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent(text));
 
 async function logIn(user: string, typed = "Sandbox@1"): Promise<void> {

@@ -2,6 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { NamedComponent, provide } from "@/framework/component";
+import { press } from "@/test/open";
 import { show } from "@/test/show";
 import { Table } from "../display/table";
 import { field } from "../fields/field";
@@ -59,7 +60,6 @@ function open(name: "group" | "review-group", params: object, rootModel?: object
   const { unmount } = show(<NamedComponent name={name} family="groups" params={params} rootModel={rootModel} />, dashboard);
   return { dashboard, unmount };
 }
-const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
 
 test("a new record is entered, reviewed and sent", async () => {
   const { dashboard, unmount } = open("group", {});
