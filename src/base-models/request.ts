@@ -135,6 +135,10 @@ export class FailedCall extends Error {
     const { message, status } = this.responseJSON ?? {};
     return message ?? status?.message ?? {};
   }
+  /** The bank has said no, and why: the same would be refused again. */
+  get isRefused(): boolean {
+    return this.status >= 400 && this.status < 500 && ![408, 429].includes(this.status) && !!this.said.detail;
+  }
 }
 
 export interface BatchPart {

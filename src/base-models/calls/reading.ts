@@ -22,6 +22,8 @@ export class Reading<T, Args extends unknown[] = []> {
   value: T | undefined = undefined;
   busy = false;
   failed = false;
+  /** It failed since the bank doesn't tell this, and has said why. */
+  refused = false;
   /** Something has failed, but not all. */
   partial = false;
   /** What it was read about last. */
@@ -35,7 +37,7 @@ export class Reading<T, Args extends unknown[] = []> {
     private readonly call: (...args: Args) => Promise<T | Partly<T>>,
     private readonly told?: (answer: never, asked: Args) => void,
   ) {
-    makeObservable(this, { value: observableRef, busy: observable, failed: observable, partial: observable });
+    makeObservable(this, { value: observableRef, busy: observable, failed: observable, refused: observable, partial: observable });
   }
 
   /**
@@ -48,6 +50,7 @@ export class Reading<T, Args extends unknown[] = []> {
     this.asked = args;
     this.busy = true;
     this.failed = false;
+    this.refused = false;
     this.partial = false;
     this.latest = this.ask(args);
     return this.latest;
@@ -66,7 +69,10 @@ export class Reading<T, Args extends unknown[] = []> {
         if (this.value !== undefined) this.told?.(this.value as never, args);
       });
     } catch (error) {
-      if (counts()) this.failed = true;
+      if (counts()) {
+        this.failed = true;
+        this.refused = error instanceof FailedCall && error.isRefused;
+      }
       if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
       if (!counts()) return this.latest;
     } finally {
@@ -92,6 +98,7 @@ export class Reading<T, Args extends unknown[] = []> {
     this.value = undefined;
     this.busy = false;
     this.failed = false;
+    this.refused = false;
     this.partial = false;
   };
 }

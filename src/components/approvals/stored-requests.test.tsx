@@ -191,6 +191,8 @@ test("a review of any make that can't be read is only turned down", async () => 
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+  await press("Try again"); // the bank is back
+  expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
 });
 
 test("what can't be read any more is only turned down", async () => {
@@ -201,8 +203,7 @@ test("what can't be read any more is only turned down", async () => {
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
   expect(screen.getByText(/^This can't be approved as it stands/)).toBeVisible();
   expect(screen.getByText("₹ 1,000.00")).toBeVisible();
-  await press("Try again");
-  expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
 test("a deposit until a certain day is only turned down once its term is too short by then", async () => {

@@ -7,6 +7,8 @@ interface FailedProps {
   onRetry: () => void;
   /** Stands below the field that lacks its options. */
   ofField?: boolean;
+  /** The bank would answer the same again. */
+  refused?: boolean;
   /** In place of the usual words. */
   text?: string;
 }
@@ -14,9 +16,10 @@ interface FailedProps {
 /** Hears of what can't be read, where somebody is to decide on it. */
 export const Unread = createContext<(() => void) | null>(null);
 
-export function Failed({ onRetry, ofField, text = nls.failed }: FailedProps) {
+export function Failed({ onRetry, ofField, refused, text = nls.failed }: FailedProps) {
   const tell = useContext(Unread);
   useLayoutEffect(() => tell?.(), [tell]);
+  if (refused && tell) return null; // the bank has said why, and the page around it what is left to do
   return (
     <div className={styles.failed} data-field={ofField} role="alert">
       {text}

@@ -5,7 +5,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { Tracker, useArriving } from "../fields/validation-group";
 import { Failed } from "./failed";
 
-type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy">>;
+type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy" | "refused">>;
 
 interface Props<T> {
   reading: Read<T>;
@@ -33,7 +33,7 @@ export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton
   return (
     <>
       {needed && (busy ? <Awaited /> : (failed || value === undefined) && <Missing />)}
-      {failed ? <Failed onRetry={reading.retry} /> : value === undefined && placeholder}
+      {failed ? <Failed onRetry={reading.retry} refused={reading.refused} /> : value === undefined && placeholder}
       {content}
     </>
   );
