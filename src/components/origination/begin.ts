@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { handedOff, keepHandedOff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import type { SubmissionRecord } from "@/records/applications";
@@ -11,5 +12,5 @@ export async function begin(application: Application): Promise<void> {
   const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft can be thrown away
   Object.assign(application, membersOf(record), { offer });
   keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
-  if (application.dealerId) await postDealerDetails(application);
+  if (application.dealerId) await unlessFailed(() => postDealerDetails(application)); // else the applicant fills in the same by hand
 }

@@ -1,4 +1,3 @@
-import { FailedCall } from "@/base-models/request";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type Application, addRequirements } from "./application";
@@ -16,29 +15,25 @@ interface VehicleOffer {
 /** What is left to lend of a price, by whole amounts. */
 export const restOf = (price: number, paidDown: number | null = 0): number => Math.trunc(price) - Math.trunc(paidDown ?? 0);
 
-/** Begins a loan with the offer of the dealer whose car it is for. Without it, the applicant fills in the same by hand. */
+/** Begins a loan with the offer of the dealer whose car it is for. */
 export async function postDealerDetails(application: Application): Promise<void> {
   const { dealerId, productCode, productClassName, productType } = application;
-  try {
-    const offer: VehicleOffer | undefined = await fetchRecord(
-      "vehicleDetails",
-      { url: "dealers/{dealerId}/vehicleDetails", mayLack: true },
-      { dealerId },
-    );
-    if (!offer) return;
-    const { purchasePrice, downpaymentAmount, loanTenure: requestedTenure, model, make, year } = offer;
-    const amount = restOf(purchasePrice.amount, downpaymentAmount.amount);
-    await addRequirements(application, {
-      productGroupCode: productCode,
-      productClass: productClassName,
-      productSubClass: productType,
-      purchasePrice,
-      downpaymentAmount,
-      requestedTenure,
-      requestedAmount: { amount, currency: purchasePrice.currency },
-      vehicleDetails: { vehicleModel: model, vehicleMakeType: make, vehicleYear: year },
-    });
-  } catch (failed) {
-    if (!(failed instanceof FailedCall)) throw failed; // the applicant has read why
-  }
+  const offer: VehicleOffer | undefined = await fetchRecord(
+    "vehicleDetails",
+    { url: "dealers/{dealerId}/vehicleDetails", mayLack: true },
+    { dealerId },
+  );
+  if (!offer) return;
+  const { purchasePrice, downpaymentAmount, loanTenure: requestedTenure, model, make, year } = offer;
+  const amount = restOf(purchasePrice.amount, downpaymentAmount.amount);
+  await addRequirements(application, {
+    productGroupCode: productCode,
+    productClass: productClassName,
+    productSubClass: productType,
+    purchasePrice,
+    downpaymentAmount,
+    requestedTenure,
+    requestedAmount: { amount, currency: purchasePrice.currency },
+    vehicleDetails: { vehicleModel: model, vehicleMakeType: make, vehicleYear: year },
+  });
 }

@@ -33,8 +33,8 @@ export const withApplicant = <Payload extends object>({ partyId, payload }: Pick
   partyDemographics: { partyId: partyId.value },
 });
 
-export const deleteDraft = (refId: string): Promise<Answer> =>
-  baseService.remove({ url: "processManagement/{refId}", saysResult: true }, { refId });
+export const deleteDraft = (refId: string, showMessage = true): Promise<Answer> =>
+  baseService.remove({ url: "processManagement/{refId}", showMessage, saysResult: true }, { refId });
 
 /** What the bank asks for with a kind of loan. */
 interface LoanStage {

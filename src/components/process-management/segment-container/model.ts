@@ -4,7 +4,7 @@ import { type Answer, FailedCall } from "@/base-models/request";
 import { isOvertaken } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
 import type { CreditApplication } from "@/records/credit-applications";
-import { fetchDrafts, readApplication } from "../applications";
+import { deleteDraft, fetchDrafts, readApplication } from "../applications";
 import { nls } from "./texts";
 
 export interface Draft {
@@ -67,7 +67,6 @@ export const sendApplication = ({ url, version }: Resource, payload: object): Pr
   baseService.add({ url, version, body: payload });
 
 /** Takes away the draft of an application that was sent, unless a colleague has changed it meanwhile. */
-export async function deleteDraftReference(draftReferenceId: string, payload: object): Promise<void> {
-  if (await isOvertaken(payload, () => fetchEntered(draftReferenceId))) return;
-  await baseService.remove({ url: "processManagement/{draftReferenceId}", showMessage: false, saysResult: true }, { draftReferenceId });
+export async function deleteSentDraft(refId: string, payload: object): Promise<void> {
+  if (!(await isOvertaken(payload, () => fetchEntered(refId)))) await deleteDraft(refId, false);
 }

@@ -1,11 +1,11 @@
 import { observable, toJS } from "mobx";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { FailedCall } from "@/base-models/request";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import type { Application } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { deleteDraftReference, postDraftData, sendApplication } from "./model";
+import { deleteSentDraft, postDraftData, sendApplication } from "./model";
 import { type Product, products } from "./products";
 import { nls } from "./texts";
 
@@ -102,15 +102,11 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
 
     /** Sends the application as its user has looked it through. */
     async confirm(payload: object): Promise<undefined> {
+      const { draftReferenceId: draft } = this;
       const { rests, confirmPage } = this.productData;
       const answer = await sendApplication(rests.review, payload);
-      if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId, payload).catch(ignored);
+      if (draft) await unlessFailed(() => deleteSentDraft(draft, payload)); // one that is left over does no harm
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
     },
   });
-}
-
-/** The application has arrived: a draft that is left over does no harm. */
-function ignored(error: unknown): void {
-  if (!(error instanceof FailedCall)) throw error;
 }
