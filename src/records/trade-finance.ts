@@ -1,5 +1,5 @@
 import { rounded, sumOf } from "@/base-models/money";
-import type { Amount, Identifier } from "@/base-models/values";
+import type { Amount, EnteredAmount, Identifier } from "@/base-models/values";
 
 /** What an application is kept as: to begin others with, to go on with later, or sent to the bank. */
 export type TradeApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";
@@ -99,7 +99,7 @@ export interface TradeDocument {
 /** A bill of exchange that is drawn under a letter of credit. */
 export interface BillingDraft {
   id: number;
-  amount: { amount: number | null; currency: string };
+  amount: EnteredAmount;
   draftName: string;
   draweeBankId: string;
   otherInformation: string | null;
@@ -136,12 +136,12 @@ export interface LetterOfCredit extends TradeApplication {
   lcType?: "Import" | "Export";
   counterPartyName: string;
   counterPartyAddress: TradeAddress;
-  amount: { amount: number | null; currency: string };
+  amount: EnteredAmount;
   /** In percent of the amount. */
   toleranceAbove: number | null;
   toleranceUnder: number | null;
   /** The amount with what may come on top of it. */
-  exposure: { amount: number | null; currency: string };
+  exposure: EnteredAmount;
   expiryDate: string;
   expiryPlace: string;
   /** How the credit is available, a code of the list "creditAvailableByType". */
@@ -392,7 +392,7 @@ export interface Collection extends TradeApplication {
   swiftId: string | null;
   bankName: string | null;
   bankAddress: TradeAddress | null;
-  amount: { amount: number | null; currency: string };
+  amount: EnteredAmount;
   maturityDate: string;
   shipmentDetails: Pick<ShipmentDetails, "source" | "loadingPort" | "destination" | "dischargePort" | "goodsCode" | "description">;
   goods: TradeGoods[];
@@ -408,7 +408,7 @@ export interface Guarantee extends Omit<TradeApplication, "id"> {
   guaranteeType: string;
   beneName: string;
   beneAddress: TradeAddress;
-  contractAmount: { amount: number | null; currency: string };
+  contractAmount: EnteredAmount;
   effectiveDate: string;
   validityType: "LIMITED" | "UNLIMITED";
   expiryDate: string | null;

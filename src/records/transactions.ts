@@ -1,3 +1,4 @@
+import type { Requested } from "@/base-models/request";
 import { fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Approver } from "@/records/approval-rules";
@@ -56,8 +57,7 @@ export interface ApprovalStep {
 }
 
 /** A transaction that waits for approval, or went through it. */
-export interface Transaction {
-  transactionId: string;
+export interface Transaction extends Requested {
   /** Its kind, which is also that of its list. */
   discriminator: string;
   taskDTO: { id: string; name: string };
@@ -68,11 +68,9 @@ export interface Transaction {
   replacedBy?: string;
   /** The number under which the bank has carried it out. */
   externalReferenceId?: string;
-  creationDate: string;
   valueDate: string;
   partyName?: string;
   createdBy: string;
-  createdByDetails: { firstName: string; lastName?: string };
   /** The request as its maker sent it. */
   transactionSnapshot: Record<string, unknown>;
   amount?: Amount;

@@ -1,4 +1,4 @@
-import type { Tenure } from "@/base-models/values";
+import type { EnteredAmount, Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import type { About } from "../step";
 
@@ -42,7 +42,7 @@ export interface Deposit {
 export interface Funding {
   fundingType: Source | "";
   account: Account | null;
-  initialAmount: { amount: number | null; currency: string };
+  initialAmount: EnteredAmount;
   /** The bank has been told of another amount, which doesn't hold any more. */
   outdated: boolean;
   card: Card;

@@ -1,4 +1,5 @@
 import type { ComponentType } from "react";
+import type { EnteredAmount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
@@ -26,7 +27,7 @@ export interface Job {
   status: string;
   employerName: string;
   designation: string;
-  grossAnnualSalary: { amount: number | null; currency: string };
+  grossAnnualSalary: EnteredAmount;
   employerAddress: AddressEntry;
   startDate: string;
   endDate: string;

@@ -1,4 +1,5 @@
 import { rounded } from "@/base-models/money";
+import type { EnteredAmount } from "@/base-models/values";
 import type { Finance } from "@/components/origination/finance";
 import { extendedStep, step } from "@/components/origination/step";
 import beta from "@/lzn/beta/components/origination/income-info/income-info.screen";
@@ -9,7 +10,7 @@ const timesAYear: Record<string, number> = { WEEKLY: 52, FORTNIGHTLY: 26, MONTHL
 
 /** The bank may know what a customer earns by the month. */
 function yearly({ frequency, grossAmount, netAmount, ...income }: Finance): Finance {
-  const ofYear = ({ amount, currency }: { amount: number | null; currency: string }) => ({
+  const ofYear = ({ amount, currency }: EnteredAmount) => ({
     amount: amount && rounded(amount * (timesAYear[frequency] ?? 1), currency),
     currency,
   });
