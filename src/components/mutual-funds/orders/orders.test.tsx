@@ -230,6 +230,18 @@ test("a switch that is changed keeps both its sides", async () => {
   expect(orders.at(-1)).toMatchObject({ ...plan, amount: 1200, schemeCode: "BNYLC", folioNumber: "5101002", switchIn });
 });
 
+test("what is bought first, to be switched in parts, tells what it costs in the account's currency", async () => {
+  const order = { accountId, schemeCode: "MNSGL", folioNumber: "NEW", date: day(0), startDate: day(3), done: 0 } as const;
+  const plan = { instructionTypeCode: "PSTP", amount: 100, frequency: "WEEKLY", installments: 6, purchaseAmount: 1000 } as const;
+  const switchIn = { schemeCode: "SGRCB", folioNumber: "5102002" };
+  const payer = { bankAccountId: "100100004121", transactionTypeCode: "SWITCH", status: "ACCEPTED" } as const;
+  orders.push({ ...order, ...plan, ...payer, switchIn, instructionRefId: "WM10000006" });
+  await open("order-status");
+  await act(/WM10000006/, "Click To Edit");
+  await enter("Purchase Amount", "500");
+  expect(await screen.findByText("At the rate of ₹ 84.10 this costs ₹ 42,050.00.")).toBeVisible();
+});
+
 test("an order is deleted once its customer has said so twice", async () => {
   await open("order-status"); // which shows the orders of all accounts
   await act(/WM10000001/, "Delete");

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { Amount } from "@/base-models/values";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { nls as shared } from "../orders/order.texts";
 import { nls } from "./texts";
@@ -15,7 +15,15 @@ interface Props {
 /** What a scheme is bought for that is left in parts later, and who pays that. */
 export const PurchaseFields = observer(({ order, least }: Props) => (
   <>
-    <AmountInput label={nls.purchaseAmount} required currency={least.currency} min={least.amount} {...field(order, "purchaseAmount")} />
+    <PaidAmount
+      label={nls.purchaseAmount}
+      required
+      from={order.payFrom}
+      later
+      currency={least.currency}
+      min={least.amount}
+      {...field(order, "purchaseAmount")}
+    />
     <AccountInput
       label={shared.payFrom}
       taskCode="WM_F_SWT"
