@@ -194,7 +194,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
         reaction(
           () => vm.networks.value,
           (offers) => {
-            if (offers) entered.network = networkFor(offers, [vm.chosenNetwork, entered.network]); // while they are read anew, the choice stays
+            if (offers) entered.network = networkFor(offers, vm.chosenNetwork); // while they are read anew, the choice stays
           },
         ),
       );
@@ -224,10 +224,10 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
   return vm;
 };
 
-/** The first of the wanted networks that takes the payment, else the one that the bank suggests. */
-function networkFor(offers: NetworkOffer[], wanted: string[]): string {
-  const fits = (network: string) => offers.some(({ refusal, networkType }) => !refusal && networkType === network);
-  return wanted.find(fits) ?? offers.find(({ suggested }) => suggested)?.networkType ?? "";
+/** The network that the payer has chosen, where it takes the payment, else the one that the bank suggests. */
+function networkFor(offers: NetworkOffer[], chosen: string): string {
+  const fits = offers.some(({ refusal, networkType }) => !refusal && networkType === chosen);
+  return fits ? chosen : (offers.find(({ suggested }) => suggested)?.networkType ?? "");
 }
 
 const reviews = {

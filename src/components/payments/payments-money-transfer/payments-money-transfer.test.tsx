@@ -6,7 +6,7 @@ import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
 
@@ -124,7 +124,10 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await press("Try again");
   const network = () => screen.getByRole("combobox", { name: "Payment Network" });
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
-  await enter("Amount", "300000");
+  await enter("Amount", "1200000"); // more than that one takes
+  await waitFor(() => expect(network()).toHaveValue("RTGS"));
+  await enter("Amount", "300000"); // as long as nothing is chosen, the bank's suggestion holds
+  await waitFor(() => expect(network()).toHaveValue("NEFT"));
   await choose("Payment Network", /^RTGS$/);
   await enter("Amount", "4"); // who types slowly passes amounts that are too little for it
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
@@ -132,6 +135,17 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await waitFor(() => expect(network()).toHaveValue("RTGS"));
   await enter("Amount", "2000"); // which is too little for that one
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
+});
+
+test("who looks up his limits reads those of the network that he has chosen", async () => {
+  bank.moveOn(31); // when the customer's own limit for RTGS holds
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Nila Kapoor/);
+  await enter("Amount", "200000");
+  await pick("Later"); // when every network is open
+  await choose("Payment Network", /^RTGS$/);
+  await press("View Limits");
+  expect(await beside("Max Amount")).toContain(" 2,00,000.00");
 });
 
 test("a transfer that is sent as soon as its amount is typed goes by a network that takes it", async () => {

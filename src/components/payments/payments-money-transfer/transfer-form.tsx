@@ -37,7 +37,11 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
   return (
     <>
       <Group justify="end" gap="xs">
-        <ViewLimits taskCode={taskCode} payeeId={entered.target?.payee?.id} />
+        <ViewLimits
+          taskCode={taskCode}
+          payeeId={entered.target?.payee?.id}
+          network={choosesNetwork(entered) ? entered.network : undefined}
+        />
         {!isAdhoc && <Component name="payment-new-recipient" />}
         {isAdhoc ? (
           <Way variant="subtle" size="compact-md" to="payments-money-transfer">
