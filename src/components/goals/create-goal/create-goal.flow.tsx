@@ -2,6 +2,7 @@ import { observable, observableRef } from "mobx";
 import { format } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import type { Amount, Identifier } from "@/base-models/values";
+import { PaidAmount } from "@/components/payments/paid-amount";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
@@ -93,8 +94,9 @@ export default flow({
             rule={(amount) => outside(product, amount!)}
             {...field(goal, "target")}
           />
-          <AmountInput
+          <PaidAmount
             label={texts.saved}
+            from={goal.account}
             currency={currency}
             min={0}
             help={texts.savedHelp}
