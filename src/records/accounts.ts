@@ -62,6 +62,11 @@ export const fetchDemandDeposits = async <Item extends Account>(
 ): Promise<readonly Item[]> =>
   rememberNamesakes(await fetchList<Item>("accounts", { url: "accounts/demandDeposit", query: { taskCode, status, expand }, mockedUrl }));
 
+export type Banking = "CON" | "ISL";
+
+/** Whether an account is a conventional one or keeps to Islamic law, which has words of its own for what it earns and costs. */
+export const bankingOf = ({ module }: Pick<Account, "module">): Banking => (module === "ISL" ? "ISL" : "CON");
+
 /** An account or card with what it holds or, below zero, owes. */
 export interface Holding extends Account {
   type: HoldingType;

@@ -5,7 +5,7 @@ import { rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
-import type { Account } from "@/records/accounts";
+import { type Account, type Banking, bankingOf } from "@/records/accounts";
 import { fetchBank } from "@/records/banks";
 import { findBranch } from "@/records/branches";
 import type { Branch, PostalAddress } from "@/records/locations";
@@ -106,8 +106,8 @@ export const fetchWholeDeposits = async (status?: "ACTIVE" | "CLOSED"): Promise<
   Promise.all((await fetchTermDeposits(status)).map(async (deposit) => (await whole(deposit)).termDepositDetails));
 
 /** The running ones of one kind. */
-export const fetchTermDepositsOf = async (kind: "CON" | "ISL"): Promise<readonly DepositDetails[]> =>
-  (await fetchWholeDeposits()).filter(({ module }) => (module === "ISL") === (kind === "ISL"));
+export const fetchTermDepositsOf = async (banking: Banking): Promise<readonly DepositDetails[]> =>
+  (await fetchWholeDeposits()).filter((deposit) => bankingOf(deposit) === banking);
 
 /** The rate steps of a product: from each length of time on a deposit bears the step's rate. */
 export interface DepositRateStep {
@@ -291,7 +291,7 @@ interface MappedProduct {
 export interface SegmentProductMapping {
   userSegmentId: string;
   /** Term or recurring deposits. */
-  productType: string;
+  productType: "TD" | "RD";
   version?: number;
   productIds?: MappedProduct[];
 }

@@ -6,7 +6,7 @@ import { onAccountsChanged } from "@/framework/elements/api/accounts/account-lis
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
-import { type Holding, holdingsIn, ownLists } from "@/records/accounts";
+import { type Banking, bankingOf, type Holding, holdingsIn, ownLists } from "@/records/accounts";
 import { allParties, ofParty, PartyChoice } from "./party-choice";
 
 /** What a chart of positions takes over from the widget around it. */
@@ -38,34 +38,31 @@ export const position = () => {
   };
 };
 
-type Kind = "CON" | "ISL";
-const kindOf = ({ module }: Holding): Kind => (module === "ISL" ? "ISL" : "CON");
-
 /** Chooses among them by party and by kind of account. */
 export const positionFilter = ({ holdings, currency }: Position) =>
   viewModel({
     currency,
     holdings,
     party: allParties,
-    chosenKind: null as Kind | null,
+    chosenKind: null as Banking | null,
 
     get ofParty(): Holding[] {
       return ofParty(holdings.value ?? [], this.party);
     },
-    get kinds(): Kind[] {
-      return (["CON", "ISL"] as const).filter((kind) => this.ofParty.some((holding) => kindOf(holding) === kind));
+    get kinds(): Banking[] {
+      return (["CON", "ISL"] as const).filter((kind) => this.ofParty.some((holding) => bankingOf(holding) === kind));
     },
-    get kind(): Kind | undefined {
+    get kind(): Banking | undefined {
       return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0];
     },
     get shown(): Holding[] {
-      return this.ofParty.filter((holding) => kindOf(holding) === this.kind);
+      return this.ofParty.filter((holding) => bankingOf(holding) === this.kind);
     },
   });
 
 interface Props {
   filter: ReturnType<typeof positionFilter>;
-  texts: { party: string; allParties: string; accountType: string; kinds: Record<Kind, string> };
+  texts: { party: string; allParties: string; accountType: string; kinds: Record<Banking, string> };
 }
 
 /** The choices of the filter, where there is anything to choose. */
@@ -78,7 +75,7 @@ export const PositionFilter = observer(({ filter, texts }: Props) => (
         data={optionsOf(texts.kinds)}
         value={filter.kind}
         onChange={(kind) => {
-          filter.chosenKind = kind as Kind;
+          filter.chosenKind = kind as Banking;
         }}
       />
     )}

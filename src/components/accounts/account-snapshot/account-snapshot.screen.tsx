@@ -7,7 +7,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import { type Account, fetchDemandDeposits, productName } from "@/records/accounts";
+import { type Account, bankingOf, fetchDemandDeposits, productName } from "@/records/accounts";
 import { nls } from "./texts";
 
 /** The phone no longer offers the snapshot before signing in. */
@@ -18,7 +18,7 @@ async function disable(): Promise<void> {
 
 function kindOf(account: Account): string | undefined {
   const product = productName(account);
-  return product && format(nls.ddSubText, { product, accountType: nls.accountType[account.module === "ISL" ? "ISL" : "CON"] });
+  return product && format(nls.ddSubText, { product, accountType: nls.accountType[bankingOf(account)] });
 }
 
 const snapshot = ({ dashboard }: ComponentParams) => ({

@@ -2,7 +2,7 @@ import { format, inLine } from "@/base-models/formatters";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { countryName } from "@/framework/elements/api/places/postal-address";
-import { productName } from "@/records/accounts";
+import { bankingOf, productName } from "@/records/accounts";
 import type { AccountDetails } from "./model";
 import { nls } from "./texts";
 
@@ -52,7 +52,7 @@ export const balances = (account: AccountDetails): Row[] => [
 ];
 
 export const limits = (account: AccountDetails): Row[] => [
-  { label: labels.Overdraft[account.module === "ISL" ? "ISL" : "CON"], value: account.overdraftLimit },
+  { label: labels.Overdraft[bankingOf(account)], value: account.overdraftLimit },
   { label: labels.Advance, value: account.advanceLimit },
   { label: labels.sweepInAmount, value: account.sweepInAmount },
 ];

@@ -1,6 +1,7 @@
 import { format, rateText } from "@/base-models/formatters";
 import type { Tenure } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { bankingOf } from "@/records/accounts";
 import { type DepositDetails, depositBalanceOf, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
 import { earningsOf, maturityInstructions } from "../maturity";
 import { knownPayoutRows } from "../payouts";
@@ -32,7 +33,7 @@ export function holdingRows(deposit: DepositDetails): SectionedRows {
 
 /** All that is known of a term deposit. An Islamic one earns profit, not interest. */
 export function termRows({ termDepositDetails: deposit, payouts, closure, branch }: KnownDeposit): SectionedRows {
-  const kind = deposit.module === "ISL" ? "ISL" : "CON";
+  const kind = bankingOf(deposit);
   const isClosed = deposit.status === "CLOSED";
   return [
     ...(closure

@@ -1,7 +1,7 @@
 import { rateText } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import type { Column } from "@/framework/elements/api/display/columns";
-import { type HoldingType, holdingType, type OwnAccount, productName } from "@/records/accounts";
+import { type Banking, type HoldingType, holdingType, type OwnAccount, productName } from "@/records/accounts";
 import { nls as overview } from "@/resources/nls/accounts-overview";
 import { casa, deposits, loans } from "./texts";
 
@@ -11,13 +11,11 @@ export interface ListedAccount extends OwnAccount {
   installmentDetails?: { installmentAmount: Amount };
 }
 
-export type SummaryKind = "CON" | "ISL";
-
 /** How the accounts of a type are listed, and what can be done with each. */
 export interface AccountsSummary {
   type: Exclude<HoldingType, "CCA">;
   title: string;
-  columns: (kind: SummaryKind) => Column<ListedAccount>[];
+  columns: (kind: Banking) => Column<ListedAccount>[];
   /** Labels by the component that they open. */
   actions: Record<string, string>;
   /** Their list below "accounts/". */
@@ -91,8 +89,6 @@ export const summaries: AccountsSummary[] = [
     path: "loan",
   },
 ];
-
-export const kindOf = ({ module }: OwnAccount): SummaryKind => (module === "ISL" ? "ISL" : "CON");
 
 export const listedIn = (accounts: readonly ListedAccount[], type: AccountsSummary["type"]): ListedAccount[] =>
   accounts.filter((account) => holdingType(account) === type);

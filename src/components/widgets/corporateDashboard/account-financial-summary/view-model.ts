@@ -4,8 +4,8 @@ import { onAccountsChanged } from "@/framework/elements/api/accounts/account-lis
 import type { Column } from "@/framework/elements/api/display/columns";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchHoldings } from "@/records/accounts";
-import { type AccountsSummary, kindOf, type ListedAccount, listedIn, type SummaryKind, summaries } from "./summaries";
+import { type Banking, bankingOf, fetchHoldings } from "@/records/accounts";
+import { type AccountsSummary, type ListedAccount, listedIn, summaries } from "./summaries";
 import { casa } from "./texts";
 
 export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "v1" | "cz/v1") => {
@@ -16,7 +16,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "
       return accounts;
     }),
     chosenType: null as AccountsSummary["type"] | null,
-    chosenKind: null as SummaryKind | null,
+    chosenKind: null as Banking | null,
 
     opened() {
       if (!dashboard.isDashboard) dashboard.headerName = entryLabel({ name });
@@ -40,10 +40,10 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "
     get ofType(): ListedAccount[] {
       return this.summary ? listedIn(this.accounts.value ?? [], this.summary.type) : [];
     },
-    get kinds(): SummaryKind[] {
-      return (["CON", "ISL"] as const).filter((kind) => this.ofType.some((account) => kindOf(account) === kind));
+    get kinds(): Banking[] {
+      return (["CON", "ISL"] as const).filter((kind) => this.ofType.some((account) => bankingOf(account) === kind));
     },
-    get kind(): SummaryKind {
+    get kind(): Banking {
       return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0] ?? "CON";
     },
     /** Whose an account is stands beside it where there are accounts of several companies. */
@@ -54,7 +54,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "
       return [number!, ...(owners.size > 1 ? [owner] : []), ...others];
     },
     get shown(): ListedAccount[] {
-      return this.ofType.filter((account) => kindOf(account) === this.kind);
+      return this.ofType.filter((account) => bankingOf(account) === this.kind);
     },
   });
 };

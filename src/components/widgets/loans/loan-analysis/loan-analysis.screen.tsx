@@ -7,15 +7,14 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchWholeLoans, type Loan } from "@/records/loans";
+import { bankingOf } from "@/records/accounts";
+import { fetchWholeLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
 
 const { analysis, accountType } = nls;
 
 type Kind = keyof typeof accountType;
 const kinds = ["CON", "ISL"] as const;
-
-const kindOf = ({ module }: Loan): Kind => (module === "ISL" ? "ISL" : "CON");
 
 const loanAnalysis = () =>
   viewModel({
@@ -30,7 +29,7 @@ export default screen(
     <PageSection heading={analysis.summary} caption={`${analysis.currentOutstanding} / ${analysis.totalBorrow}`}>
       <Loaded reading={vm.loans}>
         {(all) => {
-          const offered = kinds.filter((kind) => all.some((loan) => kindOf(loan) === kind));
+          const offered = kinds.filter((kind) => all.some((loan) => bankingOf(loan) === kind));
           const kind = vm.chosen ?? offered[0];
           if (!kind)
             return (
@@ -55,14 +54,14 @@ export default screen(
                     value,
                     label: format(nls.buttonsetBinding, {
                       label: accountType[value],
-                      count: all.filter((loan) => kindOf(loan) === value).length,
+                      count: all.filter((loan) => bankingOf(loan) === value).length,
                     }),
                   }))}
                 />
               )}
               <Stack>
                 {all
-                  .filter((loan) => kindOf(loan) === kind)
+                  .filter((loan) => bankingOf(loan) === kind)
                   .map((loan) => (
                     <UtilisationBar
                       key={loan.id.value}

@@ -8,11 +8,11 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
-import { type DepositDetails, depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
+import { bankingOf } from "@/records/accounts";
+import { depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 type Kind = keyof typeof nls.kinds;
-const kindOf = ({ module }: DepositDetails): Kind => (module === "ISL" ? "ISL" : "CON");
 
 /** What all deposits of a kind hold, and what they grow to. */
 export default screen(
@@ -25,9 +25,9 @@ export default screen(
     <PageSection heading={nls.title}>
       <Loaded reading={vm.deposits}>
         {(all) => {
-          const kinds = optionsOf(nls.kinds).filter(({ value }) => all.some((one) => kindOf(one) === value));
+          const kinds = optionsOf(nls.kinds).filter(({ value }) => all.some((one) => bankingOf(one) === value));
           const kind = vm.chosen ?? kinds[0]?.value;
-          const own = all.filter((one) => kindOf(one) === kind);
+          const own = all.filter((one) => bankingOf(one) === kind);
           if (!kind)
             return (
               <>
@@ -51,7 +51,7 @@ export default screen(
                     value,
                     label: (
                       <Group gap="xs" justify="center">
-                        <strong className="count">{all.filter((one) => kindOf(one) === value).length}</strong>
+                        <strong className="count">{all.filter((one) => bankingOf(one) === value).length}</strong>
                         {label}
                       </Group>
                     ),
