@@ -65,7 +65,7 @@ async function sendAll(calls: readonly Gathered[], options: Request): Promise<vo
     batchDetailResponseDTOList.map(async ({ status, header, responseObj }, at) => {
       const call = calls[at]!;
       const getResponseHeader = (name: string) => header?.[name] ?? null;
-      const known = status >= 400 && (await lookedUp(call));
+      const known = status >= 400 && (await carriedOut(call));
       call.status = known ? 200 : status;
       if (call.status >= 400) call.reject(new FailedCall(status, responseObj, getResponseHeader));
       else call.resolve(Object.assign(known || responseObj, { getResponseStatus: () => call.status, getResponseHeader }));
@@ -74,14 +74,14 @@ async function sendAll(calls: readonly Gathered[], options: Request): Promise<vo
 }
 
 /** What the bank tells of a call that it has carried out though no answer said so, now or before. */
-async function lookedUp({ lookUp }: Gathered): Promise<object | undefined> {
+async function carriedOut({ lookUp }: Gathered): Promise<object | undefined> {
   const record = await lookUp?.().catch(() => undefined);
   return record && outcomeOfReply(200, record) === "made" ? record : undefined;
 }
 
 /** In the place of an answer that was lost as a whole; nothing where the bank knows of none of them. */
 async function lookUpAll(calls: readonly Gathered[]): Promise<object | undefined> {
-  const records = await Promise.all(calls.map(lookedUp));
+  const records = await Promise.all(calls.map(carriedOut));
   return records.some(Boolean)
     ? { batchDetailResponseDTOList: records.map((one) => ({ status: one ? 200 : 502, responseText: one ? JSON.stringify(one) : "" })) }
     : undefined;
