@@ -15,6 +15,9 @@ export interface PageArguments {
   menuNavigationAvailable?: string | boolean;
 }
 
+/** The page's own, before a screen gives it another. */
+export const pageTitle = document.title;
+
 const handOffKey = "sessionStorageData";
 
 /** Nothing where another page of the bank has left something that can't be read. */

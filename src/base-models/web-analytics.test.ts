@@ -17,6 +17,7 @@ it("tells nobody without an analytics service, and still calls back", async () =
 
 it("reports page views to the bank's service, without what could open something", async () => {
   vi.stubEnv("VITE_ANALYTICS_URL", "https://numbers.bank/");
+  document.title = "My Bank";
   history.replaceState(null, "", "?module=loans&code=secret&sessionId=secret&redirect_url=%3Fcode%3Dsecret");
   vi.spyOn(document, "referrer", "get").mockReturnValue("https://my.bank/oauthredirect.html?code=secret");
   const added = vi.spyOn(document.head, "append").mockImplementation(() => {});
@@ -36,5 +37,11 @@ it("reports page views to the bank's service, without what could open something"
   expect(window._paq).toContainEqual(["setTrackerUrl", "https://numbers.bank/piwik.php"]);
   expect(window._paq?.[0]).toEqual(["setCustomUrl", "/module=loans"]); // before the first view is told
   expect(JSON.stringify(window._paq)).not.toContain("secret");
+  document.title = "Payments to Asha";
+  webAnalytics("trackPageView", { userId: "asha" });
+  await vi.waitFor(() => expect(window._paq?.filter(([name]) => name === "trackPageView")).toHaveLength(3));
+  expect(new Set(window._paq?.filter(([name]) => name === "setDocumentTitle").map(([, title]) => title))).toEqual(
+    new Set([`${location.hostname}/My Bank`]),
+  );
   expect(added).toHaveBeenCalledWith(expect.objectContaining({ src: "https://numbers.bank/piwik.js" }));
 });

@@ -1,3 +1,4 @@
+import { pageTitle } from "@/base-models/page";
 import type { AnalyticsAdapter } from "@/base-models/web-analytics";
 
 type Command = [name: string, ...values: (string | number)[]];
@@ -16,7 +17,8 @@ function tell(...commands: Command[]): void {
   for (const command of commands) window._paq.push(command);
 }
 
-const title = (): Command => ["setDocumentTitle", `${location.hostname}/${document.title}`];
+/** A screen has its own only once it is shown, and that may name somebody. */
+const title: Command = ["setDocumentTitle", `${location.hostname}/${pageTitle}`];
 
 /** What of an address says where in the app the user is. The rest may open something: a login's code, a signed session, a page to return to. */
 const places = ["module", "page", "context", "homeModule", "homeComponent", "sideMenuOption"];
@@ -29,7 +31,7 @@ const address = (): Command => {
 tell(
   address(),
   ["setReferrerUrl", document.referrer.replace(/[?#].*/, "")],
-  title(),
+  title,
   ["trackPageView"],
   ["enableLinkTracking"],
   ["setTrackerUrl", `${server}piwik.php`],
@@ -41,7 +43,7 @@ export const adapter: AnalyticsAdapter = {
   trackPageView({ userId }) {
     tell(
       address(),
-      title(),
+      title,
       ["deleteCustomVariables", "page"],
       ["setUserId", userId],
       ["setGenerationTimeMs", 0],

@@ -3,6 +3,7 @@ import { IconArrowLeft } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { device } from "@/base-models/device";
+import { pageTitle } from "@/base-models/page";
 import { Breadcrumb } from "@/framework/elements/core/breadcrumb/breadcrumb";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { bank } from "@/resources/bank";
@@ -10,9 +11,6 @@ import { nls } from "@/resources/nls/header";
 import styles from "./shell.module.css";
 
 const { labels } = nls.topProfile;
-
-/** The page's own, where no screen has one. */
-const pageTitle = document.title;
 
 /** The present screen's title, with the way back. */
 export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) => {
