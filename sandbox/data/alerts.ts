@@ -28,7 +28,7 @@ function alert(
   message: string,
   ...attributes: string[]
 ): Alert {
-  const wording = { recipientCategory: "PARTY", recipient: "CUSTOMER", locale: "en", message };
+  const wording = { recipientCategory: "PARTY", recipient: "CUSTOMER", locale: "en", message } as const;
   return {
     id,
     name,

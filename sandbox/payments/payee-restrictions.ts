@@ -1,8 +1,10 @@
 import { day } from "../data/dates";
 import { refuse } from "../server/refusal";
 import { by, get, put, task } from "../server/resource";
-import { listOf } from "../server/shape";
+import { listOf, oneOf } from "../server/shape";
 import { inForce, restrictions } from "./data/payee-restrictions";
+
+const payeeType = oneOf("INTERNAL", "DOMESTIC", "INTERNATIONAL", "DOMESTICDEMANDDRAFT", "INTERNATIONALDEMANDDRAFT");
 
 const find = (role: string, segment: string) =>
   restrictions.find((restriction) => restriction.enterpriseRole === role && restriction.segment === segment);
@@ -20,7 +22,7 @@ export default by(
       "Beneficiary Restriction Setup",
       put(
         "payeeRestrictions/{enterpriseRole}/{segment}",
-        { total: "number", byType: listOf({ payeeType: "text", count: "number" }) },
+        { total: "number", byType: listOf({ payeeType, count: "number" }) },
         ({ enterpriseRole, segment, body }) => {
           if ([body, ...body.byType.map(({ count }) => ({ total: count }))].some(({ total }) => total < 0 || !Number.isInteger(total)))
             refuse("PERN_PY_0040", "A count is a whole number.");

@@ -34,7 +34,7 @@ const blank = {
   dueOn: "",
   mobile: "",
   email: "",
-};
+} as const;
 
 const ownOf = (customer: string) => entities.filter(({ realCustomerNo }) => realCustomerNo === customer);
 

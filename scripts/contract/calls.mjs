@@ -2,7 +2,7 @@ import { SyntaxKind } from "typescript/ast";
 import { TypeFlags } from "typescript/sync";
 
 /** @import { Checker, Program, Type } from "typescript/sync" */
-/** @import { CallExpression, Node, SourceFile } from "typescript/ast" */
+/** @import { CallExpression, Node, PropertyAssignment, SourceFile } from "typescript/ast" */
 
 /**
  * A call as its types tell it. `given` are the types that a function's callers hand it, where it leaves something to them.
@@ -29,7 +29,12 @@ export const methods = {
   remove: "delete",
 };
 const isService = /^fetch(Only)?(List|Record)$|^\(?[^{]*\bbaseService\b[^{]*$/;
+const isText = new Set([SyntaxKind.StringLiteral, SyntaxKind.ConditionalExpression]);
+const isRecord = new Set([SyntaxKind.ObjectLiteralExpression, SyntaxKind.ArrayLiteralExpression]);
 const isOwn = /\/src\/(?!test\/|base-models\/service-base\.ts|.*\.(test|gallery|d)\.)/;
+
+/** @param {{ path: string; index: number }} declaration */
+export const placeOf = ({ path, index }) => `${path} ${index}`;
 
 /**
  * All calls of the app, one for each address, and those whose types don't tell it.
@@ -43,6 +48,8 @@ export function callsOf(program, checker) {
   const calls = [];
   /** @type {Call[]} */
   const unknown = [];
+  /** Texts that a call itself writes into what it asks and sends, by where they stand: its type only knows that they are texts. @type {Map<string, Type>} */
+  const written = new Map();
   /** Calls whose address is left to the callers of a function, by that function. @type {Map<string, Call[]>} */
   let open = new Map();
 
@@ -69,6 +76,7 @@ export function callsOf(program, checker) {
     const request = typeAt(first);
     const url = urlOf(first, request);
     if (!url) return;
+    noteTexts(first);
     const [answer] = checker.getResolvedSignature(node).getTypeArguments();
     const known = { node, comment: commentOn(node), name: name && typeAt(name), url, request, values: second && typeAt(second), answer };
     for (const reader of readers) keep({ ...known, reader, given: new Map() });
@@ -94,7 +102,17 @@ export function callsOf(program, checker) {
     });
     for (const [owner, all] of left) if (!called.has(owner)) all.forEach(settle);
   }
-  return { calls, unknown };
+  return { calls, unknown, written };
+
+  /** @param {Node} node */
+  function noteTexts(node) {
+    const { name, initializer } = /** @type {PropertyAssignment} */ (node);
+    if (node.kind === SyntaxKind.PropertyAssignment && isText.has(initializer.kind)) {
+      const declaration = checker.getSymbolAtLocation(name)?.declarations[0];
+      if (declaration) written.set(placeOf(declaration), typeAt(initializer));
+    } else if (isRecord.has(node.kind)) node.forEachChild(noteTexts);
+    else if (node.kind === SyntaxKind.PropertyAssignment) noteTexts(initializer);
+  }
 
   /** @param {RegExp} text @param {(node: CallExpression, called: string) => void} look */
   function each(text, look) {

@@ -1,4 +1,5 @@
 import { SymbolFlags, TypeFlags } from "typescript/sync";
+import { placeOf } from "./calls.mjs";
 
 /** @import { API, Checker, Symbol, Type } from "typescript/sync" */
 /** @import { Call } from "./calls.mjs" */
@@ -9,8 +10,9 @@ import { SymbolFlags, TypeFlags } from "typescript/sync";
  * Writes types as JSON schemas. Those with names of their own stand in `records`, to which the schemas refer.
  * @param {API} api
  * @param {Checker} checker
+ * @param {ReadonlyMap<string, Type>} written
  */
-export function schemasIn(api, checker) {
+export function schemasIn(api, checker, written) {
   /** @type {Map<string, { name: string; schema: Schema }>} */
   const records = new Map();
 
@@ -73,7 +75,8 @@ export function schemasIn(api, checker) {
     const types = checker.getTypeOfSymbol(members);
     const comments = api.batch(...members.map((member) => checker.getDocumentationCommentOfSymbol.gen(member)));
     return members.flatMap((member, at) => {
-      const own = types[at];
+      const [place] = member.declarations;
+      const own = (place && written.get(placeOf(place))) ?? types[at];
       if (!own || own.flags & (TypeFlags.Undefined | TypeFlags.Never) || own.getCallSignatures().length) return [];
       const mayLack =
         member.flags & SymbolFlags.Optional || (own.isUnionType() && own.getTypes().some(({ flags }) => flags & TypeFlags.Undefined));

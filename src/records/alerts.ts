@@ -2,8 +2,8 @@ import type { Amount, Identifier } from "@/base-models/values";
 
 /** How an alert is worded for one kind of recipient, way and language. */
 export interface AlertWording {
-  recipientCategory: string;
-  recipient: string;
+  recipientCategory: "PARTY" | "BANKER" | "CORPORATE" | "EXTERNAL";
+  recipient: "CUSTOMER" | "INITIATOR" | "APPROVER" | "PREVIOUS_APPROVER" | "NEXT_APPROVER" | "USER";
   destinationType: AlertChannel;
   locale: string;
   subject?: string;

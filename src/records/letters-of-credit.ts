@@ -63,9 +63,9 @@ export interface LetterCriteria extends AmountCriteria {
   lcNumber: string;
   applicantName: string;
   beneName: string;
-  lcStatus: string;
-  drawingStatus: string;
-  expiryStatus: string;
+  lcStatus: ContractStatus | "";
+  drawingStatus: ListedLetter["drawingStatus"] | "";
+  expiryStatus: ListedLetter["expiryStatus"] | "";
 }
 
 export const searchLetters = (lcType: LetterDirection, criteria: LetterCriteria): Promise<readonly ListedLetter[]> =>

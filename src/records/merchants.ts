@@ -6,7 +6,8 @@ import type { Amount, Identifier } from "@/base-models/values";
 export interface Merchant {
   merchantCode: string;
   merchantDescription: string;
-  accountType: string;
+  /** A customer's account, or one of the bank's own. */
+  accountType: "CSA" | "GL";
   accountId: string;
   staticUrl: string;
   dynamicUrl?: string;

@@ -1,7 +1,9 @@
+export type RestrictedPayee = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DOMESTICDEMANDDRAFT" | "INTERNATIONALDEMANDDRAFT";
+
 /** How many payees may be added in a day: of each type, and of all together. */
 export interface PayeeCounts {
   total: number;
-  byType: { payeeType: string; count: number }[];
+  byType: { payeeType: RestrictedPayee; count: number }[];
 }
 
 /** The users that it is about. */

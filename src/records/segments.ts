@@ -5,7 +5,7 @@ export interface SegmentRecord {
   code: string;
   name: string;
   enterpriseRole: string;
-  status: string;
+  status: "ENABLED" | "DISABLED";
   roles: { appRoleId: string }[];
   limits?: {
     targetUnit: string;

@@ -43,7 +43,7 @@ export interface BillCriteria extends AmountCriteria {
   lcRefNo: string;
   customerName: string;
   counterPartyName: string;
-  contractStatus: string;
+  contractStatus: ContractStatus | "";
 }
 
 export type Wanted = Partial<BillCriteria> & { billType?: BillDirection; discrepancyStatus?: readonly string[] };

@@ -7,15 +7,17 @@ import type { Amount, Identifier } from "@/base-models/values";
 
 export type VirtualAccountLinkage = "linkToRealAcc" | "linkToStructure" | "unmappedVirtualAcc";
 
+type StatementFrequency = "daily" | "weekly" | "monthly" | "quarterly" | "halfYearly" | "yearly";
+
 export interface VirtualAccount {
   virtualAccountNo: string;
   virtualAccountName: string;
   virtualEntityId: string;
   currency: string;
   /** What it's for. */
-  product: string;
+  product: "REMIT" | "EXPENSE" | "POOL";
   /** Of its statement. */
-  frequency: string;
+  frequency: StatementFrequency;
   /** The real account that holds its money. */
   realAccountNo: string;
 }
@@ -50,15 +52,15 @@ export interface VirtualEntity {
   virtualEntityId: string;
   virtualEntityName: string;
   entityType: "corporate" | "individual";
-  identificationType: string;
+  identificationType: "taxID" | "nationalId" | "passport" | "ssn";
   identificationNumber: string;
   taxIdentificationNumber: string;
   kycRequired: boolean;
-  kycStatus: string;
+  kycStatus: "verified" | "yetToVerify" | "expired" | "";
   kycReference: string;
   lastKycDate: string;
-  statementPreference: string;
-  frequency: string;
+  statementPreference: "consolidated" | "accountLevel";
+  frequency: StatementFrequency;
   /** When the next statement is due. */
   dueOn: string;
   mobile: string;

@@ -9,7 +9,7 @@ export interface ListedWallet {
   emailId?: string;
   mobileNo?: string;
   accountOpeningDate?: string;
-  kycStatus?: string;
+  kycStatus?: "COM" | "PEN";
   kycComments?: string;
 }
 

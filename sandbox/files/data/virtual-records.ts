@@ -27,17 +27,18 @@ function template(sample: Fields, needed: readonly string[], check: (user: User,
   };
 }
 
-const products = ["REMIT", "EXPENSE", "POOL"];
+const products = ["REMIT", "EXPENSE", "POOL"] as const;
 
 const accountOf = ({ virtualEntityId, virtualAccountNo, virtualAccountName, currency, product, realAccountNo }: Fields) => {
-  if (!products.includes(product!)) throw new Error(`product must be one of ${products.join(", ")}`);
+  const known = products.find((one) => one === product);
+  if (!known) throw new Error(`product must be one of ${products.join(", ")}`);
   return {
     virtualEntityId: virtualEntityId!,
     virtualAccountNo: virtualAccountNo!,
     virtualAccountName: virtualAccountName!,
     currency: currency!,
-    product: product!,
-    frequency: "monthly",
+    product: known,
+    frequency: "monthly" as const,
     realAccountNo,
   };
 };

@@ -53,7 +53,7 @@ export const entities = stored((): Entity[] => {
 type Details = Pick<VirtualAccount, "virtualEntityId" | "product" | "frequency" | "realAccountNo"> & { creationDate: string };
 
 export const details = stored((): Record<string, Details> => {
-  const detailsFor = (virtualEntityId: string, product: string, realAccountNo = ""): Details => ({
+  const detailsFor = (virtualEntityId: string, product: Details["product"], realAccountNo = ""): Details => ({
     virtualEntityId,
     product,
     realAccountNo,

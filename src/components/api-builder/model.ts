@@ -28,17 +28,17 @@ export interface ApiService {
   serviceName: string;
   methodType: "GET" | "PUT" | "POST" | "DELETE" | "PATCH";
   headers: { key: string; value: string }[];
-  transactionType: string;
+  transactionType: "INQUIRY" | "FINANCIAL" | "NON_FINANCIAL" | "";
   taskCode: string;
   /** An example of what the service takes. */
   fileName: string;
   fileContent: string;
-  redactionType: string;
+  redactionType: "MASK" | "REMOVE" | "";
   dynamicPolicy: "Y" | "N";
   taskAspects: string[];
   moduleName: string;
   categoryName: string;
-  actionType: string;
+  actionType: "PERFORM" | "APPROVE" | "VIEW" | "";
   partyPath: string;
   accountPath: string;
   amountPath: string;
@@ -96,7 +96,7 @@ export const saveService = (service: ApiService): Promise<Answer> => {
 /** What the scripts of a REST service are made from. */
 export interface ScriptRequest {
   uri: string;
-  methodType: string;
+  methodType: ApiService["methodType"];
   serviceId: string;
   restId: string;
   extension: string;

@@ -35,7 +35,7 @@ const url = "submissions/{submissionId}/applications/{applicationId}";
 
 interface ApplicantRecord {
   applicantId: Identifier;
-  applicantRelationshipType: string;
+  applicantRelationshipType: "APPLICANT" | "CO_APPLICANT" | "ADDON_CARDHOLDER";
   newParty?: boolean;
 }
 

@@ -63,8 +63,8 @@ export interface GuaranteeCriteria extends AmountCriteria {
   bgId: string;
   applicantName: string;
   beneName: string;
-  contractStatus: string;
-  expiryStatus: string;
+  contractStatus: ContractStatus | "";
+  expiryStatus: ListedGuarantee["expiryStatus"] | "";
 }
 
 export const searchGuarantees = (criteria: GuaranteeCriteria): Promise<readonly ListedGuarantee[]> =>

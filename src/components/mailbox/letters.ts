@@ -24,16 +24,21 @@ const { replyPrefix } = nls.labels;
 export function replyMail(mail: MailMessage, { messageBody, contentDTO, party }: Letter): Promise<Sent> {
   const { subject, subjectId } = mail;
   const messageId = mail.messageId.value;
-  const reply = {
-    messageType: "M",
-    subject: subject.includes(replyPrefix) ? subject : replyPrefix + subject,
-    messageBody,
-    expiryDate: null,
-    subjectId,
-    messageId,
-    contentDTO,
-    linkedParent: { messageId, messageType: "M", subject, messageBody: mail.messageBody, subjectId },
-    party,
-  };
-  return baseService.add({ url: "mailbox/mails/{linkedParentMessageId}/replyMail", body: reply }, { linkedParentMessageId: messageId });
+  return baseService.add(
+    {
+      url: "mailbox/mails/{linkedParentMessageId}/replyMail",
+      body: {
+        messageType: "M",
+        subject: subject.includes(replyPrefix) ? subject : replyPrefix + subject,
+        messageBody,
+        expiryDate: null,
+        subjectId,
+        messageId,
+        contentDTO,
+        linkedParent: { messageId, messageType: "M", subject, messageBody: mail.messageBody, subjectId },
+        party,
+      },
+    },
+    { linkedParentMessageId: messageId },
+  );
 }

@@ -25,7 +25,7 @@ export interface Requirements {
   /** On which days the first applicant is paid, and what becomes of them on a holiday. */
   nextPayDate?: string;
   secondPayDate?: string;
-  alternatePayDay?: string;
+  alternatePayDay?: "DAY_BEFORE" | "DAY_AFTER" | "NO_CHANGE" | "";
   // biome-ignore lint/suspicious/noExplicitAny: what else there is depends on the product and the market
   [further: string]: any;
 }
@@ -254,10 +254,11 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
 }
 
 /** Only persons apply. */
-export const kindOfPerson = ({ ofApplicants }: Application) => (ofApplicants ? { applicantType: "IND" } : { partyType: "IND" });
+export const kindOfPerson = ({ ofApplicants }: Application) =>
+  ofApplicants ? ({ applicantType: "IND" } as const) : ({ partyType: "IND" } as const);
 
 /** What somebody is to the application. Who isn't among its applicants yet joins them. */
-export const relationshipOf = ({ applicants: [first] }: Application, applicantId?: string) =>
+export const relationshipOf = ({ applicants: [first] }: Application, applicantId?: string): "APPLICANT" | "CO_APPLICANT" =>
   !first || first.applicantId === applicantId ? "APPLICANT" : "CO_APPLICANT";
 
 /** How many are to apply together. Where the requirements don't say, those who do. */

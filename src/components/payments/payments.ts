@@ -48,7 +48,7 @@ export interface Order {
   beneficiary?: Beneficiary;
   creditAccountId?: Identifier;
   network?: string;
-  charges?: string;
+  charges?: "OUR" | "SHA" | "BEN";
   /** Of a booked deal, by whose rate is paid. */
   dealNumber?: string;
   purpose?: string;

@@ -38,7 +38,8 @@ interface Criteria {
   toDate: string;
   fromAmount: number | null;
   toAmount: number | null;
-  status: string;
+  /** Of those that go out. */
+  status: "COM" | "SNT" | "TOT" | "ERR" | "";
 }
 
 interface Rules<Row extends Remittance> {

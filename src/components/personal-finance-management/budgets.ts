@@ -54,7 +54,7 @@ export function budgetOf({ categoryId, amount, periodicity, from, to }: BudgetEn
   return {
     categoryId,
     amount: { amount: amount!, currency },
-    frequency: "Monthly",
+    frequency: "Monthly" as const,
     periodicity,
     customPeriodicityValue: periodicity === "Custom" ? monthsFrom(from, to) : null,
     ...(periodicity === "Custom" && {

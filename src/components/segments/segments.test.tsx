@@ -76,7 +76,7 @@ test("changing a stored segment keeps its roles and each unit's limits, and show
 test("what the bank has is changed, not made again, also in its first version", async () => {
   signIn("adminapprover");
   const stored: SegmentRecord = { code: "STAFF", name: "Staff", enterpriseRole: "retailuser", status: "ENABLED", roles: [], version: 0 };
-  const mapping = { userSegmentId: "STAFF", productType: "TD", version: 0 };
+  const mapping = { userSegmentId: "STAFF", productType: "TD", version: 0 } as const;
   // the test's bank counts from 1, and refuses
   await Promise.allSettled([saveSegment(stored), saveMapping(mapping)]);
   expect(bank.calls.map(({ address }) => address)).toEqual(

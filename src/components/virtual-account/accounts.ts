@@ -29,8 +29,8 @@ export interface AccountSearch {
   virtualAccountName: string;
   virtualEntityId: string;
   virtualEntityName: string;
-  realAccLinkage: string;
-  status: string;
+  realAccLinkage: StoredVirtualAccount["realAccLinkage"] | "";
+  status: StoredVirtualAccount["status"] | "";
 }
 
 export const anyAccount = (): AccountSearch => ({
@@ -75,7 +75,7 @@ interface StatementEntry {
 interface StatementSearch {
   virtualAccountNo: string;
   /** Debits, credits or, without a code, both. */
-  transactionType: string;
+  transactionType: "D" | "C" | "";
   fromDate: string;
   toDate: string;
   referenceNumber: string;

@@ -15,8 +15,8 @@ const { message_template: labels } = nls;
 
 const nameOf = ({ recipientCategory, recipient, destinationType, locale }: AlertWording) =>
   [
-    nls.recipientCategoryEnum[recipientCategory as "PARTY"],
-    nls.recipientEnum[recipient as "USER"],
+    nls.recipientCategoryEnum[recipientCategory],
+    nls.recipientEnum[recipient],
     ways[destinationType].label,
     nls.locale[locale as "en"],
   ].join(", ");

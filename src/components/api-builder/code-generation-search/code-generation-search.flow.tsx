@@ -18,7 +18,7 @@ export default flow({
   transactionName: labels.header,
   start: (): ScriptRequest => ({
     uri: "",
-    methodType: "",
+    methodType: "" as ScriptRequest["methodType"],
     serviceId: "",
     restId: "",
     extension: "",

@@ -56,6 +56,6 @@ export async function fetchFees(about: About): Promise<FeesWanted> {
 export async function saveFees(wanted: FeesWanted, { application }: About): Promise<void> {
   const fees = (wanted.fees ?? []).map(({ id, amount, collectionType }) => ({ id, amount, collectionType }));
   const payer = isCollected(wanted) ? (await fetchFundingAccounts()).find(({ id }) => id.value === wanted.account) : undefined;
-  const body = { fees, account: payer && { id: payer.id, type: "L" } };
+  const body = { fees, account: payer && { id: payer.id, type: "L" as const } };
   await baseService.update({ url, body }, application.tracked!);
 }

@@ -22,8 +22,7 @@ interface Statements {
 
 interface Configuration {
   statementRequired?: boolean;
-  /** A channel, or "BOTH". */
-  statementType?: string;
+  statementType?: Channel | "BOTH";
   frequency?: string;
 }
 
@@ -45,7 +44,7 @@ async function fetchStatements({ application }: About): Promise<Statements> {
 }
 
 async function saveStatements({ required, frequency, channels: [first, ...others] }: Statements, { application }: About): Promise<void> {
-  const configuration = required
+  const configuration: Configuration = required
     ? { statementRequired: true, statementType: others.length ? "BOTH" : first, frequency }
     : { statementRequired: false };
   await baseService.update({ url, body: configuration }, application.tracked!);

@@ -26,7 +26,7 @@ interface PreferencesRecord {
   cardBackgroundId: string | null;
   companionCardBackgroundId: string | null;
   partyId: Key;
-  applicantRelationshipType: string;
+  applicantRelationshipType: ApplicationHolder["applicantRelationshipType"];
   documentId: Key;
   externalReferenceId: Key;
 }

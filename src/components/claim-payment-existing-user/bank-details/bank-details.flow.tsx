@@ -53,8 +53,8 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
     : { version: 1, uid: await createUser({ aliasValue, aliasType, emailId: { value: email }, firstName, lastName, paymentId }) };
   const account =
     accountWith === "thisBank"
-      ? { payeeType: "INTERNAL", accountId: accountNumber }
-      : { payeeType: "DOMESTIC", accountId: accountNumber, bankCode: bank!.code };
+      ? { payeeType: "INTERNAL" as const, accountId: accountNumber }
+      : { payeeType: "DOMESTIC" as const, accountId: accountNumber, bankCode: bank!.code };
   try {
     await confirmUser(version, { uid, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
   } catch (error) {

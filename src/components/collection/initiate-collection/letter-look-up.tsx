@@ -5,7 +5,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ListedLetter, searchLetters } from "@/records/letters-of-credit";
+import { type LetterCriteria, type ListedLetter, searchLetters } from "@/records/letters-of-credit";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -35,7 +35,7 @@ export function LetterLookUp({ onChoose }: { onChoose: (lcNumber: string) => voi
   );
 }
 
-const everything = {
+const everything: LetterCriteria = {
   lcNumber: "",
   applicantName: "",
   beneName: "",

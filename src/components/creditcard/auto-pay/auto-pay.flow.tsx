@@ -39,6 +39,7 @@ const actions = [
 
 /** By which the bank pays a card's bill each month. */
 interface Order {
+  /** "A" where it is new, else as the bank tells it. */
   repayMode: string;
   repaymentAmountType: AmountType;
   accountId: Identifier;

@@ -15,7 +15,7 @@ export default reportScreen({
   heading: nls.capitalGainReports,
   address: "capitalGains",
   member: "capitalGainReportsDTO",
-  more: () => ({ financialYear: "", capitalGainLossType: "" }),
+  more: () => ({ financialYear: "", capitalGainLossType: "" as keyof typeof nls.gainTypes | "" }),
   fields: (criteria) => (
     <>
       <SelectField label={nls.financialYear} placeholder={nls.select} options={yearsToChoose()} {...field(criteria, "financialYear")} />

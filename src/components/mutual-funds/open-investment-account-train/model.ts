@@ -66,8 +66,8 @@ export const getData = () => ({
   addressDetails: [address()],
   nominees: [] as NewNominee[],
   fatcaDetails: {
-    addressType: "",
-    nationality: "",
+    addressType: "" as "" | "PERMANENT" | "RESIDENTIAL" | "OTHER",
+    nationality: "" as "" | "DOMESTIC" | "OTHER",
     countryOfBirth: "",
     cityOfBirth: "",
     pepStatus: "",

@@ -24,7 +24,7 @@ export interface OrderLine {
 }
 
 interface OrderSearch extends SchemeSearch {
-  orderType: string;
+  orderType: "PURCHASE" | "REDEEM" | "SWITCH" | "";
   referenceNumber: string;
   fromDate: string;
   toDate: string;

@@ -37,7 +37,7 @@ export default searchScreen({
     investmentAccount: "",
     fundHouseCode: "",
     schemeCode: "",
-    orderType: "",
+    orderType: "" as keyof typeof nls.orderTypes | "",
     referenceNumber: "",
     fromDate: "",
     toDate: "",

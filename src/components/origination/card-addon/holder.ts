@@ -96,7 +96,7 @@ function recordFor(
     ...(ssn && { identifications: [{ type: "SSN", id: ssn }] }),
     partyAddresses: [
       { type: "RES", status: "CURRENT", ...present },
-      ...(previous && !sharesHome ? [{ type: "RES", status: "PAST", ...contactRecord(previous, about) }] : []),
+      ...(previous && !sharesHome ? [{ type: "RES" as const, status: "PAST" as const, ...contactRecord(previous, about) }] : []),
     ],
   };
 }

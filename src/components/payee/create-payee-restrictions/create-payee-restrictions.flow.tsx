@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { PayeeCounts, RestrictedUsers } from "@/records/payee-restrictions";
+import type { PayeeCounts, RestrictedPayee, RestrictedUsers } from "@/records/payee-restrictions";
 import { fetchUserSegments } from "@/records/roles";
 import { countRows, fetchRestriction, saveRestriction } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
@@ -14,7 +14,7 @@ interface Params extends RestrictedUsers {
   counts?: PayeeCounts;
 }
 
-const types = Object.keys({ ...nls.accounts, ...nls.drafts });
+const types = Object.keys({ ...nls.accounts, ...nls.drafts }) as RestrictedPayee[];
 
 /** Sets how many payees a segment's users may add in a day. A type that is left empty has no limit of its own. */
 export default flow({
@@ -57,7 +57,10 @@ export default flow({
     enterpriseRole,
     segment,
     total: total!,
-    byType: Object.entries(byType).flatMap(([payeeType, count]) => (count == null ? [] : [{ payeeType, count }])),
+    byType: types.flatMap((payeeType) => {
+      const count = byType[payeeType];
+      return count == null ? [] : [{ payeeType, count }];
+    }),
   }),
   before: async (segment) => {
     const restriction = await fetchRestriction(segment);

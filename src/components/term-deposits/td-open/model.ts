@@ -19,7 +19,7 @@ export interface NewDeposit extends Partial<MaturityRequest> {
   payInInstruction?: { accountId: Identifier }[];
   nomineeDTO?: Nominee | null;
   /** Whether it keeps its interest or pays it out, for who only reckons. */
-  interestPayPlan?: string;
+  interestPayPlan?: "MATURITY" | "QUARTERLY";
   /** The branch that keeps it. */
   dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
 }

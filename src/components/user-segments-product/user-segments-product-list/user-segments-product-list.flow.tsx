@@ -57,7 +57,7 @@ export default flow({
   banner: nls.common.initiateHeader,
   buttons: { review: nls.button.mapProducts },
   start: () => ({
-    module: "TD",
+    module: "TD" as SegmentProductMapping["productType"],
     userType: "",
     segment: "",
     rows: [] as Row[],

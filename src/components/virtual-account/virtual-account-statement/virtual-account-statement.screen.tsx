@@ -13,7 +13,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { anyAccount, downloadStatement, fetchStatement, searchAccounts } from "../accounts";
 import { nls } from "./texts";
 
-const codes = { all: "", debit: "D", credit: "C" };
+const codes = { all: "", debit: "D", credit: "C" } as const;
 const types = optionsOf(nls, ["all", "debit", "credit"]);
 
 /** What came into a virtual account and left it. */

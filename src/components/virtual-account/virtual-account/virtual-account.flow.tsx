@@ -38,7 +38,7 @@ export default maintenance({
     virtualAccountName: "",
     virtualEntityId: "",
     currency: "",
-    product: "",
+    product: "" as VirtualAccount["product"],
     frequency: "monthly",
     realAccountNo: "",
     isNew: true,

@@ -31,7 +31,7 @@ const statuses = optionsOf(nls, ["active", "closed"]);
 /** What is sent of an entity: what its form has, and nothing of a check that isn't required. */
 function sentOf({ kycRequired, kycStatus, kycReference, lastKycDate, ...entity }: Entity): VirtualEntity {
   const { isNew, realCustomerNo, recordStat, creationDate, availableBalances, mappedVirtualAccounts, ...entered } = entity;
-  const check = kycRequired ? { kycStatus, kycReference, lastKycDate } : { kycStatus: "", kycReference: "", lastKycDate: "" };
+  const check = kycRequired ? { kycStatus, kycReference, lastKycDate } : { kycStatus: "" as const, kycReference: "", lastKycDate: "" };
   return { ...entered, kycRequired, ...check };
 }
 
@@ -47,7 +47,7 @@ export default maintenance({
     virtualEntityId: "",
     virtualEntityName: "",
     entityType: "corporate",
-    identificationType: "",
+    identificationType: "" as VirtualEntity["identificationType"],
     identificationNumber: "",
     taxIdentificationNumber: "",
     kycRequired: false,

@@ -31,7 +31,7 @@ async function completeTransaction({ transactionReferenceNo = "", bankReferenceN
     transactionReferenceNo,
     transactionAmount: { amount: Number(amount ?? 0), currency: "AUD" }, // whatever the wallet's is: the bank knows this record so
     comments: null,
-    transactionStatus: "SUCCESSFUL",
+    transactionStatus: "SUCCESSFUL" as const,
     bankReferenceNo,
   };
   try {

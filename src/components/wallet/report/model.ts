@@ -7,8 +7,8 @@ import { type ListedWallet, walletUpdateOf } from "@/records/wallets";
 export interface WalletReportCriteria {
   emailId: string;
   mobileNumber: string;
-  status: string;
-  transactionType: string;
+  status: "COM" | "PEN" | "";
+  transactionType: "C" | "D" | "";
   fromDate: string;
   toDate: string;
 }
@@ -89,7 +89,7 @@ export async function downloadPDF(name: ReportName, criteria: WalletReportCriter
 }
 
 export interface KycUpdate extends Pick<ListedWallet, "walletId" | "emailId"> {
-  kycStatus: string;
+  kycStatus: ListedWallet["kycStatus"];
   kycComments: string;
 }
 

@@ -18,13 +18,13 @@ const statuses = optionsOf(nls.statuses);
 async function fetchPresent({ emailId = "", walletId }: KycUpdate): Promise<KycUpdate | undefined> {
   const found = await reports.kyc({ emailId, mobileNumber: "", status: "", transactionType: "", fromDate: "", toDate: "" });
   const wallet = found.find((one) => one.walletId === walletId);
-  return wallet && { walletId, emailId, kycStatus: wallet.kycStatus ?? "", kycComments: wallet.kycComments ?? "" };
+  return wallet && { walletId, emailId, kycStatus: wallet.kycStatus, kycComments: wallet.kycComments ?? "" };
 }
 
 /** Says whether the bank knows who a wallet's holder is. */
 export default flow({
   transactionName: nls.kycManagement,
-  start: ({ wallet: { walletId, emailId, kycStatus = "", kycComments = "" } }: { wallet: ListedWallet }) =>
+  start: ({ wallet: { walletId, emailId, kycStatus, kycComments = "" } }: { wallet: ListedWallet }) =>
     observable({ walletId, emailId, kycStatus, kycComments }),
   fields: (update, { wallet }) => (
     <FormSection>

@@ -9,7 +9,7 @@ export const getGlobalStatus = (): Promise<{ status?: { result?: string }; regst
   baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
 
 export const globalSwitch = { url: "brimdigital/toggleStatus", version } as const;
-export const toggleGlobalStatus = (status: string): Promise<Answer> => baseService.add({ ...globalSwitch, query: { status } });
+export const toggleGlobalStatus = (status: "true" | "false"): Promise<Answer> => baseService.add({ ...globalSwitch, query: { status } });
 
 export const fetchUserStatus = (userName: string): Promise<string> =>
   fetchRecord("userStatus", { url: "brimdigital/users/{userName}", version }, { userName });

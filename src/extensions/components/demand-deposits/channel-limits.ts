@@ -23,7 +23,7 @@ export const allUses = Object.keys(uses) as Use[];
 /** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
 export type CardLimits = Record<`${Area}_enabled`, boolean> & {
   /** "NFC" when the card works without contact. */
-  nfcIndicator?: string;
+  nfcIndicator?: "NFC" | "";
 } & Partial<Record<`${Area}_${Use}_enabled`, boolean> & Record<`${Area}_${(typeof uses)[Use]["limit"]}`, number>>;
 
 /** The new state of a card. */

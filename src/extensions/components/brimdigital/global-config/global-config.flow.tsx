@@ -21,7 +21,7 @@ async function read(): Promise<Switch> {
 }
 
 interface Sent {
-  status: string;
+  status: "true" | "false";
   /** What the bank calls it where it tells an approver. */
   regstatus?: string;
 }
@@ -35,7 +35,7 @@ export default maintenance({
   confirmation: { home: nls.okay },
   at: () => [globalSwitch],
   isNew: () => false,
-  request: ({ regstatus: status }: Switch): Sent => ({ status }),
+  request: ({ regstatus }: Switch): Sent => ({ status: regstatus as Sent["status"] }),
   fields: (entered: Switch) => (
     <FormSection>
       <RadioField label={nls.choice} options={choices} required={nls.choiceMissing} {...field(entered, "regstatus")} />

@@ -44,7 +44,7 @@ const fetchTaxed = (year: string): Promise<Taxed> => baseService.fetch({ url: "t
 interface Deposit {
   amount: number | null;
   months: number | null;
-  plan: string;
+  plan: keyof typeof nls.plans | "";
 }
 
 const calculate = ({ amount, months, plan }: Deposit): Promise<Calculation> =>

@@ -6,8 +6,8 @@ import type { FiledCardRequest } from "@/records/debit-cards";
 export interface Application {
   /** The account's number. */
   id: string;
-  cardType: string;
-  usageType: string;
+  cardType: "SILVER" | "GOLD" | "PLATINUM" | "CORAL" | "VIRTUAL";
+  usageType: "DOM" | "INT";
 }
 
 export const createEnableTxn = (application: Application): Promise<FiledCardRequest> =>

@@ -33,7 +33,12 @@ export default flow({
   reviewHeading: nls.cardHeadingReview,
   outcomeHeading: nls.cardHeadingConfirm,
   buttons: { review: generic.common.submit },
-  start: ({ id }: AccountChoice) => ({ id, account: null as Account | null, cardType: "", usageType: "" }),
+  start: ({ id }: AccountChoice) => ({
+    id,
+    account: null as Account | null,
+    cardType: "" as Application["cardType"],
+    usageType: "" as Application["usageType"],
+  }),
   fields: (entered) => (
     <>
       <Group>

@@ -7,6 +7,6 @@ const { apply: texts } = nls;
 export default branchLoan({
   texts,
   url: "ApplyForGoldLoan/CustomerApplication",
-  kind: { lnType: "1", lnSubType: "1" }, // against jewellery
+  kind: { lnType: "1", lnSubType: "1" } as const, // against jewellery
   actions: [{ label: texts.status, opens: "view-kcc-application-status" }],
 });

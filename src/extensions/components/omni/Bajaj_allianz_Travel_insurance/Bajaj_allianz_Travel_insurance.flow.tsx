@@ -105,7 +105,7 @@ export default insurance({
     const self = { name: fullName, dob: birthDate, passportNo, sex, relation: "SELF" };
     const family = card === "2" ? [self, ...members] : [];
     return {
-      familyFlag: card === "2" ? "Y" : "N",
+      familyFlag: card === "2" ? ("Y" as const) : ("N" as const),
       puwFlag: "",
       bajajTravelPremiumInputDTO: {
         specialDiscount: "",

@@ -58,11 +58,11 @@ export const accountHolder =
       /** What proves the identity, under the names that the bank reads. */
       get identification() {
         const { customerId, transactionType } = this;
-        if (this.registrationOption === "WCD") return { customerId, transactionType: "custid", transactionValue: customerId };
+        if (this.registrationOption === "WCD") return { customerId, transactionType: "custid" as const, transactionValue: customerId };
         const transactionValue = String(this.transactionAmount);
         return transactionType === "D"
-          ? { debitTransactions: transactionValue, transactionType: "debittransaction", transactionValue }
-          : { creditTransactions: transactionValue, transactionType: "credittransaction", transactionValue };
+          ? { debitTransactions: transactionValue, transactionType: "debittransaction" as const, transactionValue }
+          : { creditTransactions: transactionValue, transactionType: "credittransaction" as const, transactionValue };
       },
       async validation() {
         const answer = await this.captcha.guard(async () => {

@@ -39,7 +39,7 @@ export default screen(
         category: "",
         customerType: "CON" as DepositProductType,
         productId: "",
-        plan: "",
+        plan: "" as NonNullable<NewDeposit["interestPayPlan"]>,
         amount: null as number | null,
         tenure: { years: null, months: null, days: null } as Tenure,
       }),

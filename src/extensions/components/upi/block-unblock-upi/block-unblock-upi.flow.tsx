@@ -19,17 +19,18 @@ interface Service {
 }
 
 const fetchService = (): Promise<Service> => baseService.fetch({ url: "payments/upiService" });
-const setService = (request: { action: string; userName: string }): Promise<Answer> =>
+const setService = (request: { action: Action; userName: string }): Promise<Answer> =>
   baseService.update({ url: "payments/upiService", body: request });
 
 const actions = [
   { value: "BLOCK", label: labels.block },
   { value: "UNBLOCK", label: labels.unblock },
-];
+] as const;
+type Action = (typeof actions)[number]["value"];
 
 interface Entered {
   service: Reading<Service>;
-  action: string;
+  action: Action;
   userName: string;
 }
 
@@ -37,7 +38,7 @@ interface Entered {
 export default flow({
   transactionName: labels.cardHeading,
   banner: labels.reviewHeader,
-  start: (_: object): Entered => ({ service: reading(fetchService), action: "", userName: "" }),
+  start: (_: object): Entered => ({ service: reading(fetchService), action: "" as Action, userName: "" }),
   opened: ({ service }) => service.read(),
   fields: (entered) => (
     <Loaded reading={entered.service} needed>

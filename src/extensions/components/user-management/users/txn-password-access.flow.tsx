@@ -18,13 +18,13 @@ const { header: texts } = nls;
 /** All that the bank is told. */
 interface Wanted extends Record<"firstName" | "lastName" | "mobileNo" | "email" | "partyId", string> {
   userId: string;
-  status: string;
+  status: keyof typeof statuses;
 }
 
 const txnPasswordStatus = (wanted: Wanted): Promise<Answer> =>
   baseService.update({ url: "credentials/lockUnlockTxnPin", query: { ...wanted }, version: "cz/v1" });
 
-const statuses: Record<string, string> = { Y: texts.lock, N: texts.unlock };
+const statuses = { Y: texts.lock, N: texts.unlock };
 const statusOf = ({ lockFlag }: { lockFlag: boolean }) => (lockFlag ? "Y" : "N");
 
 /** Locks a user's transaction password, or unlocks it. */
@@ -32,7 +32,7 @@ export default flow({
   heading: texts.txnPasswordAccess,
   transactionName: texts.txnPasswordAccess,
   buttons: { review: generic.common.submit, confirm: staff.confirm },
-  start: ({ user }: { user: User }) => ({ user, status: "", present: "" }),
+  start: ({ user }: { user: User }) => ({ user, status: "" as Wanted["status"], present: "" as Wanted["status"] }),
   async opened(access) {
     access.present = statusOf(await readUserCredential(access.user.username));
     access.status ||= access.present; // unless it was chosen meanwhile

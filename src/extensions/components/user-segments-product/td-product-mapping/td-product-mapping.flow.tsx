@@ -39,7 +39,7 @@ export default flow({
     const entered = {
       segment: "",
       module: "",
-      productType: "",
+      productType: "" as SegmentProductMapping["productType"],
       selected: [] as Product[],
       segments: reading(() => enumeration("depositCategory")),
       known: reading(async (segment: string, productType: string) => {

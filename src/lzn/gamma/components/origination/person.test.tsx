@@ -158,7 +158,7 @@ test("a payday loan asks who employs somebody, and when he is paid", async () =>
 
 test("who goes on with a draft after his payday says when the next one is", async () => {
   const settings = { as: "texan", product: "PGPAY1", type: "INCOME" };
-  const paydays = { secondPayDate: `${year + 2}-01-29`, alternatePayDay: "NO_CHANGE" };
+  const paydays = { secondPayDate: `${year + 2}-01-29`, alternatePayDay: "NO_CHANGE" as const };
   const opened = async (nextPayDate: string) =>
     (await openStep("payday-income-info", { ...settings, given: { requirements: { ...paydays, nextPayDate } } })).step;
   expect((await opened(`${year + 1}-01-15`)).done).toBe(true);

@@ -1,4 +1,4 @@
-import { addRequirements } from "@/components/origination/application";
+import { addRequirements, type Requirements } from "@/components/origination/application";
 import { type AskingFinances, type Finance, type Finances, fetchFinances, keepFinance, newFinance } from "@/components/origination/finance";
 import { income } from "@/components/origination/income-info/kind";
 
@@ -9,7 +9,7 @@ export interface Pay {
   frequency: string;
   nextPayDate: string;
   secondPayDate: string;
-  alternatePayDay: string;
+  alternatePayDay: NonNullable<Requirements["alternatePayDay"]> | "";
   /** All incomes that the bank knows, by source. */
   known: Finance[];
 }
@@ -38,7 +38,7 @@ export async function fetchPay(about: AskingFinances): Promise<Partial<Pay> | un
   if (!finances) return undefined;
   const { records: known } = finances;
   const { type, grossAmount, frequency } = known[0]!;
-  const { nextPayDate = "", secondPayDate = "", alternatePayDay = "" } = about.application.requirements ?? {};
+  const { nextPayDate = "", secondPayDate = "", alternatePayDay = "" as const } = about.application.requirements ?? {};
   return {
     known,
     type,

@@ -46,11 +46,13 @@ export async function fetchWork(place: Place): Promise<Partial<Work> | undefined
 export async function saveWork(work: Work, place: Place): Promise<void> {
   const { employed, employerName, phone } = work;
   const [held, ...others] = await fetchEmployments<Held>(place);
-  const contactDTOs = [{ contactType: "WPH", phone: { areaCode: `+${diallingCodeOf(phone)}`, number: phone.number.replace(/\D/g, "") } }];
+  const contactDTOs = [
+    { contactType: "WPH" as const, phone: { areaCode: `+${diallingCodeOf(phone)}`, number: phone.number.replace(/\D/g, "") } },
+  ];
   const primary = employed
     ? { ...(held?.type !== unemployed && held), type: "EM", employerName, contactDTOs }
     : { type: unemployed, employerName: "" };
-  const saved = await saveEmployments(place, [{ ...primary, id: held?.id, primary: true, profileStatus: "CURRENT" }, ...others]);
+  const saved = await saveEmployments(place, [{ ...primary, id: held?.id, primary: true, profileStatus: "CURRENT" as const }, ...others]);
   work.id = saved[0]?.id;
   place.applicant.employments = undefined;
 }
