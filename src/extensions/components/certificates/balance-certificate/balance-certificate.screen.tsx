@@ -24,8 +24,6 @@ interface BalanceCertificate {
   balance: Amount;
 }
 
-const sides = { credit: "Credit", debit: "Debit" };
-
 const version = "cz/v1";
 
 const balanceCertificate = accountCertificate(
@@ -48,7 +46,7 @@ export default screen(balanceCertificate, ({ asked, certificate, download }) => 
     }
   >
     {({ balance: { amount, currency }, asOnDate, ...letter }) => {
-      const side = amount < 0 ? sides.debit : sides.credit;
+      const side = amount < 0 ? nls.sides.debit : nls.sides.credit;
       const balance = {
         CreditDebitFlag: side,
         creditDebitFlag: side,

@@ -6,6 +6,7 @@ export const nls = bundle("bank-balance-certificate", {
   heading1: "Certificate Of Balance Standing to the Credit / Debit of Parties",
   dpcode: "DP CODE : {branchCode}",
   countryandzip: "{country} - {zip}",
+  sides: { credit: "Credit", debit: "Debit" },
   asOnDate: "As On Date",
   to: "To",
   line1: "Dear Sir/Madam,",
