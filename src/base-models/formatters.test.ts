@@ -6,6 +6,7 @@ test("places in a text are filled, and stay where there is no value for them", (
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
   expect(format("{name}", {})).toBe("{name}");
   expect(format("{firstName} {middleName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("Asha Verma");
+  expect(format("{firstName} {lastName}", {})).toBe("");
   expect(format("{userName}: {firstName} {lastName}", { userName: "asha", firstName: "Asha" })).toBe("asha: Asha");
   expect(format("From {amount}", { amount: "-₹ 1,000.00" })).toBe("From -₹\u00a01,000.00");
 });

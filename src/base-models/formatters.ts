@@ -11,8 +11,7 @@ type DateFormat = keyof typeof formats;
 export function format(text: string, values: object): string {
   // First and last name belong together, and so does what stands without a space between.
   const said = text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+%?/g, (places) => {
-    // Not everybody has all of them.
-    const isNamed = places.includes(" ") && places.match(/\w+/g)!.some((key) => key in values);
+    const isNamed = places.includes(" "); // not everybody has all of them, and nobody is called by the places
     const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
       key in values || isNamed ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
     );
