@@ -2,9 +2,11 @@ import { MantineProvider } from "@mantine/core";
 import { act, cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, it, vi } from "vitest";
+import { configuration } from "@/base-models/constants/constants";
 import { digisign } from "@/base-models/digisign";
 import { handedOff } from "@/base-models/page";
 import { locateComponent } from "@/framework/component";
+import { chooseEntity, restoreEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -165,6 +167,16 @@ it("says once why a session has ended", async () => {
   expect(screen.getByRole("status")).toHaveTextContent("You have signed in elsewhere.");
   await visit();
   expect(screen.queryByRole("status")).toBeNull();
+});
+
+it("leaves the business unit that somebody has chosen who went without signing out", async () => {
+  chooseEntity("QUMA_SG");
+  await visit();
+  await logIn("retail");
+  await waitFor(() => expect(left).toHaveBeenCalled());
+  configuration.currentEntity = ""; // as on the next page
+  restoreEntity();
+  expect(configuration.currentEntity).toBe("");
 });
 
 it("tells who has only gone back to it that he is still signed in, and leads on", async () => {

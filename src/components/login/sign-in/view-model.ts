@@ -2,6 +2,7 @@ import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
 import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
+import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
@@ -102,6 +103,7 @@ export const signInForm = (
       this.message = "";
     },
     async leave(): Promise<never> {
+      chooseEntity(""); // of who was here before, and may not have signed out
       tellOtherWindows(this.username.trim());
       await beforeLeaving?.();
       enter(this.back, widget);
