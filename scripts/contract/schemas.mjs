@@ -110,13 +110,16 @@ export function schemasIn(api, checker, written) {
 
 /** One schema for what may be of several, in an order that doesn't change. @param {Schema[]} schemas @returns {Schema} */
 export function anyOf(schemas) {
-  const kinds = new Set(schemas.flatMap(({ type, ...more }) => (type && !Object.keys(more).length ? type : [])));
-  const codes = new Set(schemas.flatMap((one) => one.enum ?? []).filter((code) => !kinds.has(typeof code)));
-  const others = distinct(schemas.filter((one) => !one.enum && !(one.type && Object.keys(one).length === 1)));
+  const isPlain = (/** @type {Schema} */ { type, examples, ...more }) => !!type && !Object.keys(more).length;
+  const kinds = new Set(schemas.filter(isPlain).flatMap(({ type }) => type));
+  const known = new Set(schemas.flatMap((one) => one.enum ?? (isPlain(one) && one.examples ? one.examples : [])));
+  const codes = new Set([...known].filter((code) => !kinds.has(typeof code)));
+  const others = distinct(schemas.filter((one) => !one.enum && !isPlain(one)));
   const mayBeNull = kinds.delete("null") || codes.delete(null);
   const all = [...others];
   if (codes.size) all.push({ enum: [...codes].sort() });
-  if (kinds.size) all.push({ type: kinds.size > 1 ? [...kinds].sort() : [...kinds][0] });
+  const examples = [...known].filter((code) => code && kinds.has(typeof code)).sort();
+  if (kinds.size) all.push({ type: kinds.size > 1 ? [...kinds].sort() : [...kinds][0], ...(examples.length && { examples }) });
   if (!mayBeNull) return all.length === 1 ? /** @type {Schema} */ (all[0]) : { anyOf: all };
   const [one = { type: [] }, ...more] = all;
   if (more.length || one.$ref || one.anyOf) return { anyOf: [...(one.anyOf ?? all), { type: "null" }] };

@@ -126,7 +126,7 @@ export interface DepositProduct {
   tdinterestRate?: { slabs: { interestRateList: DepositRateStep[] }[] };
 }
 
-export async function fetchDepositRates(productId: string, module: string): Promise<readonly DepositRateStep[]> {
+export async function fetchDepositRates(productId: string, module: DepositProduct["module"]): Promise<readonly DepositRateStep[]> {
   const [product]: DepositProduct[] = await fetchList(
     "tdProductDTOList",
     { url: "products/deposit/{productId}/interestRates", query: { accountModule: module } },
@@ -217,7 +217,7 @@ export interface DepositRedemption {
   redemptionId?: string | null;
   partyId?: string | null;
   accountId: Identifier;
-  module?: string;
+  module?: Account["module"];
   /** In full or in part. */
   typeRedemption: "F" | "P";
   redemptionAmount: Amount;
@@ -379,15 +379,18 @@ export const fetchtdDetails = (accountId: string): Promise<ClosingFigures> =>
 export const fetchtdClosureDetails = (accountId: string): Promise<ClosingTerms> =>
   baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1" }, { accountId });
 
+/** What becomes of a deposit when it matures: it ends, or principal and earnings, the principal, an amount or the earnings are renewed. */
+export type MaturityInstruction = "A" | "I" | "P" | "S" | "T" | "N";
+
 export interface MaturityRequest {
-  rollOverType: string;
+  rollOverType: MaturityInstruction;
   rollOverAmount?: Amount;
   payoutInstructions?: PayoutInstruction[];
 }
 
 export interface DepositAmendment extends MaturityRequest {
   id: Identifier;
-  module?: string;
+  module?: Account["module"];
 }
 
 export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<DepositAmendment>): Promise<Answer> =>

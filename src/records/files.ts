@@ -6,9 +6,11 @@ export interface FileIdentifier {
   description: string;
   partyId: Identifier;
   partyName: string;
-  transactionType: string;
+  /** Payments of some kind or, with a template of their own, billers, invoices and what virtual accounts are made of; others hold payees. */
+  transactionType: "ITG" | "DTF" | "MIX" | "BLR" | "INV" | "VAC" | "VAS" | "VID" | (string & {});
   fileTemplate: string;
-  accountingType: string;
+  /** "SDMC": all payments debit one account. */
+  accountingType: "SDMC" | (string & {});
   /** "TXT": comma-separated text; "ALL": XML and spreadsheets, too. */
   formatType: "TXT" | "ALL";
   /** Record by record, or the file as a whole. */

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import type { MaturityRequest, PayoutComponent } from "@/records/deposits";
+import type { MaturityInstruction, MaturityRequest, PayoutComponent } from "@/records/deposits";
 import { bundle } from "@/resources/bundle";
 import { type DepositPayout, instructionOf, newPayout, payoutRows } from "./payout";
 import { nls as texts } from "./td-payout.texts";
@@ -35,7 +35,7 @@ export const paidOut = (rollOverType: string): PayoutComponent | undefined =>
 
 /** What is to happen when a deposit matures, as it is being entered. */
 export interface Maturity {
-  rollOverType: string;
+  rollOverType: MaturityInstruction | "";
   /** What is renewed of it, where that is neither all nor nothing. */
   rollOverAmount: number | null;
   payout: DepositPayout;
@@ -48,7 +48,7 @@ export const newMaturity = (payout = newPayout()): Maturity =>
 export function maturityRequest({ rollOverType, rollOverAmount, payout }: Maturity, currency: string): MaturityRequest {
   const component = paidOut(rollOverType);
   return {
-    rollOverType,
+    rollOverType: rollOverType as MaturityInstruction,
     ...(rollOverType === "S" && { rollOverAmount: { amount: rollOverAmount!, currency } }),
     ...(component && { payoutInstructions: [instructionOf(payout, component)] }),
   };

@@ -2,14 +2,14 @@ import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import type { DepositHolder, PayoutInstruction, PlannedDeposit } from "@/records/deposits";
+import type { DepositHolder, DepositProduct, PayoutInstruction, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 
 /** A new recurring deposit as it is sent, and what the bank has made of it. */
 export interface NewRecurringDeposit {
   partyName: string;
   partyId: string;
-  module: string;
+  module: DepositProduct["module"];
   holdingPattern: "SINGLE" | "JOINT";
   productDTO: { productId: string; name: string; depositProductModule: string };
   /** The monthly instalment. */

@@ -3,13 +3,13 @@ import { rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
-import type { MaturityRequest, PlannedDeposit } from "@/records/deposits";
+import type { DepositProduct, MaturityRequest, PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 
 /** A new deposit as it is sent. */
 export interface NewDeposit extends Partial<MaturityRequest> {
   productDTO: { productId: string; name: string };
-  module: string;
+  module: DepositProduct["module"];
   principalAmount: Amount;
   /** One of the two says how long it runs. */
   tenure?: Tenure;
