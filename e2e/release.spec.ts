@@ -35,3 +35,16 @@ test("so does a button whose code is gone", async ({ page, code }) => {
   await expect(page.getByText("This could not be loaded.")).toBeVisible();
   await expect(notice(page)).toBeVisible();
 });
+
+test("what a lost connection has kept away is there at the next try", async ({ page, code, context }) => {
+  await start(page, "retail", code);
+  await find(page, "Account Statement");
+  await page.getByRole("table").first().waitFor();
+  await context.setOffline(true);
+  await press(page, "Download PDF");
+  await expect(page.getByText("This could not be loaded.")).toBeVisible();
+  await context.setOffline(false);
+  const download = page.waitForEvent("download");
+  await press(page, "Download PDF");
+  await download;
+});

@@ -3,6 +3,9 @@ import { build, type Plugin, type Rolldown } from "vite";
 import { elementStyles } from "./element-styles.ts";
 import { translations } from "./translations.ts";
 
+/** What would only make the lists longer of the files that a screen needs. */
+const onEveryPage = /\/(start|preload|rolldown-runtime)-.{7}\.js$/;
+
 /**
  * Puts all that a page starts with into one file, what its later parts need into others, and what many screens share into another, so that
  * no other screen makes a page larger. A later file holds what it needs beyond the earlier ones. What the pages may load besides stays
@@ -11,11 +14,13 @@ import { translations } from "./translations.ts";
 export const chunks = (pages: string[], parts: (string | string[])[]): Plugin => ({
   name: "chunks",
   apply: "build",
+  enforce: "pre",
+  resolveId: (id) => (id.includes("vite/preload-helper") ? resolve("src/framework/load-code.ts") : undefined),
   async config() {
     const found = await Promise.all([...pages, ...parts].map(modulesOf));
     const entries = pages.map((page) => resolve(page)); // they may wait for a module that needs the others
     const starts = found.map(({ start }, index) => ({
-      name: index < pages.length ? "start" : "part",
+      name: index ? "part" : "start",
       test: (id: string) => start.has(id) && !entries.includes(id),
       priority: 10 * (10 - index),
     }));
@@ -31,18 +36,16 @@ export const chunks = (pages: string[], parts: (string | string[])[]): Plugin =>
       priority: 66,
     };
     // The start waits for texts that are loaded by it, so that it can't be a part of the start.
-    const preload = { name: "preload", test: /vite\/preload-helper/, priority: 110 };
+    const preload = { name: "preload", test: /src\/framework\/load-code/, priority: 110 };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     const icons = { name: "icons", test: /@tabler\/icons-react\/dist\/esm\/icons\//, minShareCount: 3 };
     return {
       build: {
         modulePreload: {
           polyfill: false,
-          // The registry names all that a screen needs, so that it comes at once. What every page has already would only make it longer.
+          // The registry names all that a screen needs, so that it comes at once.
           resolveDependencies: (file, needed, { hostId, hostType }) =>
-            hostType === "js"
-              ? needed.filter((other) => ![file, hostId].includes(other) && !/\/start-|\/(preload|rolldown-runtime)-.*\.js$/.test(other))
-              : needed,
+            hostType === "js" ? [file, ...needed.filter((other) => ![file, hostId].includes(other) && !onEveryPage.test(other))] : needed,
         },
         rolldownOptions: {
           output: {

@@ -66,7 +66,7 @@ async function lay(part: string): Promise<void> {
  * Gets what the active market and the current language make of a family's texts, before any of its bundles is read. What can't be had stays
  * as the product says it. What the signed-in page reads isn't said again for each family: some families open on the public page, too.
  */
-export const translate = (family: string): Promise<unknown> => Promise.all([read("signed-in"), read(family)]);
+export const translate = (family: string): Promise<unknown> => Promise.all(["common", "signed-in", family].map(read));
 
 // What the page itself reads. Every bundle waits for this module.
 await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read));
