@@ -14,6 +14,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { type Found, type Listed, listed, outcomeOf, type Property, type PropertyService } from "./model";
 import { nls } from "./properties.texts";
@@ -211,9 +212,9 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
               {nls.backButton}
             </Button>
             {rules.customizable && (
-              <Button variant="subtle" onClick={() => dashboard.loadComponent("customize-property", { categoryId: vm.category })}>
+              <Way variant="subtle" to="customize-property" params={{ categoryId: vm.category }}>
                 {nls.createProperty}
-              </Button>
+              </Way>
             )}
           </Group>
         </form>

@@ -4,6 +4,7 @@ import { nls } from "@/components/account-aggregation/aggregate-accounts-list.te
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { type ExternalBank, fetchAccesstoken } from "@/records/external-accounts";
 import { authorize } from "../authorization";
@@ -53,7 +54,7 @@ export default screen(
           ? [
               {
                 label: labels.linkAccount,
-                onClick: () => dashboard.loadComponent("aggregate-register-accounts", { bankCode: bank.bankCode }),
+                onClick: wayTo(dashboard, "aggregate-register-accounts", { bankCode: bank.bankCode }),
               },
               { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
             ]

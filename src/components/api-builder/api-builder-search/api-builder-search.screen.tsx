@@ -4,6 +4,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../api-builder.texts";
 import { fetchGroups, fetchServices } from "../model";
@@ -31,9 +32,7 @@ export default screen(
         label={labels.details}
         cancels
         empty={labels.noData}
-        actions={({ id }) => [
-          { label: labels.details, opens: "api-builder-create", onClick: () => dashboard.loadComponent("api-builder-create", { id }) },
-        ]}
+        actions={({ id }) => [{ label: labels.details, onClick: wayTo(dashboard, "api-builder-create", { id }) }]}
         columns={[
           { key: "serviceId", label: labels.listedId },
           { key: "serviceName", label: labels.name },

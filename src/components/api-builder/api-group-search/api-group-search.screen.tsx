@@ -5,6 +5,7 @@ import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../api-builder.texts";
 import { type ApiGroup, fetchGroups, fetchServices } from "../model";
@@ -50,7 +51,7 @@ export default screen(
         onOpen={({ id }) => dashboard.loadComponent("api-group-create", { id })}
         cancels
         actions={(group) => [
-          { label: labels.parameters, onClick: () => dashboard.loadComponent("api-group-create", { id: group.id }) },
+          { label: labels.parameters, onClick: wayTo(dashboard, "api-group-create", { id: group.id }) },
           { label: labels.services, onClick: () => vm.openServices(group) },
         ]}
         columns={[

@@ -1,8 +1,8 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { fetchOnlyList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../configurations.texts";
 import { FilteredTable } from "../filtered-table";
@@ -66,9 +66,9 @@ export default screen(
         />
       </FilteredTable>
       {vm.type === "WEBSERVICES" && (
-        <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("rest-services", { categoryId: "" })}>
+        <Way variant="default" mt="md" to="rest-services" params={{ categoryId: "" }}>
           {nls.restServices}
-        </Button>
+        </Way>
       )}
     </>
   ),

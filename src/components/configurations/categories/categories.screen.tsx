@@ -1,8 +1,8 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { fetchOnlyList } from "@/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../configurations.texts";
 import { FilteredTable } from "../filtered-table";
@@ -48,9 +48,9 @@ export default screen(
       >
         <TextField label={nls.category} {...field(vm, "categoryId")} />
       </FilteredTable>
-      <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("configuration-details")}>
+      <Way variant="default" mt="md" to="configuration-details">
         {nls.details}
-      </Button>
+      </Way>
     </>
   ),
   { heading: nls.header },

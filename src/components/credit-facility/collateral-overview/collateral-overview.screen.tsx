@@ -10,6 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { nls } from "../collateral-overview.texts";
@@ -110,7 +111,7 @@ export default screen(
               actions={({ collateral }) => [
                 !!collateral && {
                   label: nls.collateralDetails,
-                  onClick: () => dashboard.loadComponent("collateral-details", { collateralId: collateral.collateralCode }),
+                  onClick: wayTo(dashboard, "collateral-details", { collateralId: collateral.collateralCode }),
                 },
               ]}
             />

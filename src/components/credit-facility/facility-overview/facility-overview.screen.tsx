@@ -9,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { allFacilities, type Facility, facilityKey, fetchFacilities } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
@@ -69,16 +70,16 @@ const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboar
           `${facilityId}\u00A0${nls.hierarchy}`,
         ),
     },
-    { label: actions.viewDetails, onClick: () => dashboard.loadComponent("facility-details", { facilityId }) },
+    { label: actions.viewDetails, onClick: wayTo(dashboard, "facility-details", { facilityId }) },
     { label: actions.addSubFacility, opens: "choose-sub-facility-option", onClick: apply },
     { label: actions.amendFacility, opens: "choose-facility-option", onClick: apply },
     {
       label: actions.viewCollateralGroups,
-      onClick: () => dashboard.loadComponent("facility-details", { facilityId, compName: "collateral-groups" }),
+      onClick: wayTo(dashboard, "facility-details", { facilityId, compName: "collateral-groups" }),
     },
     {
       label: actions.viewCovenants,
-      onClick: () => dashboard.loadComponent("facility-details", { facilityId, compName: "facility-covenants" }),
+      onClick: wayTo(dashboard, "facility-details", { facilityId, compName: "facility-covenants" }),
     },
   ];
 };

@@ -1,4 +1,4 @@
-import { Button, Stack } from "@mantine/core";
+import { Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -6,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { fetchMappingTypes } from "@/framework/elements/api/people/mapping-targets";
 import { screen, viewModel } from "@/framework/screen";
 import type { MappingType } from "@/records/mapping-targets";
@@ -33,11 +34,11 @@ const mappingList = () =>
 /** Who has which template, one kind of target at a time. */
 export default screen(
   mappingList,
-  (vm, dashboard) => (
+  (vm) => (
     <Stack gap="md">
       <PageSection heading={nls.heading} caption={nls.help}>
         <div>
-          <Button onClick={() => dashboard.loadComponent("dashboard-mapping")}>{nls.create}</Button>
+          <Way to="dashboard-mapping">{nls.create}</Way>
         </div>
         <FormSection>
           <SelectField

@@ -1,10 +1,9 @@
-import { Button, Text } from "@mantine/core";
+import { Text } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { useDashboard } from "@/framework/component";
 import { NotYet } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,6 +11,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { MappingTarget } from "@/framework/elements/api/people/mapping-target";
 import { newTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -62,14 +62,13 @@ const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<P
 
 /** Says that nothing was designed yet, and leads there. */
 const NoTemplate = observer(() => {
-  const dashboard = useDashboard();
   return (
     <div role="status">
       <NotYet />
       <Text mb="xs">{nls.none}</Text>
-      <Button variant="default" onClick={() => dashboard.loadComponent("select-persona")}>
+      <Way variant="default" to="select-persona">
         {nls.design}
-      </Button>
+      </Way>
     </div>
   );
 });

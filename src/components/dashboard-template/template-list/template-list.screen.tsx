@@ -1,4 +1,4 @@
-import { Button, Stack } from "@mantine/core";
+import { Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
@@ -9,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DashboardTemplate } from "@/records/dashboards";
 import { fetchUserTypes } from "@/records/roles";
@@ -52,17 +53,13 @@ const templateList = ({ dashboard }: ComponentParams) =>
 /** The dashboards that the bank's staff have designed, and who has which. */
 export default screen(
   templateList,
-  (vm, dashboard) => (
+  (vm) => (
     <NavBar label={nls.areas} options={areas} {...field(vm, "area")}>
       {vm.area === "mapping" ? (
         <Component name="dashboard-mapping-list" />
       ) : (
         <Stack gap="md">
-          <PageSection
-            heading={nls.build}
-            caption={nls.buildHelp}
-            aside={<Button onClick={() => dashboard.loadComponent("select-persona")}>{nls.designDashboard}</Button>}
-          >
+          <PageSection heading={nls.build} caption={nls.buildHelp} aside={<Way to="select-persona">{nls.designDashboard}</Way>}>
             <FormSection>
               <SelectField label={types.userType} required options={vm.userTypes} {...field(vm.chosen, "userType", vm.read)} />
             </FormSection>

@@ -4,6 +4,7 @@ import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
@@ -41,8 +42,7 @@ export default screen(
             actions={(debtor) => [
               {
                 label: labels.requestmoney,
-                opens: "debtor-money-request",
-                onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }),
+                onClick: wayTo(dashboard, "debtor-money-request", { debtorId: debtor.id }),
               },
               {
                 label: generic.common.edit,

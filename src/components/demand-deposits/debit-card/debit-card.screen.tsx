@@ -6,6 +6,7 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { type DebitCard, type FiledCardRequest, fetchDebitCards, isUsableDebitCard } from "@/records/debit-cards";
 import { createServiceRequest } from "@/records/service-requests";
 import { blocksOf, type ForATime, forATime } from "../blocks";
@@ -78,11 +79,10 @@ export const blocksScreen = (place: ForATime) =>
           },
         ]}
         actions={(card) => [
-          { label: labels.manageCard, onClick: () => dashboard.loadComponent("debit-card-details", { ...card }) },
+          { label: labels.manageCard, onClick: wayTo(dashboard, "debit-card-details", { ...card }) },
           isUsableDebitCard(card) && {
             label: labels.resetPin,
-            opens: "debit-card-reset-pin",
-            onClick: () => dashboard.loadComponent("debit-card-reset-pin", { ...card }),
+            onClick: wayTo(dashboard, "debit-card-reset-pin", { ...card }),
           },
         ]}
       />

@@ -1,7 +1,8 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchGoals } from "../model";
 import { GoalDataCard } from "./goal-data-card";
@@ -26,13 +27,13 @@ export const listGoal = (areClosed?: true) =>
         <p>{isActive ? texts.help : texts.closedHelp}</p>
         {isActive && (
           <Group>
-            <Button onClick={() => dashboard.loadComponent("goal-category-select")}>{texts.create}</Button>
-            <Button variant="default" onClick={() => dashboard.loadComponent("goal-category-select", { calculateGoal: true })}>
+            <Way to="goal-category-select">{texts.create}</Way>
+            <Way variant="default" to="goal-category-select" params={{ calculateGoal: true }}>
               {texts.calculator}
-            </Button>
-            <Button variant="subtle" onClick={() => dashboard.loadComponent("closed-goal")}>
+            </Way>
+            <Way variant="subtle" to="closed-goal">
               {texts.viewClosed}
-            </Button>
+            </Way>
           </Group>
         )}
         <Loaded reading={goals}>

@@ -4,6 +4,7 @@ import { links } from "@/base-models/constants/links";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { fetchFundSettings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls } from "./texts";
@@ -33,9 +34,9 @@ export default screen(
                   </Anchor>
                 )}
               </p>
-              <Button onClick={() => dashboard.loadComponent("open-investment-account-train", { noOfNomineesAllowed: nominees })}>
+              <Way to="open-investment-account-train" params={{ noOfNomineesAllowed: nominees }}>
                 {nls.open}
-              </Button>
+              </Way>
             </>
           ) : (
             <>

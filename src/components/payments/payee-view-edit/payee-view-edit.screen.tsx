@@ -10,7 +10,7 @@ import { Component, type Holder } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { isOffered, wayTo } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type CurrentLimits, fetchPayeeLimits, type Payee, payeePlaceOf, payeeUrl, placedPayee, readPayee } from "@/records/payees";
 import { nls } from "./texts";
@@ -80,7 +80,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
               onEdit={form && isOffered(form) ? () => dashboard.loadComponent(form, { payee: payeePlaceOf(payee) }) : undefined}
               actions={[
                 payAction(payee, dashboard),
-                { label: nls.limits, opens: "set-payee-limit", onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },
+                { label: nls.limits, onClick: wayTo(dashboard, "set-payee-limit", setLimit) },
                 deleteAction(payee, countries.value),
               ]}
             />

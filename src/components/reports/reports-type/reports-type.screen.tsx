@@ -6,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { initialsOf } from "@/framework/elements/api/people/portrait";
 import { fetchPartyUsers } from "@/framework/elements/api/people/users";
@@ -60,7 +61,7 @@ export default screen(
           rows={vm.users}
           onOpen={({ username }) => dashboard.loadComponent("report-user-map", { userId: username })}
           actions={({ username }) => [
-            { label: labels.viewList, onClick: () => dashboard.loadComponent("report-user-map", { userId: username }) },
+            { label: labels.viewList, onClick: wayTo(dashboard, "report-user-map", { userId: username }) },
             {
               label: labels.map,
               onClick: () =>

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -10,6 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type AccessType, type ApplicationRole, fetchApplicationRoles, fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
@@ -58,9 +58,9 @@ export default screen(
         onSubmit={vm.search}
         onCancel={null}
         more={
-          <Button variant="default" size="md" onClick={() => dashboard.loadComponent("application-role-create")}>
+          <Way variant="default" size="md" to="application-role-create">
             {generic.common.create}
-          </Button>
+          </Way>
         }
       >
         <FormSection>

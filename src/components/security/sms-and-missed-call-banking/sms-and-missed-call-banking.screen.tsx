@@ -1,10 +1,10 @@
-import { Button } from "@mantine/core";
 import { nls as pin } from "@/components/security/set-sms-banking-pin.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { smsAndMissedCallBanking } from "./view-model";
@@ -12,7 +12,7 @@ import { smsAndMissedCallBanking } from "./view-model";
 /** Each switch saves itself. */
 export default screen(
   smsAndMissedCallBanking,
-  ({ registration }, dashboard) => (
+  ({ registration }) => (
     <>
       <Loaded reading={registration}>
         {({ record, save }) => (
@@ -23,9 +23,9 @@ export default screen(
         )}
       </Loaded>
       <PageSection heading={pin.pinOptions}>
-        <Button variant="default" onClick={() => dashboard.loadComponent("set-sms-banking-pin")}>
+        <Way variant="default" to="set-sms-banking-pin">
           {pin.setResetPin}
-        </Button>
+        </Way>
       </PageSection>
     </>
   ),

@@ -12,7 +12,7 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
-import { isOffered } from "@/framework/elements/api/links/offered";
+import { isOffered, wayTo } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ListedSpoke, ListedSupplyProgram, SupplyRole } from "@/records/supply-chain";
 import { fetchProgram, oneProgram, searchPrograms } from "../model";
@@ -137,16 +137,15 @@ export default screen(
                 actions={({ partyId, amount }) => [
                   {
                     label: nls.viewInvoices,
-                    onClick: () =>
-                      dashboard.loadComponent("view-invoice", {
-                        programCode,
-                        currency: amount.currency,
-                        showOutstanding: true,
-                        spokeId: partyId,
-                        role,
-                      }),
+                    onClick: wayTo(dashboard, "view-invoice", {
+                      programCode,
+                      currency: amount.currency,
+                      showOutstanding: true,
+                      spokeId: partyId,
+                      role,
+                    }),
                   },
-                  { label: nls.viewParty, onClick: () => dashboard.loadComponent("view-associated-party-details", { partyId }) },
+                  { label: nls.viewParty, onClick: wayTo(dashboard, "view-associated-party-details", { partyId }) },
                 ]}
               />
             </PageSection>

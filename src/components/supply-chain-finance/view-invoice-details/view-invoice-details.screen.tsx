@@ -11,6 +11,7 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
@@ -101,12 +102,9 @@ export default screen(
               onBack={() => dashboard.loadComponent("view-invoice", { role: vm.role })}
             >
               <Commodities invoice={invoice} />
-              <Button
-                variant="subtle"
-                onClick={() => dashboard.loadComponent("preview-invoice-details", { invoiceRefNo: invoice.invoiceRefNo, role: vm.role })}
-              >
+              <Way variant="subtle" to="preview-invoice-details" params={{ invoiceRefNo: invoice.invoiceRefNo, role: vm.role }}>
                 {nls.preview}
-              </Button>
+              </Way>
               <CallButton variant="subtle" onClick={vm.download}>
                 {nls.download}
               </CallButton>

@@ -1,14 +1,14 @@
-import { Button, Stack } from "@mantine/core";
+import { Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { fetchMappingTypes } from "@/framework/elements/api/people/mapping-targets";
 import type { MappingType } from "@/records/mapping-targets";
 import { nls as targets } from "@/resources/nls/mapping-target";
@@ -17,7 +17,6 @@ import { nls } from "./texts";
 
 /** Which brand is for whom, one kind of target at a time. */
 export const MappingList = observer(() => {
-  const dashboard = useDashboard();
   const types = useReading(fetchMappingTypes);
   const [filter] = useState(() => observable({ type: "USER" as MappingType }));
   const [mappings] = useState(() => reading(async (type: MappingType) => named(await getMappings(type))));
@@ -28,9 +27,9 @@ export const MappingList = observer(() => {
   }, [mappings, type]);
   return (
     <Stack gap="md" align="stretch">
-      <Button onClick={() => dashboard.loadComponent("create-mapping")} style={{ alignSelf: "start" }}>
+      <Way to="create-mapping" style={{ alignSelf: "start" }}>
         {nls.createMapping}
-      </Button>
+      </Way>
       <FormSection>
         <SelectField label={targets.mappingType} placeholder={nls.selectMapping} required options={types} {...field(filter, "type")} />
       </FormSection>

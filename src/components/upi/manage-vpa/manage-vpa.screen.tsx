@@ -1,6 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { Table } from "@/framework/elements/api/display/table";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -26,7 +27,7 @@ export default screen(
           { key: "accountId", label: labels.accountNo },
         ]}
         actions={(vpa) => [
-          { label: generic.common.edit, onClick: () => dashboard.loadComponent("create-vpa", { vpa }) },
+          { label: generic.common.edit, onClick: wayTo(dashboard, "create-vpa", { vpa }) },
           {
             label: labels.deleteVpa,
             question: labels.deleteVpaMsg,

@@ -1,4 +1,3 @@
-import { Button } from "@mantine/core";
 import { observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { device } from "@/base-models/device";
@@ -11,6 +10,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ApprovalCount, type ApprovalPeriod, type ApprovalView, fetchCounts } from "@/records/approvals";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
@@ -75,9 +75,9 @@ export default screen(
     >
       {/* On the phone, nothing else leads to what waits for the user. */}
       {!dashboard.isDashboard && mayApprove(dashboard) && (
-        <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("latest-pending-approvals")}>
+        <Way variant="default" mb="md" to="latest-pending-approvals">
           {pending.navBarDescription}
-        </Button>
+        </Way>
       )}
       <Loaded reading={vm.counts}>
         {(counts) => {

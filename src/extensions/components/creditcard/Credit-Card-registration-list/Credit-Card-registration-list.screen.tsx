@@ -1,6 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { RegisteredCard } from "@/records/credit-cards";
@@ -37,8 +38,7 @@ export default screen(
         actions={(registered) => [
           {
             label: labels.edit,
-            opens: "Credit-Card-registration",
-            onClick: () => dashboard.loadComponent("Credit-Card-registration", { registered }),
+            onClick: wayTo(dashboard, "Credit-Card-registration", { registered }),
           },
           { label: labels.delete, question: labels.warning, onClick: () => vm.delete(registered) },
         ]}

@@ -1,6 +1,7 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
+import { wayTo } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { accountColumns } from "../account-columns";
@@ -36,8 +37,7 @@ export default screen(
         actions={({ accountNumber }) =>
           namesOf(ofAccount).map((name) => ({
             label: ofAccount[name],
-            opens: name,
-            onClick: () => dashboard.loadComponent(name, { id: accountNumber }),
+            onClick: wayTo(dashboard, name, { id: accountNumber }),
           }))
         }
       />

@@ -1,13 +1,13 @@
-import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
+import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { fetchDematAccounts } from "../model";
 import { nls } from "./texts";
 
 export default screen(
   () => ({ accounts: reading(fetchDematAccounts) }),
-  ({ accounts }, dashboard) => (
+  ({ accounts }) => (
     <>
       <Table
         label={nls.cardHeading}
@@ -18,9 +18,9 @@ export default screen(
           { key: "accountStatus", label: nls.status },
         ]}
       />
-      <Button mt="lg" variant="default" onClick={() => dashboard.loadComponent("trade-account-status")}>
+      <Way mt="lg" variant="default" to="trade-account-status">
         {nls.cardTradeHeading}
-      </Button>
+      </Way>
     </>
   ),
   { heading: nls.cardHeading, reads: "accounts" },

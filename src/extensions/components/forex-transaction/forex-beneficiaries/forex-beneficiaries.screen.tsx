@@ -1,10 +1,11 @@
-import { Button } from "@mantine/core";
 import { onceRead } from "@/base-models/calls/once-read";
 import { useDashboard } from "@/framework/component";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { wayTo } from "@/framework/elements/api/links/offered";
+import { Way } from "@/framework/elements/api/links/way";
 import type { Screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../forex-beneficiaries.texts";
@@ -30,9 +31,9 @@ const Add = () => {
   const dashboard = useDashboard();
   if (dashboard.viewsOnly) return null;
   return (
-    <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("add-forex-bene")}>
+    <Way variant="default" mb="md" to="add-forex-bene">
       {labels.addBeneficiary}
-    </Button>
+    </Way>
   );
 };
 
@@ -65,7 +66,7 @@ const search: Screen = searchScreen({
                 (edited) => dashboard.loadComponent("add-forex-bene", { type, id, edited }),
               ),
           },
-          { label: generic.common.delete, onClick: () => dashboard.loadComponent("delete-forex-bene", { type, id }) },
+          { label: generic.common.delete, onClick: wayTo(dashboard, "delete-forex-bene", { type, id }) },
         ],
 });
 

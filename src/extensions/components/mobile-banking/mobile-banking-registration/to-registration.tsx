@@ -1,13 +1,11 @@
-import { Button } from "@mantine/core";
 import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
-import { useDashboard } from "@/framework/component";
+import { Way } from "@/framework/elements/api/links/way";
 
 /** The way on for who comes to change something about mobile banking, and hasn't got it. */
 export function ToRegistration() {
-  const dashboard = useDashboard();
   return (
-    <Button size="md" mt="lg" onClick={() => dashboard.loadComponent("mobile-banking-registration")}>
+    <Way size="md" mt="lg" to="mobile-banking-registration">
       {nls.mobreg.mobile}
-    </Button>
+    </Way>
   );
 }

@@ -28,15 +28,21 @@ interface Deed {
   own?: boolean;
 }
 
-/** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. */
+/** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. With nothing to do, it isn't there: `onClick: wayTo(…)`. */
 export type Action = Deed &
-  ((Transaction<Answer> & { onClick: () => Promise<Answer | undefined> }) | { onClick: () => unknown; transactionName?: undefined });
+  (
+    | (Transaction<Answer> & { onClick: () => Promise<Answer | undefined> })
+    | { onClick: (() => unknown) | undefined; transactionName?: undefined }
+  );
 
 /** Which actions a user is offered. Who works as a viewer changes nothing but what is his own. */
 export function useOffered(): (action: Action | false | null | undefined) => action is Action {
   const viewsOnly = useDashboard().viewsOnly;
   return (action): action is Action =>
-    !!action && !(action.opens && !isOffered(action.opens)) && !(viewsOnly && !action.own && (action.question || action.transactionName));
+    !!action &&
+    !!action.onClick &&
+    !(action.opens && !isOffered(action.opens)) &&
+    !(viewsOnly && !action.own && (action.question || action.transactionName));
 }
 
 /** Runs actions, one at a time. The question must be shown in the page. */
@@ -44,7 +50,7 @@ export function useAction(): { run: (action: Action) => void; busy: boolean; que
   const dashboard = useDashboard();
   const [asking, setAsking] = useState<Action | null>(null);
   const [call, busy] = useCall(async (action: Action) => {
-    const answer = await action.onClick();
+    const answer = await action.onClick?.();
     setAsking((present) => (present === action ? null : present));
     if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action), action.flow);
   });

@@ -124,6 +124,7 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
       details={({ name }) => `About ${name}`}
       actions={({ name }) => [
         { label: "Rename", onClick: () => rename(name) },
+        { label: "Pay", onClick: undefined }, // leads to what this user isn't offered
         name === "Maya" && { label: "Delete", question: "Delete Maya?", onClick: () => remove(name) },
       ]}
     />,
