@@ -6,6 +6,7 @@ import { addressLines, countryName } from "@/framework/elements/api/places/posta
 import { payeeByMobile } from "@/records/payees";
 import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Frequency, Instruction, Payment } from "@/records/payments";
+import { inReadersWords } from "@/resources/in-words/in-words";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Way } from "../payments";
 import { costRateText } from "./cost";
@@ -55,7 +56,10 @@ export function paymentRows(
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
     { label: demandDraft.payableAt, value: inLine([payAtCity, payAtCountry && countryName(payAtCountry)]) },
     { label: labels.amount, value: amount, main: true },
-    { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
+    {
+      label: labels.amountInWords,
+      value: way === "self" && amount.currency === localCurrency() && (inReadersWords(amount) ?? toCurrency(amount.amount)),
+    },
     { label: labels.exchangeRate, value: exchangeRate && costRateText(exchangeRate, amount, order.debitAmount) },
     { label: labels.dealNumber, value: order.dealNumber },
     { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },

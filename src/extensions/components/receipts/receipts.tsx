@@ -12,6 +12,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
+import { inReadersWords } from "@/resources/in-words/in-words";
 import { nls } from "./receipts.texts";
 
 const { details: labels } = nls;
@@ -34,7 +35,7 @@ const version = "cz/v1";
 /** The bank keeps state and country by their codes. */
 const shownOf = (told: Receipt, name: keyof typeof labels) => {
   const { amount, state, country } = told;
-  if (name === "amountInWords") return amountInWords(amount.amount, amount.currency);
+  if (name === "amountInWords") return inReadersWords(amount) ?? amountInWords(amount.amount, amount.currency);
   if (name === "state") return state && stateName(state, country ?? "");
   return name === "country" ? country && countryName(country) : told[name];
 };

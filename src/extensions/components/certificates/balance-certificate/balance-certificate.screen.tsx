@@ -10,6 +10,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { screen } from "@/framework/screen";
+import { inReadersWords } from "@/resources/in-words/in-words";
 import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 
@@ -46,13 +47,14 @@ export default screen(balanceCertificate, ({ asked, certificate, download }) => 
     }
   >
     {({ balance: { amount, currency }, asOnDate, ...letter }) => {
+      const standing = { amount: Math.abs(amount), currency };
       const side = amount < 0 ? nls.sides.debit : nls.sides.credit;
       const balance = {
         CreditDebitFlag: side,
         creditDebitFlag: side,
         finalDate: formatDate(asOnDate),
-        balStanding: formatCurrency(Math.abs(amount), currency),
-        balStandingInWords: amountInWords(Math.abs(amount), currency),
+        balStanding: formatCurrency(standing.amount, currency),
+        balStandingInWords: inReadersWords(standing) ?? amountInWords(standing.amount, currency),
       };
       return (
         <PageSection heading={nls.heading1}>
