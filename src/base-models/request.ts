@@ -99,6 +99,14 @@ export interface Numbered {
   status?: { referenceNumber?: string };
 }
 
+/** The answer of the few writes that count as done only once the bank says so itself. */
+export interface Resulting {
+  status: {
+    /** "SUCCESSFUL". Only what waits for approval may do without. */
+    result: string;
+  };
+}
+
 /** Who has asked for something that waits for approval. */
 export interface Requested {
   transactionId: string;

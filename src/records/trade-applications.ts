@@ -1,7 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
-import type { Answer } from "@/base-models/request";
+import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
 import { fetchBranches } from "@/records/branches";
@@ -74,7 +74,7 @@ export interface Shelf<Form extends TradeApplication> {
   /** Answers the new record's id, if the bank tells it. */
   add(form: Form): Promise<string | undefined>;
   change(id: string, form: Form): Promise<Answer>;
-  remove(id: string): Promise<Answer<{ status?: { result?: string } }>>;
+  remove(id: string): Promise<Answer<Resulting>>;
 }
 
 interface ShelfNames<Form> {
@@ -119,8 +119,7 @@ export function shelf<Place extends keyof Forms, Form extends TradeApplication =
     },
     change: (id, form) =>
       baseService.update<object, Numbered>({ url: `${address}/{id}` as const, body: { ...orNull(form), [key]: id } as Form }, { id }),
-    remove: (id) =>
-      baseService.remove<{ status?: { result?: string } }, Numbered>({ url: `${address}/{id}` as const, saysResult: true }, { id }),
+    remove: (id) => baseService.remove<Resulting, Numbered>({ url: `${address}/{id}` as const, saysResult: true }, { id }),
   };
 }
 

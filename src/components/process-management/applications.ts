@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { CreditProcess } from "@/records/credit-applications";
 
@@ -33,7 +33,7 @@ export const withApplicant = <Payload extends object>({ partyId, payload }: Pick
   partyDemographics: { partyId: partyId.value },
 });
 
-export const deleteDraft = (refId: string, showMessage = true): Promise<Answer> =>
+export const deleteDraft = (refId: string, showMessage = true): Promise<Answer<Resulting>> =>
   baseService.remove({ url: "processManagement/{refId}", showMessage, saysResult: true }, { refId });
 
 /** What the bank asks for with a kind of loan. */

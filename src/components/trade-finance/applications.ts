@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { fetchCurrentDate } from "@/records/business-day";
@@ -60,6 +60,6 @@ export const canDelete = ({ type, status }: TradeApplicationEntry): boolean => s
 /** Whether the draft is gone. */
 export async function deleteDraft({ type, id }: TradeApplicationEntry): Promise<boolean> {
   const place = saved[type as keyof typeof saved];
-  const { status }: Answer<{ status?: { result?: string } }> = await baseService.remove({ url: `${place}/{id}` }, { id });
+  const { status }: Answer<Resulting> = await baseService.remove({ url: `${place}/{id}`, saysResult: true }, { id });
   return status?.result === "SUCCESSFUL";
 }

@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 import { type Duration, periodStart } from "./periods";
 
@@ -28,6 +28,7 @@ test("a draft is gone on with or deleted where its maker follows his application
   await waitFor(() => expect(list).toHaveAttribute("aria-busy", "false")); // it's read anew
   const row = within(list).getByRole("button", { name: "Cotton for winter" }).closest("tr")!;
   await userEvent.click(within(row).getByRole("button", { name: "Delete" }));
+  tell("DELETE letterofcredits", () => ({})); // whether it's gone, the next read says
   const question = await screen.findByRole("dialog", { name: "Confirm Delete" });
   expect(question).toHaveTextContent("Are you sure you want to delete Cotton for winter ?");
   await userEvent.click(within(question).getByRole("button", { name: "Yes" }));

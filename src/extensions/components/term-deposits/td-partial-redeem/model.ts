@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, Resulting } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
 const version = "cz/v1";
@@ -36,7 +36,7 @@ export interface PartialRedemption {
   casaAccount: string;
 }
 
-interface PartlyRedeemed {
+interface PartlyRedeemed extends Resulting {
   amountRedeemed?: number;
   /** What is left in the deposit. */
   accPrincipalBal?: number;
