@@ -130,6 +130,12 @@ test("a role of nobody who signs in here stays out of the list", async () => {
   await press("Search");
   expect(await screen.findAllByRole("table")).toHaveLength(3);
   expect(screen.queryByText("Dealer")).toBeNull();
+
+  bank.fail("GET applicationRoles");
+  await enter("Application Role Name", "Customer");
+  await press("Search");
+  expect(await screen.findAllByRole("button", { name: "Try again" })).toHaveLength(1);
+  expect(screen.queryByText("Admin Maker")).toBeNull();
 });
 
 test("a change is told by the area where that has all or nothing afterwards, else by branch or transaction", () => {

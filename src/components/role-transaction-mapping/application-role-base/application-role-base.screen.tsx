@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -70,22 +71,26 @@ export default screen(
       </FormPage>
       <Results reading={vm.roles}>
         <NavBar label={texts.accessType} options={tabs} {...field(vm, "tab")}>
-          {userTypes.map(([enterpriseRole, name]) => (
-            <PageSection key={`${vm.tab} ${enterpriseRole}`} heading={name}>
-              <Table
-                label={name}
-                empty={texts.noRecord}
-                rows={vm.roles.value ? vm.rolesOf(enterpriseRole) : vm.roles}
-                onOpen={({ applicationRoleId }: ApplicationRole) =>
-                  dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
-                }
-                columns={[
-                  { key: "applicationRoleName", label: texts.appRoleName },
-                  { key: "applicationRoleDescription", label: texts.desc },
-                ]}
-              />
-            </PageSection>
-          ))}
+          <Loaded reading={vm.roles}>
+            {() =>
+              userTypes.map(([enterpriseRole, name]) => (
+                <PageSection key={`${vm.tab} ${enterpriseRole}`} heading={name}>
+                  <Table
+                    label={name}
+                    empty={texts.noRecord}
+                    rows={vm.rolesOf(enterpriseRole)}
+                    onOpen={({ applicationRoleId }: ApplicationRole) =>
+                      dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
+                    }
+                    columns={[
+                      { key: "applicationRoleName", label: texts.appRoleName },
+                      { key: "applicationRoleDescription", label: texts.desc },
+                    ]}
+                  />
+                </PageSection>
+              ))
+            }
+          </Loaded>
         </NavBar>
       </Results>
     </>
