@@ -136,6 +136,21 @@ test("a question in other words is another one; who has answered the old one, or
   expect(await screen.findAllByText("Please choose an option.")).toHaveLength(2);
 });
 
+test("who changes the questions while another change of them waits is told so before", async () => {
+  const change = async () => {
+    await open("view-security-question-maintenance", { as: "adminmaker" });
+    await press("Edit");
+  };
+  await change();
+  await userEvent.click((await screen.findAllByRole("button", { name: "Delete" }))[0]!);
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  cleanup();
+  await change();
+  expect(await screen.findByText(/waits for approval already: \d+, made by Manoj Kulkarni/)).toBeVisible();
+});
+
 test("a bank without security questions gets its first ones", async () => {
   questions.splice(0);
   await open("view-security-question-maintenance", as);

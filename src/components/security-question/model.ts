@@ -22,7 +22,9 @@ export interface QuestionSet {
 /** Nothing where there are none yet. */
 export const fetchQuestionSet = async (): Promise<QuestionSet | null> => (await fetchStoredQuestions({ maintenanceId: "" })) ?? null;
 
+export const oneSet = { url: "securityQuestion/{maintenanceId}" } as const;
+
 export const saveQuestionSet = (set: QuestionSet): Promise<Answer> =>
   set.id
-    ? baseService.update({ url: "securityQuestion/{maintenanceId}", body: set }, { maintenanceId: set.id })
+    ? baseService.update({ ...oneSet, body: set }, { maintenanceId: set.id })
     : baseService.add({ url: "securityQuestion", body: set });

@@ -15,7 +15,9 @@ export const checkIfUserExists = (userId: string): Promise<boolean> =>
 
 export const createUser = (user: SentUser): Promise<Answer> => baseService.add({ url: "users", body: user });
 
+export const oneUser = { url: "users/{userId}" } as const;
+
 export const updateUser = (user: SentUser & Withdrawn & { version: number }): Promise<Answer> =>
-  baseService.update({ url: "users/{userId}", body: user }, { userId: user.username });
+  baseService.update({ ...oneUser, body: user }, { userId: user.username });
 
 export const deleteUser = (userId: string): Promise<Answer> => baseService.remove({ url: "users", body: { userIdList: [userId] } });

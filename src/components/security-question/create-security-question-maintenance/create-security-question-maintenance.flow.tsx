@@ -4,9 +4,10 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { fetchQuestionSet, type QuestionSet, type SetQuestion, saveQuestionSet } from "../model";
+import { fetchQuestionSet, oneSet, type QuestionSet, type SetQuestion, saveQuestionSet } from "../model";
 
 const { labels, headers, messages } = nls.securityQuestion;
 
@@ -18,6 +19,7 @@ export default flow({
   start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
   fields: (entered) => (
     <FormSection>
+      {entered.known?.id && <Waiting at={[oneSet, { maintenanceId: entered.known.id }]} />}
       <RowsField<SetQuestion>
         label={labels.questions}
         add={labels.addMore}

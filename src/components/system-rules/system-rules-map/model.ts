@@ -19,7 +19,7 @@ export interface SystemRules {
   loginSteps: LoginStep[];
 }
 
-const rulesOf = { url: "systemRules/{role}" } as const;
+export const rulesOf = { url: "systemRules/{role}" } as const;
 
 export const fetchRules = async (role: string): Promise<SystemRules> => ({
   limitPackages: [],

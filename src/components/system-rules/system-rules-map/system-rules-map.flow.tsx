@@ -8,12 +8,13 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type BusinessUnit, fetchBusinessUnits } from "@/records/business-units";
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { fetchAllUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { type EntityPackage, fetchRules, type SystemRules, saveRules } from "./model";
+import { type EntityPackage, fetchRules, rulesOf, type SystemRules, saveRules } from "./model";
 import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";
 
@@ -73,6 +74,7 @@ export default flow({
         <Loaded reading={entered.rules} needed>
           {({ units, packages, limitPackages, loginSteps }) => (
             <>
+              <Waiting at={[rulesOf, { role: entered.role }]} />
               <FormSection heading={nls.limits}>
                 {units.map(({ businessUnitCode: code, businessUnitName }) =>
                   packages[code]?.length ? (

@@ -7,8 +7,9 @@ export async function getTransactions(): Promise<readonly CatalogueTask[]> {
   return tasks.toSorted((a, b) => a.name.localeCompare(b.name));
 }
 
-export const searchTransactions = (taskId: string): Promise<CatalogueTask> =>
-  fetchRecord("task", { url: "resourceTasks/{taskId}" }, { taskId });
+export const oneTask = { url: "resourceTasks/{taskId}" } as const;
+
+export const searchTransactions = (taskId: string): Promise<CatalogueTask> => fetchRecord("task", oneTask, { taskId });
 
 export interface TaskAspects {
   taskId: string;
@@ -16,4 +17,4 @@ export interface TaskAspects {
 }
 
 export const setTaskAspects = ({ taskId, aspects }: TaskAspects): Promise<Answer> =>
-  baseService.patch({ url: "resourceTasks/{taskId}", body: { aspects } }, { taskId });
+  baseService.patch({ ...oneTask, body: { aspects } }, { taskId });

@@ -4,12 +4,13 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { UserProfile } from "@/records/users";
 import { fetchUser, type PhoneSystem, type SentUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { updateUser, type Withdrawn } from "../model";
+import { oneUser, updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
 import { formOf, readUserLists, type UserForm, userRecord } from "../user-form";
 import { nls } from "../user-management.texts";
@@ -43,6 +44,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
     const { registeredDeviceListOS: phones, registeredPushTokenListOS: notified } = form.user;
     return (
       <>
+        <Waiting at={[oneUser, { userId: form.user.username }]} />
         <UserFields form={form} />
         {(!!phones?.length || !!notified?.length) && (
           <FormSection heading={headers.deviceRegistration}>
