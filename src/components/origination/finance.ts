@@ -86,6 +86,7 @@ export async function fetchTypes({ group, types: { url, name } }: FinanceKind, a
   const answer: Record<string, Enumerated[] | undefined> = await baseService.fetch({
     url,
     query: { productType: about.application.productType },
+    mayLack: 404,
   });
   return answer[name] ?? answer.parameter ?? []; // as some markets call them
 }
@@ -104,7 +105,7 @@ export async function fetchFinances(kind: FinanceKind, about: AskingFinances): P
   const { amounts } = kind;
   const [types, held] = await Promise.all([fetchTypes(kind, about), fetchRecords(kind, about)]);
   const records = held
-    .filter(({ type }) => types.some(({ code }) => code === type))
+    .filter(({ type }) => !types.length || types.some(({ code }) => code === type))
     .map((record) => ({ ...newFinance(kind, about), ...record }));
   if (!records.length) return undefined;
   if (kind.group === "INCOME" && !about.applicant.newApplicant)
@@ -116,7 +117,9 @@ export async function fetchFinances(kind: FinanceKind, about: AskingFinances): P
 /** Finances belong to an employment. Where the bank knows of none, the applicant has stated one. */
 async function employ(about: AskingFinances, { type, startDate }: Finances["employment"]): Promise<void> {
   const [known] = await fetchPrimaryEmployment(about);
-  const [made] = known ? [known] : await saveEmployments(about, [{ type, startDate, primary: true, profileStatus: "CURRENT" }]);
+  const [made] = known
+    ? [known]
+    : await saveEmployments(about, [{ type: type || undefined, startDate, primary: true, profileStatus: "CURRENT" as const }]);
   about.employment = { id: made!.id, type: known?.type ?? type };
   about.applicant.employments = [about.employment];
 }
@@ -135,8 +138,9 @@ export async function keepFinance(
   const [first, second] = amounts;
   if (!about.employment) await employ(about, employment);
   const { amount, currency } = finance[first.member];
-  const record: Finance = {
-    ...(finance as Finance),
+  const record: Partial<Finance> = {
+    ...finance,
+    type: finance.type || undefined,
     ...(second && { [second.member]: { amount: (asksSecond && finance[second.member].amount) || amount, currency } }),
     ...(describedAs && { [describedAs]: description }),
   };
@@ -154,7 +158,11 @@ export async function keepFinance(
   about.sentAhead?.();
   const number = id ?? (names.answered && answer[names.answered]?.id);
   // By its number it is changed and deleted.
-  return { ...record, id: number || (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id };
+  return {
+    ...record,
+    type: finance.type,
+    id: number || (await fetchRecords(kind, about)).findLast(({ type }) => type === record.type)?.id,
+  };
 }
 
 export async function deleteFinance({ list }: FinanceKind, about: AskingFinances, { id }: Finance): Promise<void> {

@@ -65,7 +65,7 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
   const part = second && finance[second.member];
   return (
     <>
-      <SelectField label={texts.type} options={lists.types} required={texts.missingType} {...field(finance, "type")} />
+      <SelectField label={texts.type} options={lists.types} required={texts.missingType} ifKept {...field(finance, "type")} />
       <AmountInput
         label={first.label}
         currency={settings.foreign ? field(whole, "currency") : whole.currency}
@@ -82,6 +82,7 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
           label={frequency.label}
           options={lists.frequencies}
           required={frequency.missing}
+          ifKept
           {...field(finance, frequency.member)}
         />
       )}
@@ -106,6 +107,7 @@ const EmploymentFields = observer(({ employment }: { employment: Finances["emplo
         label={employments.occupationType}
         options={types}
         required={employments.messages.occupationType}
+        ifKept
         {...field(employment, "type")}
       />
       <DateField
@@ -173,7 +175,9 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
             create={() => newFinance(kind, about)}
             keep={async (finance) => {
               await checkAmounts(kind, about, finance);
-              return keepFinance(kind, about, finance, valueAsText(finance.type, { options: lists.types.value }), employment, records);
+              const isUnasked = !about.settings.frequency && lists.frequencies.value?.length === 0;
+              const stated = frequency && isUnasked ? { ...finance, [frequency.member]: undefined } : finance;
+              return keepFinance(kind, about, stated, valueAsText(finance.type, { options: lists.types.value }), employment, records);
             }}
             drop={(finance) => deleteFinance(kind, about, finance)}
             summary={(finance, at) => (

@@ -41,7 +41,7 @@ export const CardFields = observer(({ funding, formats }: { funding: Funding; fo
   const changeType = (cardType: string) => Object.assign(card, newCard(), { cardType });
   return (
     <>
-      <SelectField label={nls.cardType} options={types} source={formats} required {...field(card, "cardType", changeType)} />
+      <SelectField label={nls.cardType} options={types} source={formats} required ifKept {...field(card, "cardType", changeType)} />
       <TextField label={nls.cardName} maxLength={26} required {...field(card, "cardName")} />
       <GroupedField
         label={nls.aanNumber}

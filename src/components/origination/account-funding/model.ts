@@ -17,7 +17,7 @@ interface FormatList {
 }
 
 export async function fetchCardFormats(): Promise<CardFormats> {
-  const enumRepresentations: FormatList[] = await fetchList("enumRepresentations", { url: "cardFormats" });
+  const enumRepresentations: FormatList[] = await fetchList("enumRepresentations", { url: "cardFormats", mayLack: 404 });
   const formatsOf = (kind: string) =>
     (enumRepresentations.find(({ type }) => type.toUpperCase() === kind)?.data ?? []).map(({ code, format }) => ({
       code,

@@ -37,16 +37,16 @@ export default step({
       {offered(about).card && (
         <YesNo label={nls.debitCardRequired} required {...field(wanted, "debitCardRequired")}>
           <TextField label={nls.embossName} validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} required {...field(wanted, "embossName")} />
-          <SelectField label={nls.cardType} options={cardTypes} required {...field(wanted, "cardType")} />
+          <SelectField label={nls.cardType} options={cardTypes} required ifKept {...field(wanted, "cardType")} />
         </YesNo>
       )}
       {offered(about).cheques && (
         <YesNo label={nls.chequeBookRequired} required {...field(wanted, "chequeBookRequired")}>
-          <SelectField label={nls.chequeBookLeaves} options={leaves} required {...field(wanted, "chequeBookLeaves")} />
+          <SelectField label={nls.chequeBookLeaves} options={leaves} required ifKept {...field(wanted, "chequeBookLeaves")} />
         </YesNo>
       )}
       <YesNo label={nls.statementRequired} required {...field(wanted, "statementRequired")}>
-        <SelectField label={nls.statementFrequency} options={frequencies} required {...field(wanted, "statementFrequency")} />
+        <SelectField label={nls.statementFrequency} options={frequencies} required ifKept {...field(wanted, "statementFrequency")} />
       </YesNo>
     </FormSection>
   ),

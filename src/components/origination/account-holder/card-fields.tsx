@@ -44,7 +44,7 @@ export const CardFields = observer(({ card, heading, features, designs }: Props)
         required
         {...field(card, "productIdent")}
       />
-      <SelectField label={nls.cardDesign} options={designs} required {...field(card, "backGroundImg")} />
+      <SelectField label={nls.cardDesign} options={designs} required ifKept {...field(card, "backGroundImg")} />
       <TextField
         label={nls.embossName}
         validator="ALPHANUMERIC_WITH_SPACE"

@@ -91,6 +91,7 @@ export const TransferFields = observer(({ transfers, terms, currency, issuers, i
                 label={issuerLabel}
                 options={issuers}
                 required={nls.messages.cardIssuerName}
+                ifKept
                 {...field(transfer, "cardIssuerName")}
               />
               <TextField label={nls.payeeName} maxLength={80} required={nls.messages.payeeName} {...field(transfer, "payeeName")} />

@@ -21,8 +21,8 @@ export default step({
   complete: ({ regNum }, about) => !!regNum || !isForUsed(about),
   fields: (vehicle, about, { categories, makes }) => (
     <FormSection>
-      <SelectField label={nls.category} options={categories} required {...field(vehicle, "category")} />
-      <SelectField label={nls.vehicleMakeType} options={makes} required {...field(vehicle, "make")} />
+      <SelectField label={nls.category} options={categories} required ifKept {...field(vehicle, "category")} />
+      <SelectField label={nls.vehicleMakeType} options={makes} required ifKept {...field(vehicle, "make")} />
       <TextField label={nls.vehicleModel} maxLength={40} required {...field(vehicle, "model")} />
       <SelectField label={nls.vehicleYear} options={vehicleYears()} required {...field(vehicle, "year")} />
       <AmountInput label={nls.ownerEstimatedValue} currency={about.application.currency} required {...field(vehicle, "value")} />

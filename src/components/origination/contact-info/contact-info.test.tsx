@@ -1,8 +1,8 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
-import { choose, pick, press } from "@/test/open";
+import { bank, tell } from "@/test/bank";
+import { choose, enter, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
 const year = new Date().getFullYear();
@@ -117,6 +117,21 @@ test("two telephones are of different types, and another type has another number
   await pick("Yes", /mailing address the same/);
   await mailElsewhere();
   expect((await sectionOf("Mailing Address")).getByRole("textbox", { name: "City" })).toHaveValue("");
+});
+
+test("a bank that tells neither homes nor telephones apart is told no kind of them", async () => {
+  for (const list of ["accommodationTypes", "enumerations/phoneType"]) tell(`GET ${list}`, () => ({}));
+  const { application, step } = await openStep("contact-info", { product: "PGSAV1" });
+  const home = await sectionOf("Residential Address");
+  await chooseIn(home, "Country", "Singapore");
+  await fill(home, { ...place, "Staying Since": "01/02/2015" });
+  await enter("Phone Number", "2025512345");
+  await enter("Email", "vikas@example.com");
+  await press("Continue");
+  const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
+  const contactDTOs = [{ phone: { areaCode: "+65", number: "2025512345" } }, { contactType: "PEM", email: "vikas@example.com" }];
+  await waitFor(() => expect(bank.sent(`POST ${address}/contacts`)).toEqual([{ contactDTOs }]));
+  expect(JSON.stringify(bank.sent(`POST ${address}/addresses`))).not.toContain("accomodationType");
 });
 
 test("a second applicant takes the first one's address over, but not since when", async () => {

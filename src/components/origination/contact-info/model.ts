@@ -33,8 +33,8 @@ type LandlordAddress = PostalAddress & { zipCode?: string };
 
 /** An address as the bank holds it. */
 export interface AddressRecord {
-  type: string;
-  status?: string;
+  type: "RES" | "PST";
+  status?: "CURRENT" | "PAST";
   accomodationType?: string;
   stayingSince?: string;
   /** Letters go where the applicant lives. */
@@ -47,7 +47,8 @@ export interface AddressRecord {
 
 interface ContactRecord {
   contactId?: string;
-  contactType: string;
+  /** Missing where the bank doesn't tell telephones apart. */
+  contactType?: string;
   phone?: { areaCode?: string; number: string };
   email?: string;
 }
@@ -88,7 +89,7 @@ export function contactRecord(residence: Residence, about: AskingContact): Omit<
   const { zipCode, ...landlordAddress } = landlord.address;
   return {
     postalAddress: postalAddressOf(address),
-    accomodationType,
+    accomodationType: accomodationType || undefined,
     ...(stayingSince && { stayingSince }),
     ...(zip &&
       isRented(residence, about) && {
@@ -122,7 +123,7 @@ export async function fetchSharedHome(about: AskingContact): Promise<Residence |
   return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;
 }
 
-function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }: AskingContact): Phone {
+function phoneOf({ contactId, contactType = "", phone }: ContactRecord, { settings }: AskingContact): Phone {
   const country = countryOfCode(phone?.areaCode ?? "", settings.country) ?? settings.country;
   return { type: contactType, contactId, phone: { country, number: phone?.number ?? "" } };
 }
@@ -151,6 +152,12 @@ export async function fetchContact(about: AskingContact): Promise<Partial<Contac
   };
 }
 
+const digitsOf = ({ phone }: Phone): string => phone.number.replace(/\D/g, "");
+
+/** A telephone is known by its type or, where there are none, by its number. */
+const isSamePhone = (phone: Phone, { contactType = "", phone: held }: ContactRecord): boolean =>
+  contactType === phone.type && (!!contactType || held?.number === digitsOf(phone));
+
 /** Keeps addresses first: they are what the bank may refuse. */
 export async function saveContact(contact: Contact, about: AskingContact): Promise<void> {
   const { residence, mailing, mailingSame, phones, alternate } = contact;
@@ -158,15 +165,15 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   const present = { ...contactRecord(residence, about), sameAsCurrent: mailingSame };
   const applicantAddressDTOs = [
     // The last address of a type counts for who reads them all.
-    ...(previous ? [{ type: "RES", status: "PAST", ...contactRecord(previous, about), sameAsCurrent: false }] : []),
-    { type: "RES", status: "CURRENT", ...present },
+    ...(previous ? [{ type: "RES" as const, status: "PAST" as const, ...contactRecord(previous, about), sameAsCurrent: false }] : []),
+    { type: "RES" as const, status: "CURRENT" as const, ...present },
     ...(about.settings.mailing
       ? [
           {
-            type: "PST",
-            status: "CURRENT",
+            type: "PST" as const,
+            status: "CURRENT" as const,
             sameAsCurrent: mailingSame,
-            accomodationType: residence.accomodationType,
+            accomodationType: present.accomodationType,
             postalAddress: mailingSame ? present.postalAddress : postalAddressOf(mailing),
           },
         ]
@@ -174,10 +181,10 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   ];
   await baseService.add({ url: addresses, body: { applicantAddressDTOs }, repeatable: true }, about);
   const contactDTOs = [
-    ...phones.slice(0, alternate ? 2 : 1).map(({ type: contactType, contactId, phone }) => ({
-      contactId,
-      contactType,
-      phone: { areaCode: `+${diallingCodeOf(phone)}`, number: phone.number.replace(/\D/g, "") },
+    ...phones.slice(0, alternate ? 2 : 1).map((phone) => ({
+      contactId: phone.contactId,
+      contactType: phone.type || undefined,
+      phone: { areaCode: `+${diallingCodeOf(phone.phone)}`, number: digitsOf(phone) },
     })),
     { contactType: "PEM", email: emailOf(contact, about) },
   ];
@@ -185,7 +192,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
   const held = await unlessFailed(() => fetchContacts(about), []);
   // Kept again, each is the same one, also where the bank doesn't list them now.
   runInAction(() => {
-    if (held.length) for (const phone of phones) phone.contactId = held.find(({ contactType }) => contactType === phone.type)?.contactId;
+    if (held.length) for (const phone of phones) phone.contactId = held.find((contact) => isSamePhone(phone, contact))?.contactId;
   });
   const { monthlyRent, paysMortgage, monthlyMortgage } = residence;
   const costs = { monthlyRent, monthlyMortgage: paysMortgage ? monthlyMortgage : null };
@@ -194,7 +201,7 @@ export async function saveContact(contact: Contact, about: AskingContact): Promi
 }
 
 /** The kinds of homes that the bank's staff offer to choose from. */
-export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes" });
+export const fetchAccommodationTypes = (): Promise<readonly Enumerated[]> => fetchOnlyList({ url: "accommodationTypes", mayLack: 404 });
 
 /** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
 async function refusalOfStay(about: ApplicationKeys, date: string) {

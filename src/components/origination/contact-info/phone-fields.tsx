@@ -38,6 +38,7 @@ export const PhoneFields = observer(({ phone, other, types, fixed, country }: Pr
           options={options?.filter(({ value }) => value !== other.type)}
           source={types}
           required={nls.messages.phoneType}
+          ifKept={!options?.length}
           {...field(phone, "type", changeType)}
         />
       )}

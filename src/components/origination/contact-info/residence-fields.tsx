@@ -60,6 +60,7 @@ export const ResidenceFields = observer((props: Props) => {
           label={nls.accomodationType}
           options={accommodations}
           required={nls.messages.accomodationType}
+          ifKept
           {...field(residence, "accomodationType", () => newHome(residence, about))}
         />
         {asksCost && mayHaveMortgage(residence, about) && (

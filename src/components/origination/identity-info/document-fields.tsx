@@ -51,6 +51,7 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
       <SelectField
         label={nls.idType}
         required={messages.type}
+        ifKept
         {...type}
         onChange={(code) => {
           Object.assign(identity, { id: "", issueDate: "", ...(!(keepsExpiry && isDated(code)) && { expiryDate: "" }) });
@@ -64,7 +65,7 @@ export const DocumentFields = observer(({ identity, country, issued, keepsExpiry
         rule={(number) => !/^[a-z\d][a-z\d /-]*$/i.test(number) && words.invalidNumber}
         {...field(identity, "id")}
       />
-      {(!identity.type || place.options?.length !== 0) && <SelectField label={words.place} required={words.noPlace} {...place} />}
+      <SelectField label={words.place} required={words.noPlace} ifKept {...place} />
       {issued && isDated(identity.type) && (
         <DateField
           label={nls.dateOfIssue}

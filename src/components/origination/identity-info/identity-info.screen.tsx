@@ -27,7 +27,7 @@ export default step({
   lists: { types: () => enumeration("identityDocument") },
   start: (): Identity => ({ ssn: "", type: "", id: "", placeOfIssue: "", issueDate: "", expiryDate: "", known: {} }),
   read: fetchIdentity,
-  complete: ({ type, id }) => !!(type && id),
+  complete: ({ id }) => !!id,
   known: true,
   submit: nls.submitIdentity,
   submitTitle: nls.submitIdentityTitle,

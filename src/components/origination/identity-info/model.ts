@@ -46,11 +46,17 @@ export async function fetchIdentity(place: ApplicationKeys): Promise<Partial<Ide
 
 /** Sends both. What comes with its number is corrected; else it takes the place of what the bank has. */
 export async function saveIdentity(place: ApplicationKeys, identity: Identity, numbered = true): Promise<void> {
-  const { ssn, known, issueDate, expiryDate, ...document } = identity;
+  const { ssn, known, type, issueDate, expiryDate, ...document } = identity;
   const numberOf = (part: keyof typeof known) => ({ identificationId: numbered ? known[part] : undefined });
   const identificationDTOs = [
     ...(ssn ? [{ type: "SSN", id: ssn, ...numberOf("ssn") }] : []),
-    { ...document, issueDate: issueDate || undefined, expiryDate: expiryDate || undefined, ...numberOf("document") },
+    {
+      ...document,
+      type: type || undefined,
+      issueDate: issueDate || undefined,
+      expiryDate: expiryDate || undefined,
+      ...numberOf("document"),
+    },
   ];
   await baseService.add({ url, body: { identificationDTOs }, repeatable: true }, place);
   const held = await unlessFailed(() => fetchIdentity(place));

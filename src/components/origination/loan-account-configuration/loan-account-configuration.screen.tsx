@@ -84,6 +84,7 @@ export default step({
                 label={nls.frequencyForStatement}
                 options={statements}
                 required={nls.messages.frequency}
+                ifKept
                 {...field(choice, "statementFrequency")}
               />
             </YesNo>

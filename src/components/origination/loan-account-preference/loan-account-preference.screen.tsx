@@ -25,7 +25,7 @@ export default step({
     <FormSection heading={nls.accountPreference}>
       {/* Who wants no statements has said so before. */}
       {wanted.statementRequired && (
-        <SelectField label={nls.frequencyForStatement} options={frequencies} required {...field(wanted, "statementFrequncy")} />
+        <SelectField label={nls.frequencyForStatement} options={frequencies} required ifKept {...field(wanted, "statementFrequncy")} />
       )}
       <YesNo label={nls.availRedrawFacility} {...field(wanted, "redraw")} />
     </FormSection>

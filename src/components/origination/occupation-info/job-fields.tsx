@@ -38,6 +38,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
         label={nls.occupationType}
         options={types}
         required={nls.messages.occupationType}
+        ifKept
         {...field(job, "type", () => changeKind(job, about))}
       />
       {statuses.length > 0 && (
@@ -45,7 +46,11 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
       )}
       {employed && (
         <Fragment key={job.type}>
-          {listed && employers ? <ListedEmployer job={job} employers={employers} /> : <Employer job={job} />}
+          {listed && employers && employers.value?.length !== 0 ? (
+            <ListedEmployer job={job} employers={employers} />
+          ) : (
+            <Employer job={job} />
+          )}
           {details && (
             <>
               <TextField label={nls.designation} maxLength={80} {...field(job, "designation")} />

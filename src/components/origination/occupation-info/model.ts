@@ -16,7 +16,7 @@ interface JobTypeRecord extends Omit<JobType, "statuses"> {
 }
 
 export async function fetchJobTypes(): Promise<JobType[]> {
-  const employmentTypes: JobTypeRecord[] = await fetchList("employmentTypes", { url: "employmentTypes" });
+  const employmentTypes: JobTypeRecord[] = await fetchList("employmentTypes", { url: "employmentTypes", mayLack: 404 });
   return employmentTypes.map(({ statuses = [], ...type }) => ({
     ...type,
     statuses: statuses.map(({ representation: code, name: description }) => ({ code, description })),
@@ -35,11 +35,12 @@ function recordOf(job: Job, { settings }: AskingJobs) {
   const { zipCode: postalCode, ...address } = employerAddress;
   return {
     ...record,
+    type: record.type || undefined,
     ...(!hasEmployer(job) && { employerName: settings.noEmployer }),
     ...(address.line1 && { employerAddress: { ...address, postalCode } }),
     ...(grossAnnualSalary.amount != null && { grossAnnualSalary }),
     endDate: endDate || undefined,
-    profileStatus: endDate ? "PREVIOUS" : "CURRENT",
+    profileStatus: endDate ? ("PREVIOUS" as const) : ("CURRENT" as const),
   };
 }
 

@@ -122,7 +122,7 @@ export const PersonFields = observer(
       ) : (
         <NameFields person={person} eligible={eligible} asks={asks} />
       )}
-      {asks.includes("gender") && <SelectField label={nls.gender} options={genders} {...field(person, "gender")} />}
+      {asks.includes("gender") && <SelectField label={nls.gender} options={genders} ifKept {...field(person, "gender")} />}
       {asks.includes("maritalStatus") && (
         <SelectField
           label={nls.maritalStatus}
@@ -140,6 +140,7 @@ export const PersonFields = observer(
         options={countries}
         help={nls.citizenshipRequirement}
         required={messages.citizenship}
+        ifKept
         {...field(person, "citizenship", () => changeCitizenship(person, asks, resident))}
       />
       {isForeigner(person, asks) && (
@@ -161,6 +162,7 @@ export const PersonFields = observer(
           label={nls.countryOfResidence}
           options={countries}
           required={messages.residentCountry}
+          ifKept
           {...field(person, "residentCountry")}
         />
       )}

@@ -74,7 +74,7 @@ export default step({
           ) : (
             <TextField label={nls.email} validator="EMAIL" required {...field(person, "email")} />
           )}
-          {referral && <SelectField label={nls.hearAboutUs} options={lists.referrals} {...field(person, "referral")} />}
+          {referral && <SelectField label={nls.hearAboutUs} options={lists.referrals} ifKept {...field(person, "referral")} />}
         </FormSection>
         {isAskedForService(about) && <MilitaryStatusFields status={person.military} />}
       </>

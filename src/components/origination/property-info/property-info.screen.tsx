@@ -65,13 +65,14 @@ const TypeFields = observer(({ property }: { property: Property }) => {
       <SelectField
         label={nls.typeOfTheProperty}
         required
+        ifKept
         {...type}
         onChange={(code) => {
           type.onChange(code);
           property.primaryResidence = true;
         }}
       />
-      <SelectField label={nls.subTypeOfTheProperty} required {...choices.field("propertySubType")} />
+      <SelectField label={nls.subTypeOfTheProperty} required ifKept {...choices.field("propertySubType")} />
     </>
   );
 });

@@ -45,7 +45,7 @@ export const CoApplicantFields = observer(({ wishes, about, relations }: Props) 
         <YesNo label={nls.coApplicant} help={consent} yes={1} no={0} {...another} />
       )}
       {isAsked("relation", about) && wishes.noOfCoApplicants > 0 && (
-        <SelectField label={nls.relation} options={relations} required {...field(wishes, "relation")} />
+        <SelectField label={nls.relation} options={relations} required ifKept {...field(wishes, "relation")} />
       )}
       {about.settings.customers && wishes.noOfCoApplicants > 0 && <CustomerFields wishes={wishes} about={about} />}
     </>

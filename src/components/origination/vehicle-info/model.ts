@@ -17,7 +17,7 @@ export async function fetchTypes(about: AskingVehicle): Promise<readonly Enumera
   if (!about.settings.asks.includes("type")) return [];
   const vehicleSubTypes: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] = await fetchList(
     "vehicleSubTypes",
-    { url: "submissions/{submissionId}/vehicleSubTypes" },
+    { url: "submissions/{submissionId}/vehicleSubTypes", mayLack: 404 },
     about,
   );
   return vehicleSubTypes.map((type) => ({ code: type.vehicleSubTypeCode, description: type.vehicleSubTypeDescription }));
@@ -26,7 +26,7 @@ export async function fetchTypes(about: AskingVehicle): Promise<readonly Enumera
 export const fetchModels = ({ submissionId }: AskingVehicle, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> =>
   fetchList(
     "vehicleModels",
-    { url: "submissions/{submissionId}/vehicleModels", query: { vehicleSubType, vehicleMakeType } },
+    { url: "submissions/{submissionId}/vehicleModels", query: { vehicleSubType, vehicleMakeType }, mayLack: 404 },
     { submissionId },
   );
 

@@ -36,10 +36,13 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
   const onlyTyped = hasOtherModel({ ...vehicle, vehicleModel: "" });
   return (
     <>
-      {settings.asks.includes("type") && <SelectField label={nls.vehicleType} required {...choices.field("vehicleSubType" as never)} />}
+      {settings.asks.includes("type") && (
+        <SelectField label={nls.vehicleType} required ifKept {...choices.field("vehicleSubType" as never)} />
+      )}
       <SelectField
         label={nls.vehiclemake}
         required={nls.messages.vehicleMake}
+        ifKept
         {...make}
         onChange={(code) => {
           make.onChange(code);
@@ -50,6 +53,7 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
         <SelectField
           label={nls.vehicleModel}
           required={nls.messages.vehicleModel}
+          ifKept
           {...model}
           onChange={(name) => {
             model.onChange(name);

@@ -139,7 +139,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
           {...field(vehicle, "distanceTravelled")}
         />
       )}
-      <SelectField label={nls.registrationState} options={states} required {...field(vehicle, "registrationState")} />
+      <SelectField label={nls.registrationState} options={states} required ifKept {...field(vehicle, "registrationState")} />
       {about.settings.asks.includes("owners") && <OwnersFields owners={vehicle.owners} application={about.application} labels={nls} />}
     </FormSection>
   );

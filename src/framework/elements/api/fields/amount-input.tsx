@@ -38,8 +38,9 @@ export interface AmountInputProps extends Omit<FieldProps<number | null>, "label
 
 export const AmountInput = observer((props: AmountInputProps) => {
   const { label = generic.common.amount, currency, min, max, signed } = props;
-  const currencies = useCurrencies(props);
   const code = (typeof currency === "string" ? currency : currentOf(currency)) ?? "";
+  const listed = useCurrencies(props);
+  const currencies = listed?.length || !code ? listed : undefined; // where the bank lists none, the one that stands there holds
   const { precision = decimalsOf(code) } = props;
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.help ?? amountsBetween(code, min, max) },

@@ -71,6 +71,10 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
     follow(at);
   }
 
+  /** The bank has nothing there to choose from. */
+  const isLacking = (at: number): boolean =>
+    at >= 0 && options[members[at]!]?.length === 0 && (!at || !!row[members[at - 1]!] || isLacking(at - 1));
+
   readFrom(0);
 
   return {
@@ -89,7 +93,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
         ...field(row, member, () => chosen(at)),
         options: options[member] as OptionsOf<Given[Name]> | undefined,
         source: { busy: !options[member] && !failed[member], failed: failed[member], retry },
-        disabled: !!before && !row[before],
+        disabled: !!before && !row[before] && !isLacking(at - 1),
       };
     },
   };

@@ -13,6 +13,7 @@ import { FormPage } from "../forms/form-page";
 import { dependent } from "./dependent";
 import { field } from "./field";
 import { SelectField } from "./select-field";
+import { Demanded } from "./validation-group";
 
 const select = (name: string) => screen.getByRole<HTMLInputElement>("combobox", { name });
 const choose = async (name: string, option: string) => {
@@ -64,6 +65,30 @@ test.each([
   await act(() => reasons.read());
   expect(screen.queryByRole("combobox")?.textContent).toBe(offered ? "" : undefined);
   expect(screen.queryByRole("button", { name: "Try again" })?.textContent ?? null).toBe(offered);
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("codes of a list that the bank doesn't keep aren't asked for, nor those that depend on them, but they are while it can't be read", async () => {
+  const answers = [() => Promise.reject(new FailedCall(500)), async () => []];
+  const home = observable({ kind: "", part: "" });
+  const codes = dependent(home, { kind: (): Promise<Option[]> => answers.shift()!(), part: async (): Promise<Option[]> => [] });
+  const onSubmit = vi.fn();
+  const Fields = observer(() => (
+    <FormPage onSubmit={onSubmit}>
+      <Demanded value={["kind"]}>
+        <SelectField label="Kind" required ifKept {...codes.field("kind")} />
+      </Demanded>
+      <SelectField label="Part" required ifKept {...codes.field("part")} />
+    </FormPage>
+  ));
+  show(<Fields />);
+  await screen.findByRole("button", { name: "Try again" });
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  expect(select("Kind")).toBeInvalid();
+  expect(select("Part")).toBeDisabled();
+  await userEvent.click(screen.getByRole("button", { name: "Try again" }));
+  await waitFor(() => expect(screen.queryByRole("combobox")).toBeNull());
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });

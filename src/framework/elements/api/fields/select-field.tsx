@@ -27,6 +27,8 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
   search?: boolean;
   /** Only says more of what is asked for, as a reason does: it isn't there if the bank keeps no list, nor needed while that can't be read. */
   describes?: boolean;
+  /** Names a code of a list that not all banks keep: it isn't there without one. While the list can't be read, it is needed. */
+  ifKept?: boolean;
 }
 
 /** With more options than these, typing finds one. */
@@ -49,8 +51,10 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   // A value that is no longer offered isn't shown, so it doesn't count either.
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
-  const isSpared = props.describes && (options ? !options.length : source?.failed);
-  const { value, change, control } = useField<T>(isSpared ? { ...props, required: false } : props, {
+  // A choice that depends on another has no options before that is made.
+  const isSpared = options ? !options.length && (props.describes || (props.ifKept && !props.disabled)) : props.describes && source?.failed;
+  // What isn't there can't be demanded by its name, either.
+  const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,
     rule: (value) => !isSpared && !offered(value) && missing,
   });

@@ -58,13 +58,14 @@ export const AddressInput = observer(
           {...country}
           label={nls.country}
           required={nls.messages.country}
+          ifKept
           disabled={disabled || countryFixed}
           onChange={(code) => {
             country.onChange(code);
             onCountry?.(country.options?.map(toSelectOption).find(({ value }) => value === code)?.label ?? "");
           }}
         />
-        {!hideState && (!address.country || state.options?.length !== 0) && (
+        {!hideState && (state.disabled || state.options?.length !== 0) && (
           <SelectField
             {...state}
             label={nls.state}

@@ -9,7 +9,10 @@ export const fetchStates = async (
   country: string,
   options: { showMessage?: boolean; selfLoader?: boolean } = {},
 ): Promise<readonly Enumerated[]> => {
-  const answer: Enumeration = await baseService.fetch({ url: "enumerations/country/{country}/state", ...options }, { country });
+  const answer: Enumeration = await baseService.fetch(
+    { url: "enumerations/country/{country}/state", mayLack: 404, ...options },
+    { country },
+  );
   return enumeratedOf(answer);
 };
 
