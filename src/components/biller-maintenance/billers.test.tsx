@@ -47,6 +47,7 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Customer since")).toBeVisible();
   expect(screen.getByText("Presentment and Payment")).toBeVisible();
+  expect(screen.getByText("Credit Card")).toBeVisible();
 
   // What is asked for on the way from a biller that was sent back doesn't take its place.
   await sentBack("adminmaker", "adminapprover");

@@ -1,3 +1,4 @@
+import { enumeration } from "@/base-models/calls/enumeration";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
@@ -199,3 +200,7 @@ export const deleteBiller = (billerId: string): Promise<Answer> => baseService.r
 
 export const fetchCurrency = (): Promise<readonly { code: string; description: string }[]> =>
   fetchList("currencyList", { url: "billers/currencies" });
+
+/** How a biller can be paid, in the bank's words. */
+export const fetchPaymentMethods = async (): Promise<readonly { value: string; label: string }[]> =>
+  (await enumeration("billerPaymentMethods")).map(({ code, value = code, description }) => ({ value, label: description }));

@@ -1,14 +1,24 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { Help } from "@/framework/elements/api/display/help";
 import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { countryName } from "@/framework/elements/api/places/postal-address";
-import { nls as sources } from "@/resources/nls/account-input";
 import { nls } from "../biller-onboarding.texts";
-import { type BillerForm, deleteBiller, formOf, getBillerDetails, newBiller, oneBiller, saveBiller, sentOf } from "../model";
+import {
+  type BillerForm,
+  deleteBiller,
+  fetchPaymentMethods,
+  formOf,
+  getBillerDetails,
+  newBiller,
+  oneBiller,
+  saveBiller,
+  sentOf,
+} from "../model";
 import { BillerFields } from "./biller-fields";
 
 const { heading, labels, paymentTerms, messages } = nls;
@@ -23,7 +33,7 @@ const picture = (label: string, id: string | null, [file]: readonly File[]): Row
   value: file ? file.name : id && <KeptPicture id={id} name={label} />,
 });
 
-const rowsOf = (biller: BillerForm): SectionedRows => [
+const rowsOf = (biller: BillerForm, methods?: readonly Option[]): SectionedRows => [
   { heading: heading.billerdetails },
   { label: labels.billerName, value: biller.name },
   { label: labels.billerId, value: biller.id },
@@ -47,7 +57,7 @@ const rowsOf = (biller: BillerForm): SectionedRows => [
   })),
   { heading: heading.paymentTerms },
   { label: paymentTerms.paymentAllowed, value: biller.allowed, options: optionsOf(nls.allowed) },
-  { label: paymentTerms.paymentMethods, value: biller.methods, options: optionsOf(sources.kinds) },
+  { label: paymentTerms.paymentMethods, value: biller.methods, options: methods },
   { label: paymentTerms.accountNumber, value: biller.accountNumber },
   { label: paymentTerms.bufferDays, value: biller.autoPayBufferDays },
   { label: labels.validationType, value: biller.validationType, options: optionsOf(nls.validations) },
@@ -65,8 +75,11 @@ export default maintenance({
   create: newBiller,
   at: ({ id: billerId }) => [oneBiller, { billerId }],
   isNew: ({ id }) => !id,
-  names: async ({ billerId, type }, biller) => ({ type: type ?? (biller ?? (await getBillerDetails(billerId!))).type }),
-  rows: (sent, { type }) => rowsOf({ ...formOf(sent), type }),
+  names: async ({ billerId, type }, biller) => ({
+    type: type ?? (biller ?? (await getBillerDetails(billerId!))).type,
+    methods: await unlessFailed(fetchPaymentMethods),
+  }),
+  rows: (sent, { type, methods }) => rowsOf({ ...formOf(sent), type }, methods),
   send: saveBiller,
   confirmation: ({ biller }, _biller, { isNew }) => ({
     hostReferenceNumber: biller?.id,

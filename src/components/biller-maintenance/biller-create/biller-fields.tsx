@@ -1,5 +1,4 @@
 import { observer } from "mobx-react-lite";
-import { enumeration } from "@/base-models/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -16,7 +15,7 @@ import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { fetchBillerCategories } from "@/records/billers";
 import { nls } from "../biller-onboarding.texts";
 import { images } from "../images";
-import { type BillerForm, fetchCurrency, type Label, newLabel } from "../model";
+import { type BillerForm, fetchCurrency, fetchPaymentMethods, type Label, newLabel } from "../model";
 
 const { heading, labels, paymentTerms, billerSpecification, disclaimer, messages } = nls;
 
@@ -38,7 +37,7 @@ const summaryOf = ({ label, datatype, requirement, maxLength }: Label, at: numbe
 export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
   const categories = useReading(fetchBillerCategories);
   const currencies = useReading(fetchCurrency);
-  const methods = useReading(() => enumeration("billerPaymentMethods"));
+  const methods = useReading(fetchPaymentMethods);
   const countries = useReading(fetchCountryList);
   const { address } = biller;
   return (
@@ -161,7 +160,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
         <ChecksField
           label={paymentTerms.paymentMethods}
           required={messages.requiredMessage}
-          options={(methods.value ?? []).map(({ code, value = code, description }) => ({ value, label: description }))}
+          options={methods.value ?? []}
           source={methods}
           {...field(biller, "methods")}
         />

@@ -27,7 +27,7 @@ test("an account's messages change their language, where the bank has one for it
   expect(await screen.findByText("English")).toBeVisible();
   await choose("Select New Language", "தமிழ்");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Transaction Complete successfully")).toBeVisible();
   expect(bank.sent("PUT cz/v1/smsLanguage/100100004121")).toEqual([{ language: "ta" }]);
 });

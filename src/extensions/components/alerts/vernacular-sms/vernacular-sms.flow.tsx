@@ -10,6 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { changeLanguage, fetchLanguage, type LanguageChange, sendSample } from "./model";
 import { nls } from "./texts";
 
@@ -17,6 +18,7 @@ import { nls } from "./texts";
 export default flow({
   transactionName: nls.cardHeading,
   banner: nls.reviewMessageParty,
+  buttons: { confirm: reviewed.confirm },
   lists: { languages: () => enumeration("smsLanguages", "cz/v1") },
   start: () => ({ account: null as Account | null, language: "", present: reading(fetchLanguage) }),
   request: ({ account, language }): LanguageChange => ({ accountId: account!.id, language }),
