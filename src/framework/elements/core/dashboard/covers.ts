@@ -1,8 +1,8 @@
 /** What lies over the page, such as a window or the menu, the front one last. Back closes that one and leaves the page as it is. */
 const open: (() => void)[] = [];
 
-/** The present entry of the browser's history is only there for Back to use up. */
-let spare = false;
+/** The present entry of the browser's history is only there for Back to use up, maybe since before the page was loaded anew. */
+let spare = !!history.state?.spare;
 /** By this such an entry is known again: once Back has used it up, it stays there as the way forward. */
 const mark = { spare: true };
 /** An entry that is only there for Forward to lead to: who gets there is led back at once. */
