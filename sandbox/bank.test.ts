@@ -428,6 +428,12 @@ describe("the second factor", () => {
     expect((await call(withFactor("OTP"), stopCheque, order)).status).toBe(200);
   });
 
+  test("is offered to staff for the transaction, not for the networks that only limits tell apart", async () => {
+    const { taskList } = (await call(bank.browser("adminapprover"), "GET resourceTasks?aspects=2fa&view=list")).body;
+    const codes = JSON.stringify(taskList).match(/PC_F_DOM\w*/g);
+    expect(codes).toEqual(["PC_F_DOM", "PC_F_DOMDRAFT"]);
+  });
+
   test("wrong answers lock the user after the attempts announced", async () => {
     const browser = withFactor("OTP");
     const { referenceNo } = challengeOf(await call(browser, stopCheque, order));

@@ -3,7 +3,6 @@ import { stored } from "../server/state";
 import { identifier, parties } from "./parties";
 import type { Account } from "./records/accounts";
 import { isRelated } from "./relationships";
-import { networkTasks } from "./task-groups";
 import { type TaskRecord, tasks, taskTypes } from "./tasks";
 import { type User, users } from "./users";
 
@@ -24,10 +23,7 @@ export const typesOf = (taskId: string): AccessAccountType[] => accountTypes.fil
 /** The transactions for which access to an account counts. */
 export const tasksOf = (type: AccessAccountType): TaskRecord[] =>
   tasks.filter(
-    ({ id, aspects }) =>
-      codes[type].test(id) &&
-      !(id in networkTasks) &&
-      aspects.some(({ taskAspect, enabled }) => taskAspect === "account-access" && enabled),
+    ({ id, aspects }) => codes[type].test(id) && aspects.some(({ taskAspect, enabled }) => taskAspect === "account-access" && enabled),
   );
 
 /** What a party may do on its own accounts or on those of a party linked to it; with a user, what this one may do of that. */

@@ -14,7 +14,7 @@ export const networkTasks: Record<string, string> = {
   PC_F_DOM_RTGS: "Domestic Transfer by RTGS",
 };
 seed(() => {
-  for (const [code, name] of Object.entries(networkTasks)) catalogue(code, name, false);
+  for (const [code, name] of Object.entries(networkTasks)) catalogue(code, name, false, "limit");
 });
 
 export const taskGroups = stored((): TaskGroup[] => [

@@ -46,7 +46,8 @@ export const ownTasks = new Set<string>();
 /** The catalogue of transactions, as the areas state them. */
 export const tasks = stored((): TaskRecord[] => [], true);
 
-export function catalogue(id: string, name: string, approval = true): void {
+/** `only` is for what is told apart for one purpose: nothing else ever asks by its code. */
+export function catalogue(id: string, name: string, approval = true, only?: Aspect): void {
   if (tasks.some((task) => task.id === id)) return;
   const entries = Object.entries({
     ...aspects,
@@ -55,7 +56,7 @@ export function catalogue(id: string, name: string, approval = true): void {
     "purpose-mapping": transfers.has(id),
     "account-relationship": byRelationship.has(id),
   }) as [Aspect, boolean][];
-  tasks.push({ id, name, aspects: entries.map(([taskAspect, enabled]) => ({ taskAspect, enabled })) });
+  tasks.push({ id, name, aspects: entries.map(([taskAspect, has]) => ({ taskAspect, enabled: has && (!only || only === taskAspect) })) });
 }
 
 export const hasAspect = (id: string, aspect: Aspect): boolean =>

@@ -48,12 +48,12 @@ test("one entry is found among many thousands, and they are read page by page", 
 
 test("several activities are looked for at once", async () => {
   await open("audit-log", { as: "adminmaker" });
-  await choose("Activity", "^Domestic Transfer by IMPS");
-  await choose("Activity", "^Domestic Transfer by NEFT");
+  await choose("Activity", "^Claim Money");
+  await choose("Activity", "^Delete Merchant");
   await press("Search");
   await waitFor(() =>
     expect(bank.calls.map(({ address }) => decodeURIComponent(address))).toContainEqual(
-      expect.stringMatching(/^GET auditLogs.*activity=Domestic.Transfer.by.IMPS,Domestic.Transfer.by.NEFT/),
+      expect.stringMatching(/^GET auditLogs.*activity=Claim.Money,Delete.Merchant/),
     ),
   );
 });
