@@ -1,42 +1,38 @@
-/** The files that are there or on their way, by address. */
+/** By address, the files that are there or on their way, and the style sheets that are in the page. */
 const files = new Map<string, Promise<unknown>>();
+const sheets = new Map<string, Promise<unknown>>();
 
 for (const { href } of document.querySelectorAll<HTMLLinkElement>("link[rel=modulepreload], link[rel=stylesheet]"))
-  files.set(href, Promise.resolve());
+  for (const known of [files, sheets]) known.set(href, Promise.resolve());
 
-/** Has the browser keep a script for the import. A failed preload, too, would be remembered. */
-async function fetchScript(address: string): Promise<unknown> {
+/** Has the browser keep a file for the import or the link. */
+async function fetchFile(address: string): Promise<void> {
   const answer = await fetch(address);
   if (!answer.ok) throw new TypeError(`${address}: ${answer.status}`);
-  return answer.arrayBuffer();
+  await answer.arrayBuffer();
 }
 
-const addStyles = (address: string) =>
-  new Promise((resolve, reject) => {
-    const link = document.createElement("link");
-    Object.assign(link, { rel: "stylesheet", crossOrigin: "", href: address, onload: resolve });
-    link.onerror = () => {
-      link.remove();
-      reject(new TypeError(`${address} is missing`));
-    };
-    document.head.append(link);
+const addSheet = (href: string) =>
+  new Promise((onload, onerror) => {
+    document.head.append(Object.assign(document.createElement("link"), { rel: "stylesheet", crossOrigin: "", href, onload, onerror }));
   });
 
-function fetchFile(file: string): Promise<unknown> {
-  const address = new URL(`/${file}`, location.href).href;
-  const place = files.get(address) ?? (file.endsWith(".css") ? addStyles : fetchScript)(address);
-  files.set(address, place);
-  place.catch(() => files.delete(address)); // the next try asks for it anew
+function once(known: typeof files, address: string, begin: (address: string) => Promise<unknown>): Promise<unknown> {
+  const place = known.get(address) ?? begin(address);
+  known.set(address, place);
+  place.catch(() => known.delete(address)); // the next try begins anew
   return place;
 }
 
 /**
- * Imports code once all its files are there: a browser remembers an import that has failed, and never asks for its file again. The build puts this
- * around each import of what loads later, with the files that it needs.
+ * Imports code once all its files are there: a browser remembers what an import, a preload or a link has failed to get, and never asks for it again.
+ * The build puts this around each import of what loads later, with the files that it needs.
  */
 export async function __vitePreload<Code>(load: () => Promise<Code>, needed: string[] = []): Promise<Code> {
   try {
-    await Promise.all(needed.map(fetchFile));
+    const addresses = needed.map((file) => new URL(`/${file}`, location.href).href);
+    await Promise.all(addresses.map((address) => once(files, address, fetchFile)));
+    await Promise.all(addresses.filter((address) => address.endsWith(".css")).map((address) => once(sheets, address, addSheet)));
     return await load();
   } catch (payload) {
     dispatchEvent(Object.assign(new Event("vite:preloadError"), { payload }));
