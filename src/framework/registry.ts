@@ -1,7 +1,7 @@
 import tables from "virtual:screens";
 import { layered } from "@/base-models/layers";
 import { forgetComponent } from "@/framework/component";
-import type { Screen } from "@/framework/screen";
+import type { Screen, Wrapper } from "@/framework/screen";
 
 type Load = () => Promise<{ default: Screen }>;
 
@@ -19,7 +19,11 @@ export interface Registration {
 
 /** A flow's file holds its form, named as the file, and the review of it. */
 const screensIn = (name: string, isFlow: boolean, load: () => Promise<{ default: never }>): [name: string, Load][] => {
-  if (!isFlow) return [[name, load]];
+  const own: Load = async () => {
+    const { default: found } = (await load()) as { default: Screen | Wrapper<object> };
+    return { default: typeof found === "function" ? await found() : found };
+  };
+  if (!isFlow) return [[name, own]];
   const part = (which: "form" | "review") => async () => ({ default: ((await load()).default as Record<string, Screen>)[which]! });
   return [
     [name, part("form")],

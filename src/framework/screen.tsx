@@ -40,14 +40,19 @@ export interface Screen<Params = object, Opener = unknown> {
   reloadable?: boolean;
 }
 
+/** A component that is another one under a name of its own, which is loaded each time that this one is looked up. */
+export type Wrapper<Params> = () => Promise<Screen<Params>>;
+
 /** Every component that can be opened by name, with what its layers make of it: written from the files' places. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled by src/screens.d.ts
 export interface Screens {}
 
 export type ScreenName = keyof Screens;
+type Named<Name extends ScreenName> = Opened<Screens[Name]>;
+type Opened<S> = S extends Wrapper<infer Params> ? Screen<Params> : S;
 
 /** A component's own parameters. One without any takes none. */
-export type ParamsOf<Name extends ScreenName> = Taken<Screens[Name]>;
+export type ParamsOf<Name extends ScreenName> = Taken<Named<Name>>;
 type Taken<S> = S extends { create(given: ComponentParams<infer Params, infer _>): object }
   ? [keyof Params] extends [never]
     ? { [none: string]: never }
@@ -55,9 +60,8 @@ type Taken<S> = S extends { create(given: ComponentParams<infer Params, infer _>
   : never;
 
 /** The view model that a component needs from who opens it. */
-export type OpenerOf<Name extends ScreenName> = Screens[Name] extends { create(given: ComponentParams<infer _, infer Opener>): object }
-  ? Opener
-  : never;
+export type OpenerOf<Name extends ScreenName> =
+  Named<Name> extends { create(given: ComponentParams<infer _, infer Opener>): object } ? Opener : never;
 
 /** Whether a record may be left out. */
 export type Spare<Given> = unknown extends Given ? true : string extends keyof Given ? true : Partial<Given> extends Given ? true : false;

@@ -1,21 +1,23 @@
 import { MissingComponent } from "@/framework/component";
 import { findComponent, layerOf } from "@/framework/registry";
-import type { ComponentParams, Screen, ScreenName } from "@/framework/screen";
+import type { ComponentParams, ScreenName, Wrapper } from "@/framework/screen";
 import { translate } from "@/resources/bundle";
 
 /**
  * The component of another name, to be shown under the name of the file that exports it. What it is opened with reaches it unchanged,
  * over the parameters given here.
  */
-export async function wrappedComponent<Params>(name: ScreenName, family: string, given: object = {}): Promise<Screen<Params>> {
-  const entry = findComponent(name, family);
-  const load = entry && layerOf(entry);
-  if (!load) throw new MissingComponent(name);
-  await translate(entry.family);
-  const { default: screen } = await load();
-  return {
-    ...screen,
-    create: ({ params, ...rest }: ComponentParams<never, never>) =>
-      screen.create({ ...rest, params: { ...given, ...(params as object) } as never }),
+export const wrappedComponent =
+  <Params>(name: ScreenName, family: string, given: object = {}): Wrapper<Params> =>
+  async () => {
+    const entry = findComponent(name, family);
+    const load = entry && layerOf(entry);
+    if (!load) throw new MissingComponent(name);
+    await translate(entry.family);
+    const { default: screen } = await load();
+    return {
+      ...screen,
+      create: ({ params, ...rest }: ComponentParams<never, never>) =>
+        screen.create({ ...rest, params: { ...given, ...(params as object) } as never }),
+    };
   };
-}

@@ -1,3 +1,3 @@
 import { wrappedComponent } from "@/framework/wrapped-component";
 
-export default await wrappedComponent("manage-alerts-subscription", "alerts");
+export default wrappedComponent("manage-alerts-subscription", "alerts");

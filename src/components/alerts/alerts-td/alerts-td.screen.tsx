@@ -1,3 +1,3 @@
 import { wrappedComponent } from "@/framework/wrapped-component";
 
-export default await wrappedComponent("alerts-subscription", "alerts", { moduleId: "TD" });
+export default wrappedComponent("alerts-subscription", "alerts", { moduleId: "TD" });

@@ -1,3 +1,3 @@
 import { wrappedComponent } from "@/framework/wrapped-component";
 
-export default await wrappedComponent("tax-deduction-at-source", "interest-certificates");
+export default wrappedComponent("tax-deduction-at-source", "interest-certificates");

@@ -1,4 +1,4 @@
 import type { Identifier } from "@/base-models/values";
 import { wrappedComponent } from "@/framework/wrapped-component";
 
-export default await wrappedComponent<{ id?: Identifier }>("reset-pin", "creditcard");
+export default wrappedComponent<{ id?: Identifier }>("reset-pin", "creditcard");

@@ -1,4 +1,4 @@
 import { wrappedComponent } from "@/framework/wrapped-component";
 import type { DebitCard } from "@/records/debit-cards";
 
-export default await wrappedComponent<DebitCard>("reset-pin", "creditcard");
+export default wrappedComponent<DebitCard>("reset-pin", "creditcard");

@@ -1,3 +1,3 @@
 import { wrappedComponent } from "@/framework/wrapped-component";
 
-export default await wrappedComponent("message-base", "mailbox");
+export default wrappedComponent("message-base", "mailbox");
