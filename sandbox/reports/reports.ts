@@ -4,7 +4,7 @@ import { day, months } from "../data/dates";
 import { parties } from "../data/parties";
 import { type User, users } from "../data/users";
 import { kycStatuses } from "../data/wallets";
-import { now } from "../server/clock";
+import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { documentOf } from "../server/document";
 import { enumeration } from "../server/lookup";
@@ -30,7 +30,7 @@ interface Request extends Omit<Report, "reportParams" | "startDate" | "endDate">
   reportParams: Asked;
   /** What a report held when it was made. */
   rows?: object[];
-  /** How often a schedule has made its report. */
+  /** Which of a schedule's days comes next, counted from its first. */
   runs?: number;
 }
 
@@ -87,6 +87,13 @@ function makeDue(user: User): void {
       Object.assign(schedule, { executionDate: made.executionDate, status: "PROCESSED" });
     }
   }
+}
+
+/** A changed schedule goes on from today: it makes nothing for days that have passed, nor twice on one. */
+function change(schedule: Request, body: Partial<Request>): void {
+  Object.assign(schedule, body, { runs: 0 });
+  const made = schedule.executionDate?.slice(0, 10) ?? "";
+  while (dayOfRun(schedule, schedule.runs!) < today() || dayOfRun(schedule, schedule.runs!) <= made) schedule.runs!++;
 }
 
 function ask(user: User, body: Shaped<typeof request>): object {
@@ -159,11 +166,10 @@ export default [
     task(
       "RT_N_UUR",
       "Update User Report",
-      put(
-        "reports/schedules/{id}",
-        { ...schedule, frequency: oneOf(...frequencies) },
-        ({ user, id, body }) => void Object.assign(scheduleOf(user, id), body),
-      ),
+      put("reports/schedules/{id}", { ...schedule, frequency: oneOf(...frequencies) }, ({ user, id, body }) => {
+        makeDue(user);
+        change(scheduleOf(user, id), body);
+      }),
       { approval: false },
     ),
   ),

@@ -1,7 +1,7 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("a report is asked for with what it needs, and can be saved among the user's own", async () => {
@@ -84,7 +84,9 @@ test("a report's days are those that have been, in order", async () => {
   expect(await screen.findByText("Start date cannot be after current date")).toBeVisible();
 });
 
-test("a schedule is changed, and ended after a question", async () => {
+test("a changed schedule goes on from today", async () => {
+  const made = async () => (await send("retail", "GET v1/reports/reportProcessHistory?reportType=U")).body.listResponseDTO.length;
+  const before = await made();
   await open("report-list", { as: "retail" });
   await userEvent.click(await screen.findByRole("tab", { name: "Scheduled" }));
   await userEvent.click(await screen.findByRole("button", { name: /^8800/ }));
@@ -98,6 +100,7 @@ test("a schedule is changed, and ended after a question", async () => {
       ({ address, body }) => /^PUT reports\/schedules/.test(address) && (body as { frequency: string }).frequency === "WEEKLY",
     ),
   ).toBe(true);
+  expect(await made(), "nothing for the weeks that have passed").toBe(before);
 });
 
 test("who decides on a user's reports sees which they are", async () => {
