@@ -56,8 +56,9 @@ function certificate(fullName: string, jointNames: string, date: string): Blob {
       pdf.text(text, width / 2, from, { align: "center", maxWidth: width - 112 });
     } else {
       const drawn = draw(text, colour);
-      const length = (drawn.width / drawn.height) * size * 2;
-      pdf.addImage(drawn, "PNG", (width - length) / 2, from - size * 1.4, length, size * 2, undefined, "FAST");
+      const height = Math.min(size * 2, ((width - 112) * drawn.height) / drawn.width); // a long line is written smaller
+      const length = (height * drawn.width) / drawn.height;
+      pdf.addImage(drawn, "PNG", (width - length) / 2, from - height * 0.7, length, height, undefined, "FAST");
     }
   }
   return pdf.output("blob");
@@ -70,7 +71,8 @@ function draw(text: string, colour: string): HTMLCanvasElement {
   const font = "96px sans-serif";
   context.font = font;
   Object.assign(canvas, { width: Math.ceil(context.measureText(text).width), height: 192 });
-  Object.assign(context, { font, fillStyle: colour }); // a new size clears the settings
+  // A new size clears the settings.
+  Object.assign(context, { font, fillStyle: colour, direction: document.dir, textAlign: "left" });
   context.fillText(text, 0, 134);
   return canvas;
 }
