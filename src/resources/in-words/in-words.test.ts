@@ -1,5 +1,8 @@
 import { expect, test } from "vitest";
-import { type InWords, sayAmount } from "./in-words";
+import type { InWords } from "./in-words";
+
+sessionStorage.setItem("user-locale", "hi");
+const { inReadersWords, sayAmount } = await import("./in-words");
 
 const languages = import.meta.glob<InWords>("./languages/*.ts", { eager: true, import: "default" });
 
@@ -28,4 +31,5 @@ test("each language says amounts as its clerks write them", () => {
   expect(sayAmount({ amount: 102345.06, currency: "USD" }, languages["./languages/fr.ts"]!)).toBe(
     "USD cent deux mille trois cent quarante-cinq et 06/100",
   );
+  expect(inReadersWords({ amount: 500000, currency: "INR" })).toBe("पांच लाख रुपये मात्र");
 });
