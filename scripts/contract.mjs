@@ -98,7 +98,7 @@ function tell({ comment, request, given, reader, address, values, name, answer }
     comment,
     places: values ? membersOf(values, given) : [],
     query: [...always, ...asked("query")],
-    headers: asked("headers"),
+    headers: asked("headers").filter(({ schema }) => !isDeepStrictEqual(schema, { enum: [""] })), // an empty one isn't sent
     body: sent && schemaOf(sent, given),
     form: form && schemaOf(form, given),
     isOnlyOne: /Only/.test(reader),

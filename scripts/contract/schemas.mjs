@@ -78,8 +78,9 @@ export function schemasIn(api, checker, written) {
       const [place] = member.declarations;
       const own = (place && written.get(placeOf(place))) ?? types[at];
       if (!own || own.flags & (TypeFlags.Undefined | TypeFlags.Never) || own.getCallSignatures().length) return [];
-      const mayLack =
-        member.flags & SymbolFlags.Optional || (own.isUnionType() && own.getTypes().some(({ flags }) => flags & TypeFlags.Undefined));
+      // Null says no more than a member that is left out.
+      const isEmpty = ({ flags } = own) => flags & (TypeFlags.Undefined | TypeFlags.Null);
+      const mayLack = member.flags & SymbolFlags.Optional || isEmpty() || (own.isUnionType() && own.getTypes().some(isEmpty));
       return { name: member.name, required: !mayLack, schema: described(comments[at], schemaOf(own, given)) };
     });
   }

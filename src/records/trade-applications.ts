@@ -77,10 +77,10 @@ export interface Shelf<Form extends TradeApplication> {
   remove(id: string): Promise<Answer<Resulting>>;
 }
 
-interface ShelfNames<Form> {
+interface ShelfNames<Form, Many, One> {
   /** The members under which the bank answers a list and a single record. */
-  many: string;
-  one: string;
+  many: Many;
+  one: One;
   /** The member that holds a record's key. */
   key: keyof Form & string;
 }
@@ -96,9 +96,9 @@ interface Forms {
 type Numbered = `${string}/{id}`;
 
 /** `shelf("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" })` */
-export function shelf<Place extends keyof Forms, Form extends TradeApplication = Forms[Place]>(
+export function shelf<Place extends keyof Forms, Many extends string, One extends string, Form extends TradeApplication = Forms[Place]>(
   address: Place,
-  { many, one, key }: ShelfNames<NoInfer<Form>>,
+  { many, one, key }: ShelfNames<NoInfer<Form>, Many, One>,
 ): Shelf<Form> {
   const all = { url: address };
   const places = { TEMPLATE: { url: `${address}/templates` }, DRAFT: { url: `${address}/drafts` } } as const;

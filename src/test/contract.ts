@@ -12,7 +12,7 @@ interface Schema {
 }
 
 interface Operation {
-  parameters?: { name: string; in: string }[];
+  parameters?: { name: string; in: string; schema: Schema }[];
   requestBody?: { content: Record<string, { schema: Schema }> };
 }
 
@@ -54,8 +54,8 @@ export function unwrittenIn(address: string, { method = "GET", body }: RequestIn
     .filter(({ resource }) => resource.method === method);
   const operation = place && operations.get(`${method} ${place.resource.address}`);
   if (!operation) return [`${file} lacks ${method} ${pathname}: npm run contract`];
-  const known = operation.parameters?.flatMap((one) => (one.in === "query" ? one.name : []));
-  const asked = [...searchParams.keys()].filter((name) => !known?.includes(name));
+  const known = Object.fromEntries(operation.parameters?.flatMap((one) => (one.in === "query" ? [[one.name, one.schema]] : [])) ?? []);
+  const asked = unknownIn([{ properties: known }], Object.fromEntries(searchParams));
   const { schema = { properties: {} } } = operation.requestBody?.content["application/json"] ?? {};
   const sent = typeof body === "string" && body.startsWith("{") ? unknownIn([schema], JSON.parse(body)) : [];
   return [...asked, ...sent].map((name) => `${file} lacks "${name}" of ${method} ${pathname}: npm run contract`);
@@ -70,9 +70,14 @@ function unknownIn(schemas: Schema[], value: unknown): string[] {
   if (Array.isArray(value)) return value.flatMap((one) => unknownIn(entries, one));
   return Object.entries(value).flatMap(([name, one]) => {
     const own = kinds.flatMap(({ properties, additionalProperties }) => properties?.[name] ?? additionalProperties ?? []);
+    if (typeof one === "string" && own.length && !mayBe(own, one)) return `${name}=${one}`;
     return own.length ? unknownIn(own, one) : name;
   });
 }
+
+/** Where a member has codes, the text has to be one of them. In a query, numbers are texts, too. */
+const mayBe = (schemas: Schema[], text: string): boolean =>
+  schemas.flatMap(kindsOf).some(({ enum: codes }) => !codes || codes.some((code) => `${code}` === text));
 
 const kindsOf = (schema: Schema): Schema[] =>
   schema.$ref ? kindsOf(contract().schemas[schema.$ref.split("/").at(-1)!]!) : (schema.anyOf?.flatMap(kindsOf) ?? [schema]);
