@@ -43,3 +43,13 @@ test("a mandate is deleted after a question and a review, once the sponsor bank 
   await open("nach-mandate");
   expect(await screen.findByRole("row", { name: /Lakeside Insurance.*Deleted/ })).toBeVisible();
 });
+
+test("a company's mandate tells that its deletion waits for approval", async () => {
+  await open("nach-mandate", { as: "maker" });
+  await userEvent.click(await screen.findByRole("button", { name: /Mill Power Company/ }));
+  await press("Delete Mandate");
+  await press("Yes");
+  await press("Proceed");
+  await press("Track Status");
+  expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();
+});

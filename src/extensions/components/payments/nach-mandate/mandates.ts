@@ -2,7 +2,6 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { toldStatus } from "@/resources/nls/told-statuses";
 import { nls } from "./texts";
 
 const version = "cz/v1";
@@ -22,10 +21,12 @@ export interface Mandate {
 
 export const fetchMandates = (): Promise<Mandate[]> => fetchList("mandates", { url: "nachMandates", version });
 
-export const fetchMandate = (umrn: string): Promise<Mandate> => fetchRecord("mandate", { url: "nachMandates/{umrn}", version }, { umrn });
+export const oneMandate = { url: "nachMandates/{umrn}", version } as const;
+
+export const fetchMandate = (umrn: string): Promise<Mandate> => fetchRecord("mandate", oneMandate, { umrn });
 
 export const deleteMandate = (umrn: string): Promise<Answer> =>
-  baseService.remove({ url: "nachMandates/{umrn}", version, lookUp: () => lookUpDeleted(umrn) }, { umrn });
+  baseService.remove({ ...oneMandate, lookUp: () => lookUpDeleted(umrn) }, { umrn });
 
 /** The bank keeps a mandate until the clearing house has let go of it. */
 const lookUpDeleted = async (umrn: string) =>
@@ -36,8 +37,6 @@ export const mandateRows = (mandate: Mandate): SectionedRows => [
   { label: nls.accountNo, value: mandate.accountId },
   { label: nls.amount, value: mandate.amount },
   { label: nls.startenddate, value: [mandate.startDate, mandate.endDate] },
-  { label: nls.status, value: toldStatus(mandate.status) },
-  { label: nls.requested, value: mandate.deletionDate },
   { heading: nls.beneficiarydetails },
   { label: nls.beneName, value: mandate.beneficiaryName },
   { label: nls.beneAcc, value: mandate.beneficiaryAccount },

@@ -3,9 +3,11 @@ import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { fetchMandate, mandateRows } from "./mandates";
+import { toldStatus } from "@/resources/nls/told-statuses";
+import { fetchMandate, mandateRows, oneMandate } from "./mandates";
 import { nls } from "./texts";
 
 /** One mandate, from which it can be deleted. */
@@ -17,7 +19,14 @@ export default screen(
     <Loaded reading={mandate}>
       {(data) => (
         <>
-          <RowSections rows={mandateRows(data)} />
+          <Waiting at={[oneMandate, { umrn: data.umrn }]} />
+          <RowSections
+            rows={[
+              { label: nls.status, value: toldStatus(data.status) },
+              { label: nls.requested, value: data.deletionDate },
+              ...mandateRows(data),
+            ]}
+          />
           <Group mt="lg">
             {data.status === "Active" && (
               <ConfirmAction

@@ -4,7 +4,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { TaxLevel } from "@/records/approval-rules";
 import { deleteTXn, levelOfCustomer, type SentLevel, saveLevel, searchUser } from "../tax-levels";
 import { nls } from "../tax-payment-config.texts";
@@ -22,9 +21,9 @@ export default maintenance({
   before: async ({ gbmtaxPaymentConfigDTO: { customerId } }) => (await searchUser(customerId))[0],
   create: (): EnteredLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),
   isNew: ({ isNew }) => !!isNew,
+  at: ({ customerId: custId }) => [levelOfCustomer, { custId }],
   fields: (level) => (
     <FormSection help={nls.about}>
-      {!level.isNew && <Waiting at={[levelOfCustomer, { custId: level.customerId }]} />}
       <TextField
         label={nls.customerId}
         required={nls.customerIdMissing}
