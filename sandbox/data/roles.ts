@@ -63,6 +63,7 @@ const segment = (enterpriseRole: string, code: string, name: string, ...roles: s
 
 /** A named group of users of one type: which roles they may have, and which limits where nobody chose others for them. */
 export interface SegmentRecord extends Omit<AppSegmentRecord, "limits"> {
+  roles: { appRoleId: string }[];
   limits: {
     targetUnit: string;
     entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue?: string } } }[];

@@ -17,7 +17,7 @@ export interface Facility {
   lineCode: string;
   lineSerialNumber: string;
   /** Empty where it is nobody's part. */
-  mainLineCode: string;
+  mainLineCode?: string;
   lineDescription: string;
   partyId: Identifier;
   facilityType: string;

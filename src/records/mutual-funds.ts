@@ -63,7 +63,7 @@ export interface ListedScheme extends Pick<InvestmentScheme, "schemeCode" | "sch
   fundHouseCode: string;
   fundCategory: Pick<FundCategory, "fundCategoryCode">;
   startDate: string;
-  schemeReturns: Omit<FundReturns, "fiveYear"> & { fiveyear: number };
+  schemeReturns: Partial<Omit<FundReturns, "fiveYear"> & { fiveyear: number }>;
 }
 
 /** What is held of one scheme under one folio. */
@@ -78,8 +78,8 @@ export interface FundHolding {
   /** All that was ever paid in. */
   txnAmount: Amount;
   averagePurchaseNav?: Amount;
-  absReturn: number;
-  cagrXIRR: number;
+  absReturn?: number;
+  cagrXIRR?: number;
   investmentSummary: {
     /** What the units that are still there have cost. */
     amountInvested: Amount;
@@ -88,7 +88,7 @@ export interface FundHolding {
     unrealizedGainLoss: Amount;
     /** Dividends that became units. */
     dividend: Amount;
-    dividendsPaid: Amount;
+    dividendsPaid?: Amount;
     dividendsReInvested: Amount;
     /** Without those that an order is about to redeem. */
     availableUnits: number;

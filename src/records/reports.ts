@@ -40,8 +40,8 @@ export type ReportFrequency = "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
 export interface ReportSchedule {
   format: "PDF" | "CSV";
   frequency: ReportFrequency;
-  startDate: string;
-  endDate: string;
+  startDate?: string;
+  endDate?: string;
 }
 
 export interface Report extends ReportSchedule {

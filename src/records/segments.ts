@@ -6,7 +6,7 @@ export interface SegmentRecord {
   name: string;
   enterpriseRole: string;
   status: "ENABLED" | "DISABLED";
-  roles: { appRoleId: string }[];
+  roles?: { appRoleId: string }[];
   limits?: {
     targetUnit: string;
     entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue: string } } }[];

@@ -15,10 +15,10 @@ import { nls } from "./texts";
 const requestHistoricalStatement = (accNo: string, fromDate: string, toDate: string, media: string, mediaFormat: string): Promise<void> =>
   baseService.downloadFile(
     {
-      url: "accounts/demandDeposit/{accNo}/transactions",
+      url: "accounts/{type}/{accNo}/transactions",
       query: { searchBy: "LNT", fromDate, toDate, transactionType: "A", noOfTransactions: 111111, media, mediaFormat },
     },
-    { accNo },
+    { type: "demandDeposit", accNo },
   );
 
 const longest = 2;
