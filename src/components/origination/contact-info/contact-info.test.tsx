@@ -98,12 +98,13 @@ test("two telephones are of different types, and another type has another number
   await choose("Phone Type", "Mobile");
   await pick("Yes", /Alternate/);
   const [, second] = await screen.findAllByRole("combobox", { name: "Phone Type" });
+  const [, number] = screen.getAllByRole("textbox", { name: "Phone Number" });
+  await userEvent.type(number!, "9800000001");
   await userEvent.click(second!);
   const offered = within(await screen.findByRole("listbox", { name: "Phone Type" }));
   expect(offered.getAllByRole("option").map(({ textContent }) => textContent)).toEqual(["Home", "Work"]);
   await userEvent.click(offered.getByRole("option", { name: "Work" }));
-  const [, number] = screen.getAllByRole("textbox", { name: "Phone Number" });
-  await userEvent.type(number!, "9800000001");
+  expect(number).toHaveValue("9800000001");
   await userEvent.click(second!);
   await userEvent.click(await screen.findByRole("option", { name: "Home" }));
   expect(number).toHaveValue("");

@@ -26,7 +26,9 @@ export const PhoneFields = observer(({ phone, other, types, fixed, country }: Pr
     if (!phone.phone.number) phone.phone.country = country;
   }, [phone, country]);
   const options = types.value?.map(toSelectOption);
+  const { type } = phone;
   const changeType = () => {
+    if (!type) return; // its number may have been there first
     phone.phone.number = "";
     phone.contactId = undefined;
   };

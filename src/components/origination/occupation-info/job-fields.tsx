@@ -31,7 +31,8 @@ const notToCome = (date: string): string | false =>
 export const JobFields = observer(({ job, about, types, employers, checkStart, ended }: Props) => {
   const { details, listed, Since } = about.settings;
   const statuses = statusesOf(job, types.value ?? [], about);
-  const employed = !!job.type && hasEmployer(job);
+  const { type } = job;
+  const employed = !!type && hasEmployer(job);
   return (
     <>
       <SelectField
@@ -39,7 +40,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
         options={types}
         required={nls.messages.occupationType}
         ifKept
-        {...field(job, "type", () => changeKind(job, about))}
+        {...field(job, "type", () => void (type && changeKind(job, about)))}
       />
       {statuses.length > 0 && (
         <SelectField label={nls.occupationStatus} options={statuses} required={nls.messages.occupationStatus} {...field(job, "status")} />
