@@ -64,7 +64,11 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
           results={headers.searchresults}
           onChoose={add}
         >
-          <TextField label={common.partyID} rule={(id) => !/^\w+$/.test(id.trim()) && common.validatePartyId} {...field(wanted, "id")} />
+          <TextField
+            label={common.partyID}
+            rule={(id) => !/^[a-z\d]+$/i.test(id.trim()) && common.validatePartyId}
+            {...field(wanted, "id")}
+          />
           <TextField label={common.partyName} rule={(name) => !isPlaceName(name) && common.validatePartyName} {...field(wanted, "name")} />
         </PartySearch>
       </FormSection>

@@ -19,6 +19,9 @@ test("a company's administrator links another company, which his colleague appro
   await press("Edit");
   await press("Add");
   await screen.findByText("Please provide Party ID or Party Name.");
+  await enter("Customer ID", "000_922");
+  await press("Add");
+  await screen.findByText("Enter only alphanumeric values.");
   for (const [partyId, reason] of refusals) {
     await enter("Customer ID", partyId);
     await press("Add");
