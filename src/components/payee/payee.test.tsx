@@ -127,8 +127,14 @@ test.each(["viewer", "approver"])("%s, who asks for nothing, isn't offered to ad
 });
 
 test("the list groups the ways of paying somebody, finds him by each, and tells what was deleted", async () => {
+  await open("payments-action-card");
+  const counted = await screen.findByRole("button", { name: /^Manage Beneficiaries ?View All/ });
+  const count = Number(counted.textContent!.match(/\d+/)![0]);
+  cleanup();
   await open("manage-payees-billers");
-  await userEvent.type(await screen.findByRole("searchbox"), "by mobile");
+  await screen.findByText("Ravi Menon");
+  expect(screen.getAllByRole("row")).toHaveLength(1 + count);
+  await userEvent.type(screen.getByRole("searchbox"), "by mobile");
   const ravi = (await screen.findByText("Ravi Menon")).closest("tr")!;
   await userEvent.click(within(ravi).getByRole("button", { name: /Details of/i }));
   const mobile = (await screen.findByText("Ravi by mobile")).closest("tr")!;

@@ -31,11 +31,7 @@ const isPrivate = new Set<string>(["scan-to-pay", "requested-funds-summary"]);
 /** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
 const kept = [
   ["manage-bill-payments", labels.managebiller.title, () => countOf("registeredBillers")],
-  [
-    "manage-payees-billers",
-    labels.managepayees.title,
-    async () => (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees).length,
-  ],
+  ["manage-payees-billers", labels.managepayees.title, async () => (await fetchPayeeGroups()).length],
   ["debtor-group-list", labels.managedebtor.title, () => countOf("payments/debtors")],
   ["scheduled-payments", labels.scheduledPayments.title, undefined],
   [
