@@ -255,6 +255,8 @@ test("a viewer reads structures and virtual entities, and changes none", async (
   await open("view-structure", { as: "viewer", params: { structureId: "LMS000102" } });
   await screen.findByRole("button", { name: "Download" });
   for (const name of ["Edit", "Pause Structure", "Execute Structure"]) expect(screen.queryByRole("button", { name })).toBeNull();
+  await press("Instruction Details: xxxx0021 – xxxx0034");
+  expect(await screen.findByRole("dialog")).not.toHaveTextContent("Total Balance"); // others may stand below the two
   cleanup();
   await open("virtual-entity-create", { as: "viewer", params: { virtualEntityId: "ENT1001" } });
   await screen.findByText("ENT1001");

@@ -44,7 +44,7 @@ interface Props<Account extends object> {
   onDrop?: (place: TreePlace<Account>) => void;
   /** What is seen first. Where there is little room, it's the table. */
   first?: "tree" | "table";
-  /** Two or three accounts need no table beside them, and nothing to enlarge them. */
+  /** Two or three accounts of a tree need no table beside them, and nothing to enlarge them. What they hold together tells nothing. */
   plain?: boolean;
 }
 
@@ -130,7 +130,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
           {places
             .filter(({ parent }) => !parent)
             .map((place) => (
-              <Branch key={idOf(props.card(place.account))} place={place} known={known} run={run} {...props} />
+              <Branch key={idOf(props.card(place.account))} place={place} known={known} run={run} totalled={!plain} {...props} />
             ))}
         </ul>
       </section>
@@ -144,13 +144,15 @@ interface BranchProps<Account extends object> extends Pick<Props<Account>, "card
   /** The accounts that were there from the start. What has come since is always shown. */
   known: ReadonlySet<string>;
   run: (action: Action) => void;
+  /** Whether an account tells what it holds together with those below it. */
+  totalled: boolean;
 }
 
 /** Of more accounts than these below one, the others are shown on demand. */
 const most = 6;
 
 const Branch = observer(<Account extends object>({ place, ...props }: BranchProps<Account>) => {
-  const { card, known, actions, link, onDrop, run } = props;
+  const { card, known, actions, link, onDrop, run, totalled } = props;
   const [all, setAll] = useState(false);
   const [aimed, setAimed] = useState(false);
   const { title, name, notes = [], balance, marked } = card(place.account);
@@ -161,7 +163,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
   const unfolded = all ? children : children.filter((child, at) => !isFolded(child, at));
   const isOffered = useOffered();
   const offered = actions?.(place).filter(isOffered) ?? [];
-  const totals = below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
+  const totals = totalled && below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
   return (
     <li>
       {place.parent && link && (
