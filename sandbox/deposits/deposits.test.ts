@@ -292,6 +292,8 @@ test("a sweep order moves what lies above its threshold on its days, to an accou
     narrative: "Idle money",
   };
   await call("PUT cz/v1/sweepOrders/out/800002", { ...order, destinationType: "CASA", destinationAccount: other });
+  const { sweepOrders } = (await call("GET cz/v1/sweepOrders")).body;
+  expect(sweepOrders.find(({ id }: { id: string }) => id === "800002")).not.toHaveProperty("productId");
   bank.moveOn(1);
   expect(await balanceOf(call, savings)).toBe(before.savings);
   bank.moveOn(3);

@@ -183,7 +183,9 @@ export default [
       }),
       put("cz/v1/sweepOrders/out/{id}", sweepOut, ({ user, id, body }) => {
         checkOut(user, body);
-        Object.assign(findOrRefuse(own(user), id), body);
+        const order = findOrRefuse(own(user), id);
+        // Nothing stays of a destination that was given up.
+        orders[orders.indexOf(order)] = { id, partyId: order.partyId, type: "SWEEPOUT", ...body };
       }),
     ],
     {
