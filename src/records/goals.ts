@@ -53,7 +53,7 @@ export interface Goal {
 }
 
 /** A goal as lists tell of it. */
-export interface ListedGoal extends Pick<Goal, "id"> {
+export interface ListedGoal extends Pick<Goal, "id">, Partial<Omit<Goal, "id" | "tenure">> {
   tenure: Pick<Goal["tenure"], "date">;
 }
 

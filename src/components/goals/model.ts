@@ -76,12 +76,16 @@ export interface WholeGoal extends Goal {
   currentAmount: Amount;
 }
 
+/** What not every bank tells of a goal. */
+type Unsure = "goalName" | "status" | "isTopupAllowed" | "isPartialRedeemAllowed";
+type ToldGoal = Omit<Goal, Unsure | "targetAmount"> & Partial<Pick<Goal, Unsure>> & { targetAmount: { amount: number; currency?: string } };
+
 /**
  * Not every bank's record has all that a goal's page needs: what is there follows from what was paid in and out, its state from the list that
  * it was found in. What may be done with it is offered unless the bank says otherwise.
  */
 export async function fetchGoal(goalId: string, listedAs: Goal["status"] = "ACTIVE"): Promise<WholeGoal> {
-  const goal: Goal = await fetchRecord("goalDTO", { url: "goals/{goalId}" }, { goalId });
+  const goal: ToldGoal = await fetchRecord("goalDTO", { url: "goals/{goalId}" }, { goalId });
   const { goalName = goal.categoryName ?? goalId, status = listedAs, isTopupAllowed = true, isPartialRedeemAllowed = true } = goal;
   const { amount, currency = localCurrency() } = goal.targetAmount;
   const currentAmount = goal.currentAmount ?? { amount: await fetchSaved(goalId, currency), currency };
@@ -94,7 +98,7 @@ async function fetchSaved(goalId: string, currency: string): Promise<number> {
 }
 
 /** The list tells neither the goals' names nor what is there. The designer's sample, which has no goals behind it, does. */
-export const listGoals = (status: Goal["status"]): Promise<readonly (ListedGoal & Partial<Goal>)[]> =>
+export const listGoals = (status: Goal["status"]): Promise<readonly ListedGoal[]> =>
   fetchList("goalDTO", {
     url: "goals",
     query: { status },

@@ -10,14 +10,14 @@ import { valueAsText } from "@/framework/elements/api/display/value";
 import { Way } from "@/framework/elements/api/links/way";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen } from "@/framework/screen";
-import type { Goal, ListedGoal } from "@/records/goals";
+import type { ListedGoal } from "@/records/goals";
 import { nls } from "./texts";
 
 /** The goal that is to be reached first; of several on one day, the first in the list. */
 export const nextDue = <G extends Pick<ListedGoal, "tenure">>(goals: readonly G[]): G | undefined =>
   goals.reduce<G | undefined>((next, goal) => (next && next.tenure.date <= goal.tenure.date ? next : goal), undefined);
 
-async function fetchGoals(): Promise<{ count: number; next?: ListedGoal & Partial<Goal> }> {
+async function fetchGoals(): Promise<{ count: number; next?: ListedGoal }> {
   const goals = await listGoals("ACTIVE");
   const next = nextDue(goals);
   return { count: goals.length, next: next && !next.goalName ? { ...next, ...(await unlessFailed(() => fetchGoal(next.id))) } : next };
