@@ -78,7 +78,7 @@ function letter(party: Party, issuedOn: number, given: Sample): IssuedLetterOfCr
     issueDate: on(issuedOn),
     partyId: party.id,
     branchId: "1003",
-    productId: "ILSN",
+    productId: given.lcType === "Import" ? "ILSN" : "", // an export has that of another bank
     counterPartyAddress: { line1: "4 Quay Street", line2: "Dock 3", country: "GB" },
     toleranceAbove: 0,
     toleranceUnder: 0,
