@@ -113,7 +113,7 @@ export default by(
         for (const { walletId = "", kycStatus, kycComments } of updatedWallets)
           Object.assign(walletBy(walletId), { kycComments, ...(kycStatus && { kycStatus }) });
       }),
-      { single: true },
+      { single: ({ body }) => body.updatedWallets.map(({ walletId }: { walletId: string }) => `v1/wallets/kyc?walletId=${walletId}`) },
     ),
 
     get("wallets/configuration", () => ({

@@ -393,5 +393,7 @@ export interface DepositAmendment extends MaturityRequest {
   module?: Account["module"];
 }
 
+export const oneDeposit = { url: "accounts/deposit/{accountId}" } as const;
+
 export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<DepositAmendment>): Promise<Answer> =>
-  baseService.update({ url: "accounts/deposit/{accountId}", body: orNull(amendment) }, { accountId });
+  baseService.update({ ...oneDeposit, body: orNull(amendment) }, { accountId });

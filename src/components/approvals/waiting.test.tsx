@@ -37,6 +37,14 @@ test.each<[about: string, maker: string, call: string, body: object | undefined,
     {},
     "invoice-accept-reject",
   ],
+  [
+    "the record that its user has chosen in it",
+    "maker",
+    "PUT v1/accounts/deposit/D9031",
+    { module: "CON", rollOverType: "I" },
+    "td-amend",
+    { id: { value: "D9031", displayValue: "" } },
+  ],
 ])("who opens a form reads that a request for the same waits: %s", async (_, maker, call, body, form, params) => {
   await send("maker", "PUT ext/v1/invoice/INV0000101/status?invoiceStatus=CANCELLED&remarks=", {}); // which none of them is about
   const { status, body: sent } = await send(maker, call, body);

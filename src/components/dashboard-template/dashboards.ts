@@ -21,13 +21,14 @@ export const fetchMappable = (dashboardClass: string, enterpriseRole: string): P
 
 const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => dashboard;
 
+export const oneTemplate = { url: "dashboards/{dashboardId}" } as const;
+
 export const saveTemplate = (template: Draft<DashboardTemplate>): Promise<Answer> =>
   template.dashboardId
-    ? baseService.update({ url: "dashboards/{dashboardId}", body: bodyOf(template) }, { dashboardId: template.dashboardId })
+    ? baseService.update({ ...oneTemplate, body: bodyOf(template) }, { dashboardId: template.dashboardId })
     : baseService.add({ url: "dashboards/", body: bodyOf(template) });
 
-export const deleteTemplate = (dashboardId: string): Promise<Answer> =>
-  baseService.remove({ url: "dashboards/{dashboardId}" }, { dashboardId });
+export const deleteTemplate = (dashboardId: string): Promise<Answer> => baseService.remove(oneTemplate, { dashboardId });
 
 /** Gives a template to everybody whom it was designed for. The bank takes this as a read, which must not be answered by an earlier one. */
 export async function applyTemplate(dashboardId: string): Promise<Answer> {

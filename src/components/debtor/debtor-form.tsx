@@ -9,7 +9,7 @@ import type { Bank } from "@/records/banks";
 import { uploadPayeeImage } from "@/records/payees";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "./debtor.texts";
-import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtor, isIban } from "./debtors";
+import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtor, isIban, oneDebtor } from "./debtors";
 
 const { debtors: labels } = nls;
 
@@ -41,6 +41,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
       bank: null as Bank | null,
       photo: [] as File[],
     }),
+    at: ({ id }) => id && [oneDebtor, { id }],
     fields: (entered) => (
       <FormSection>
         <TextField

@@ -19,12 +19,13 @@ export type ListedDebtor = Omit<Debtor, "accountName">;
 
 export const fetchDebtors = (): Promise<ListedDebtor[]> => fetchList("debtors", { url: "payments/debtors" });
 
-export const fetchDebtor = (id: string): Promise<Debtor> => fetchRecord("debtor", { url: "payments/debtors/{id}" }, { id });
+export const oneDebtor = { url: "payments/debtors/{id}" } as const;
+
+export const fetchDebtor = (id: string): Promise<Debtor> => fetchRecord("debtor", oneDebtor, { id });
 
 export const addDebtor = (debtor: DebtorFields): Promise<Answer> => baseService.add({ url: "payments/debtors", body: debtor });
-export const editDebtor = (id: string, debtor: DebtorFields): Promise<Answer> =>
-  baseService.update({ url: "payments/debtors/{id}", body: debtor }, { id });
-export const deleteDebtor = (id: string): Promise<Answer> => baseService.remove({ url: "payments/debtors/{id}" }, { id });
+export const editDebtor = (id: string, debtor: DebtorFields): Promise<Answer> => baseService.update({ ...oneDebtor, body: debtor }, { id });
+export const deleteDebtor = (id: string): Promise<Answer> => baseService.remove(oneDebtor, { id });
 
 export interface DebtorRequest {
   creditAccountId: Identifier;

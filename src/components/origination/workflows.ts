@@ -38,8 +38,10 @@ export async function findProduct(workFlowId: string): Promise<{ product: Produc
 
 export const saveWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> => baseService.add({ url: "workflows", body: workflow });
 
+export const oneWorkflow = { url: "workflows/{workFlowId}" } as const;
+
 export const updateWorkflow = (workflow: ApplicationWorkflow): Promise<Answer> =>
-  baseService.update({ url: "workflows/{workFlowId}", body: workflow }, { workFlowId: workflow.workflowId });
+  baseService.update({ ...oneWorkflow, body: workflow }, { workFlowId: workflow.workflowId });
 
 export const activateWorkflow = (workFlowId: string): Promise<Answer> =>
   baseService.update({ url: "workflows/{workFlowId}/activation" }, { workFlowId });

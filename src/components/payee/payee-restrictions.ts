@@ -4,13 +4,16 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import type { PayeeCounts, PayeeRestriction, RestrictedUsers } from "@/records/payee-restrictions";
 import { nls } from "./payee-restrictions.texts";
 
-const url = "payeeRestrictions/{enterpriseRole}/{segment}";
+export const restrictionOf = { url: "payeeRestrictions/{enterpriseRole}/{segment}" } as const;
 
 export const fetchRestriction = async ({ enterpriseRole, segment }: RestrictedUsers): Promise<PayeeRestriction | null> =>
-  (await fetchRecord<PayeeRestriction | undefined, typeof url>("payeeRestriction", { url }, { enterpriseRole, segment })) ?? null;
+  (await fetchRecord<PayeeRestriction | undefined, typeof restrictionOf.url>("payeeRestriction", restrictionOf, {
+    enterpriseRole,
+    segment,
+  })) ?? null;
 
 export const saveRestriction = ({ enterpriseRole, segment }: RestrictedUsers, counts: PayeeCounts): Promise<Answer> =>
-  baseService.update({ url, body: counts }, { enterpriseRole, segment });
+  baseService.update({ ...restrictionOf, body: counts }, { enterpriseRole, segment });
 
 export const countRows = ({ total, byType }: PayeeCounts): SectionedRows => {
   const countOf = (type: string) => byType?.find(({ payeeType }) => payeeType === type)?.count;

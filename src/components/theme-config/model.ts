@@ -21,6 +21,8 @@ export const fetchAssets = async (brandId: string): Promise<BrandStyles> =>
 export const downloadImageAssets = (brandId: string): Promise<void> =>
   baseService.downloadFile({ url: "brands/{brandId}/asset?type=I" }, { brandId });
 
+export const oneBrand = { url: "brands/{brandId}" } as const;
+
 /** Sends a new brand or a changed one. Without a new zip file the bank keeps the images that it has. */
 export function saveBrand({ brandId, images, ...design }: Design): Promise<Answer> {
   const form = {
@@ -30,13 +32,13 @@ export function saveBrand({ brandId, images, ...design }: Design): Promise<Answe
     styleAsset: textOf(design.styleAsset),
     imageAsset: images ?? undefined,
   };
-  return brandId ? baseService.update({ url: "brands/{brandId}", form }, { brandId }) : baseService.uploadFile({ url: "brands", form });
+  return brandId ? baseService.update({ ...oneBrand, form }, { brandId }) : baseService.uploadFile({ url: "brands", form });
 }
 
 /** What has no value isn't sent. */
 const textOf = (styles: BrandStyles) => JSON.stringify(styles, (_, value) => (value === null || value === "" ? undefined : value));
 
-export const deleteBrand = (brandId: string): Promise<Answer> => baseService.remove({ url: "brands/{brandId}" }, { brandId });
+export const deleteBrand = (brandId: string): Promise<Answer> => baseService.remove(oneBrand, { brandId });
 
 /** What to say of a change that waits for its approver; nothing of one that was made. */
 export const waitsFor = (answer: Answer): string | undefined =>

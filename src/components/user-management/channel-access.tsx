@@ -17,8 +17,11 @@ interface Revoked {
   deleteReason?: string;
 }
 
+const revocationOf = { url: "users/{userId}/revoke" } as const;
+const grantOf = { url: "users/{userId}/grant" } as const;
+
 const revokeUser = ({ userId, deleteReason }: Revoked): Promise<Answer> =>
-  baseService.add({ url: "users/{userId}/revoke", body: deleteReason ? { deleteReason } : {} }, { userId });
+  baseService.add({ ...revocationOf, body: deleteReason ? { deleteReason } : {} }, { userId });
 
 /** Ends a user's banking on the internet, or lets it begin again. The bank has its own words for that, and asks for no reason. */
 export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
@@ -29,6 +32,7 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
     banner: nls.info.channelAccessReviewHeaderMsg,
     buttons: { review: generic.common.submit, confirm: staff.confirm },
     start: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
+    at: ({ user, deleteStatus }) => [deleteStatus ? revocationOf : grantOf, { userId: user.username }],
     fields: (access) => (
       <>
         <FormSection>
@@ -53,7 +57,7 @@ const actionRow = (texts: typeof nls.header, deleteStatus: boolean) => ({
   value: deleteStatus ? texts.revoked : texts.granted,
 });
 
-const grantUser = (userId: string): Promise<Answer> => baseService.add({ url: "users/{userId}/grant" }, { userId });
+const grantUser = (userId: string): Promise<Answer> => baseService.add(grantOf, { userId });
 
 /** Lets a user's banking on the internet begin again. */
 export const channelGrant = (texts: typeof nls.header) =>

@@ -14,7 +14,6 @@ import { Tracker, ValidationGroup } from "@/framework/elements/api/fields/valida
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { AuthenticationFactor, AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
 import { fetchSegment } from "@/records/segments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
@@ -118,7 +117,6 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
         return (
           <>
             <FormSection>
-              <Waiting at={[maintenanceOf(entered.segment)]} />
               <SelectField
                 label={labels.transactionType}
                 required
@@ -215,6 +213,7 @@ export default flow({
     };
   },
   opened: ({ lists }) => !lists.value && lists.read(),
+  at: ({ segment }) => [maintenanceOf(segment)],
   fields: (entered) => <AuthenticatedTransactions entered={entered} />,
   request: ({ segment, maintenance, choices }): AuthenticationMaintenance => ({
     targetType: "SEGMENT",

@@ -7,7 +7,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as generic } from "@/resources/nls/generic";
@@ -32,7 +31,6 @@ const named = plain(errors.lcDetails.invalidBeneficiaryName);
 
 const Fields = observer(({ record }: { record: Beneficiary }) => (
   <>
-    {record.id && <Waiting at={[oneBeneficiary, record]} />}
     <FormSection heading={heading.beneficiaryDetails}>
       <TextField label={labels.beneName} required validator={named} maxLength={35} {...field(record, "name")} />
       <TextField label={labels.nickName} validator={named} maxLength={35} {...field(record, "nickName")} />
@@ -80,6 +78,7 @@ export default maintenance({
     { label: labels.bankName, value: bank?.name },
     { label: labels.bankAddress, value: bank && addressLines(bank.branchAddress) },
   ],
+  at: ({ id }) => [oneBeneficiary, { id }],
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
   messages: ({ status, transactionName }: Concluded) => {

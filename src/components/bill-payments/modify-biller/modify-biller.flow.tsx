@@ -8,7 +8,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import {
   type BillerRegistration,
   fetchRegisteredBillers,
@@ -60,7 +59,6 @@ const Fields = observer(({ edited }: { edited: ReturnType<typeof editing> }) => 
     <Loaded reading={biller} needed>
       {(biller) => (
         <>
-          <Waiting at={[oneRegistration, { billerRegistrationId: registration.id }]} />
           <FormSection heading={biller.name} help={<BillerNote biller={biller} />}>
             <NameFields names={names} own={registration.id} />
             <IdentifierFields identifiers={identifiers} />
@@ -120,5 +118,6 @@ export default flow({
       autopayInstructions: instructionsOf(setUp, biller.value!),
     };
   },
+  at: ({ edited }) => edited && [oneRegistration, { billerRegistrationId: edited.registration.id }],
   fields: (entered) => (entered.edited ? <Fields edited={entered.edited} /> : <Choice choice={entered} />),
 });

@@ -2,9 +2,10 @@ import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchDashboardTemplate } from "@/records/dashboards";
 import { nls as types } from "../dashboard-types.texts";
-import { deleteTemplate } from "../dashboards";
+import { deleteTemplate, oneTemplate } from "../dashboards";
 import { SamplePage } from "../sample-page";
 import { templateRows } from "../template-rows";
 import { nls } from "./texts";
@@ -19,6 +20,7 @@ export function TemplateView({ dashboardId }: { dashboardId: string }) {
     <Loaded reading={found}>
       {({ template, rows }) => (
         <>
+          <Waiting at={[oneTemplate, { dashboardId }]} />
           <RecordPage
             heading={types.title}
             rows={rows}

@@ -8,7 +8,6 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type KeptCategory, readCategory, saveCategory, sentOf } from "../goal-categories";
 import { nls } from "../goal-category.texts";
 import { ImageUpload } from "../image-upload";
@@ -60,43 +59,41 @@ export default maintenance({
       </PageSection>
     </>
   ),
+  at: ({ categoryId }) => [oneCategory, { categoryId }],
   fields: (category) => {
     // One that has expired may still get another name.
     const earliest = category.categoryId ? undefined : getDate();
     return (
-      <>
-        {category.categoryId && <Waiting at={[oneCategory, { categoryId: category.categoryId }]} />}
-        <FormSection>
-          <TextField label={texts.code} required maxLength={20} validator="ALPHANUMERIC" {...field(category, "categoryCode")} />
-          <TextField label={texts.name} required maxLength={40} {...field(category, "categoryName")} />
-          <DateField label={texts.expiryDate} required min={earliest} {...field(category, "expiryDate")} />
-          <ProductChoice {...field(category, "productId")} />
-          {category.productId && <ProductView productId={category.productId} />}
-          <ImageUpload
-            label={texts.picture}
-            required={nls.common.uploadImage}
-            kept={category.contentId?.value}
-            {...field(category, "picture")}
-          />
-          <RowsField
-            label={texts.subCategories}
-            add={texts.addSub}
-            create={() => ({ categoryCode: "", categoryName: "", expiryDate: category.expiryDate })}
-            summary={({ categoryName, categoryCode, expiryDate }) => `${categoryName} (${categoryCode}), ${valueAsText(expiryDate)}`}
-            unique={({ categoryCode }) => categoryCode}
-            duplicate={texts.sameCode}
-            {...field(category, "subCategories")}
-          >
-            {(sub) => (
-              <>
-                <TextField label={texts.name} required maxLength={40} {...field(sub, "categoryName")} />
-                <TextField label={texts.code} required maxLength={20} validator="ALPHANUMERIC" {...field(sub, "categoryCode")} />
-                <DateField label={texts.expiryDate} required min={earliest} {...field(sub, "expiryDate")} />
-              </>
-            )}
-          </RowsField>
-        </FormSection>
-      </>
+      <FormSection>
+        <TextField label={texts.code} required maxLength={20} validator="ALPHANUMERIC" {...field(category, "categoryCode")} />
+        <TextField label={texts.name} required maxLength={40} {...field(category, "categoryName")} />
+        <DateField label={texts.expiryDate} required min={earliest} {...field(category, "expiryDate")} />
+        <ProductChoice {...field(category, "productId")} />
+        {category.productId && <ProductView productId={category.productId} />}
+        <ImageUpload
+          label={texts.picture}
+          required={nls.common.uploadImage}
+          kept={category.contentId?.value}
+          {...field(category, "picture")}
+        />
+        <RowsField
+          label={texts.subCategories}
+          add={texts.addSub}
+          create={() => ({ categoryCode: "", categoryName: "", expiryDate: category.expiryDate })}
+          summary={({ categoryName, categoryCode, expiryDate }) => `${categoryName} (${categoryCode}), ${valueAsText(expiryDate)}`}
+          unique={({ categoryCode }) => categoryCode}
+          duplicate={texts.sameCode}
+          {...field(category, "subCategories")}
+        >
+          {(sub) => (
+            <>
+              <TextField label={texts.name} required maxLength={40} {...field(sub, "categoryName")} />
+              <TextField label={texts.code} required maxLength={20} validator="ALPHANUMERIC" {...field(sub, "categoryCode")} />
+              <DateField label={texts.expiryDate} required min={earliest} {...field(sub, "expiryDate")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
     );
   },
   send: saveCategory,

@@ -5,7 +5,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { Merchant } from "@/records/merchants";
 import { nls } from "../merchant.texts";
 import { deleteMerchant, fetchMerchant, oneMerchant, saveMerchant } from "../merchants";
@@ -30,9 +29,9 @@ export default maintenance({
     isNew: true,
   }),
   isNew: ({ isNew }) => !!isNew,
+  at: ({ merchantCode }) => [{ url: oneMerchant }, { merchantCode }],
   fields: (merchant) => (
     <FormSection>
-      {!merchant.isNew && <Waiting at={[{ url: oneMerchant }, merchant]} />}
       <TextField
         label={labels.merchantCode}
         required={messages.merchantId}

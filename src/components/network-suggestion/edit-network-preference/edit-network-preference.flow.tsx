@@ -3,7 +3,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchPriority, type NetworkPriority, preferences, setPriority } from "../model";
 import { nls } from "../texts";
 
@@ -14,12 +13,12 @@ export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
   start: ({ priorities }: { priorities: NetworkPriority[] }) => ({ networkPreferences: observable(toJS(priorities)) }),
+  at: () => [preferences],
   fields: ({ networkPreferences }) => {
     const places = networkPreferences.map((_, index) => ({ value: index + 1, label: `${index + 1}` }));
     const isTaken = (place: number | null) => networkPreferences.filter(({ priority }) => priority === place).length > 1;
     return (
       <FormSection heading={texts.networkPreferenceDefinition} help={texts.networkInfo}>
-        <Waiting at={[preferences]} />
         {networkPreferences.map((network) => (
           <SelectField
             key={network.networkType}

@@ -14,6 +14,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
 import { Progress } from "@/framework/elements/api/forms/progress";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type CarDealer, fetchCarDealers } from "@/records/products";
@@ -26,6 +27,7 @@ import {
   type ListName,
   listNames,
   type Product,
+  placeOf,
   saveChanges,
 } from "./model";
 import { nls } from "./texts";
@@ -93,6 +95,7 @@ const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
   <Loaded reading={vm.dealers} needed>
     {({ list: { now } }) => (
       <FormSection>
+        <Waiting at={[placeOf("listDealers")]} />
         <TextField label={nls.dealerId} required placeholder={nls.typeDealerId} {...field(now[0]!, "dealerId")} />
         <TextField label={nls.dealerName} required placeholder={nls.typeDealerName} {...field(now[0]!, "name")} />
         <TextField
@@ -109,6 +112,7 @@ const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
 
 const FinancialTypes = observer(({ vm }: { vm: Maintenance }) => (
   <NavBar label={nls.stages.enumeration} options={listNames.map((id) => ({ id, label: nls.types[id] }))} {...field(vm, "tab")}>
+    <Waiting at={[placeOf(vm.tab)]} />
     <Loaded reading={vm.types[vm.tab]} needed>
       {({ all, list }) => (
         <TypeLists
@@ -128,6 +132,7 @@ const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
   <Loaded reading={vm.products} needed>
     {({ list: { now } }) => (
       <FormSection>
+        <Waiting at={[placeOf("productTypes")]} />
         {now.map((product) => (
           <SwitchField
             key={product.id}

@@ -47,10 +47,12 @@ export async function fetchPresent(changes: Changes): Promise<Changes> {
   return Object.fromEntries(await Promise.all(names.map(async (name) => [name, await reads[name]()])));
 }
 
-const addressOf = (name: keyof Changes) => (name === "listDealers" ? "dealers" : name === "productTypes" ? name : lists[name].url);
+/** Each list is kept at an address of its own. */
+export const placeOf = (name: keyof Changes) =>
+  ({ url: name === "listDealers" ? "dealers" : name === "productTypes" ? name : lists[name].url }) as const;
 
 /** Saves each list by itself, at once. */
 export const saveChanges = (changes: Changes): Promise<Answer> =>
   together(() =>
-    Object.entries(changes).map(([name, list]) => baseService.update({ url: addressOf(name as keyof Changes), body: { [name]: list } })),
+    Object.entries(changes).map(([name, list]) => baseService.update({ ...placeOf(name as keyof Changes), body: { [name]: list } })),
   );

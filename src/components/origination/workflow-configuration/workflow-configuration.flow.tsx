@@ -10,7 +10,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { ApplicationWorkflow, ApplicationWorkflowStep } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
-import { findProduct, isMoveAllowed, movableSteps, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
+import { findProduct, isMoveAllowed, movableSteps, oneWorkflow, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
 
 interface Params {
   /** The product's custom flow or, where it has none yet, the default flow that it begins with. */
@@ -62,12 +62,15 @@ const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
   );
 });
 
+const isNew = ({ workflow, original }: Params) => workflow.workflowId === original.workflowId;
+
 /** Puts the steps of a product's own flow in order. Who approves that a flow is activated sees its review, too. */
 export default flow({
   transactionName: nls.header,
   heading: nls.productConfiguration,
   start,
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
+  at: (entered) => !isNew(entered) && [oneWorkflow, { workFlowId: entered.workflow.workflowId }],
   fields: (entered) => <Editor entered={entered} />,
   request: ({ workflow }): ApplicationWorkflow => ({ ...workflow, defaultWorkflow: false }),
   // A new flow bears the number of the default flow that it began with; the request to activate one is but its number.
@@ -97,7 +100,7 @@ export default flow({
       )}
     </SimpleGrid>
   ),
-  isNew: ({ workflow, original }) => workflow.workflowId === original.workflowId,
+  isNew,
   send: (workflow, { isNew }) => (isNew ? saveWorkflow(workflow) : updateWorkflow(workflow)),
   messages: { AUTO_AUTH: nls.saved },
 });

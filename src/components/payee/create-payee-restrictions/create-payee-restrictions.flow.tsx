@@ -6,7 +6,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { PayeeCounts, RestrictedPayee, RestrictedUsers } from "@/records/payee-restrictions";
 import { fetchUserSegments } from "@/records/roles";
-import { countRows, fetchRestriction, saveRestriction } from "../payee-restrictions";
+import { countRows, fetchRestriction, restrictionOf, saveRestriction } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
 
 interface Params extends RestrictedUsers {
@@ -29,6 +29,7 @@ export default flow({
       byType: observable(Object.fromEntries(types.map((type) => [type, countOf(type)]))) as Record<string, number | null>,
     };
   },
+  at: ({ enterpriseRole, segment }) => [restrictionOf, { enterpriseRole, segment }],
   fields: (restriction) => {
     const fields = (texts: Record<string, string>) =>
       Object.entries(texts).map(([type, label]) => (

@@ -11,7 +11,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { amendTD, type Deposit, type DepositAmendment, fetchPayoutInstructions } from "@/records/deposits";
+import { amendTD, type Deposit, type DepositAmendment, fetchPayoutInstructions, oneDeposit } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** The account is what the address of the call names; the body holds the change alone. */
@@ -31,6 +31,7 @@ export default flow({
     present: reading((accountId: string) => fetchPayoutInstructions(accountId, "RD")),
     payout: newPayout(""),
   }),
+  at: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
   fields: (entered) => (
     <>
       <FormSection>

@@ -4,7 +4,6 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
 import { fetchQuestionSet, oneSet, type QuestionSet, type SetQuestion, saveQuestionSet } from "../model";
@@ -17,9 +16,9 @@ export default flow({
   banner: messages.reviewHeader1,
   buttons: { review: generic.common.save, confirm: staff.confirm },
   start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
+  at: ({ known }) => known?.id && [oneSet, { maintenanceId: known.id }],
   fields: (entered) => (
     <FormSection>
-      {entered.known?.id && <Waiting at={[oneSet, { maintenanceId: entered.known.id }]} />}
       <RowsField<SetQuestion>
         label={labels.questions}
         add={labels.addMore}

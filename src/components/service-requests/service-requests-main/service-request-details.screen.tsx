@@ -12,6 +12,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { RaisedServiceRequest, ServiceRequestStatus } from "@/records/service-requests";
 import { nls as generic } from "@/resources/nls/generic";
@@ -56,8 +57,10 @@ function RequestProgress({ request }: { request: RaisedServiceRequest }) {
   );
 }
 
+const oneRequest = { url: "servicerequest/{serviceId}" } as const;
+
 const updateStatus = (serviceId: string, status: ServiceRequestStatus, note: string): Promise<Answer> =>
-  baseService.patch({ url: "servicerequest/{serviceId}", body: { status, note } }, { serviceId });
+  baseService.patch({ ...oneRequest, body: { status, note } }, { serviceId });
 
 const details = ({
   params: { request },
@@ -125,6 +128,7 @@ export default screen(
       );
     return (
       <FormPage onSubmit={vm.ask} onBack={back}>
+        <Waiting at={[oneRequest, { serviceId: request.serviceId }]} />
         {facts}
         <FormSection>
           <RadioField label={train.complete} options={decisions} {...field(vm, "decision")} />

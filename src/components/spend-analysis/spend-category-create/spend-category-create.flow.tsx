@@ -5,7 +5,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type BankCategory, getSubCategoryList, oneCategory, saveCategory } from "../categories";
 import { nls as landing } from "../spend-category-landing/texts";
 
@@ -32,9 +31,9 @@ export default maintenance({
       ]}
     />
   ),
+  at: ({ categoryId }) => [oneCategory, { categoryId }],
   fields: (category) => (
     <>
-      {category.categoryId && <Waiting at={[oneCategory, { categoryId: category.categoryId }]} />}
       <FormSection>
         <CategoryName label={texts.code} {...field(category, "code")} />
         <CategoryName {...field(category, "name")} />

@@ -8,7 +8,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type BusinessUnit, fetchBusinessUnits } from "@/records/business-units";
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { fetchAllUserTypes } from "@/records/roles";
@@ -60,6 +59,7 @@ export default flow({
   buttons: { review: generic.common.save, confirm: staff.confirm },
   start: () => ({ role: "", roles: reading(fetchAllUserTypes), rules: reading(editing) }),
   opened: ({ roles }) => roles.read(),
+  at: ({ role }) => role && [rulesOf, { role }],
   fields: (entered) => (
     <>
       <FormSection>
@@ -74,7 +74,6 @@ export default flow({
         <Loaded reading={entered.rules} needed>
           {({ units, packages, limitPackages, loginSteps }) => (
             <>
-              <Waiting at={[rulesOf, { role: entered.role }]} />
               <FormSection heading={nls.limits}>
                 {units.map(({ businessUnitCode: code, businessUnitName }) =>
                   packages[code]?.length ? (

@@ -5,7 +5,6 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { createLinkage, fetchLinkages, fetchPurposeList, fetchTaskList, type Linkages, linkagesOf, mappingOf } from "../purposes";
 import { nls } from "../task-purpose.texts";
 
@@ -22,9 +21,9 @@ export default flow({
     purposes: reading(fetchPurposeList),
   }),
   opened: ({ purposes }) => purposes.value ?? purposes.read(),
+  at: ({ taskCode }) => [mappingOf(taskCode)],
   fields: (entered) => (
     <FormSection heading={`${texts.createMapping}: ${entered.name}`}>
-      <Waiting at={[mappingOf(entered.taskCode)]} />
       <ChecksField
         label={nls.header.purposeTaskHeader}
         required={texts.mapPurpose}

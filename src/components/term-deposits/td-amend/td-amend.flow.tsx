@@ -5,7 +5,7 @@ import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { amendTD, type Deposit, type DepositAmendment, fetchDeposit } from "@/records/deposits";
+import { amendTD, type Deposit, type DepositAmendment, fetchDeposit, oneDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
 import { depositFollowUps } from "../follow-ups";
 import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
@@ -30,6 +30,7 @@ export default flow({
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
   confirmation: { eReceiptRequired: true },
   ways: ({ id }) => depositFollowUps(id),
+  at: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
   fields: (entered) => (
     <FormSection>
       <AccountInput<Deposit>

@@ -14,11 +14,12 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { unreadableColours } from "@/records/brand-colours";
 import { nls as generic } from "@/resources/nls/generic";
 import { ElementSections } from "../element-sections";
-import type { Design } from "../model";
+import { type Design, oneBrand } from "../model";
 import { styleName } from "../sections";
 import { SizeField } from "../size-field";
 import { nls as brand } from "../theme-labels.texts";
@@ -93,6 +94,7 @@ export default screen(
           </>
         }
       >
+        {vm.record.brandId && <Waiting at={[oneBrand, { brandId: vm.record.brandId }]} />}
         <FormSection heading={heading.create}>
           <TextField label={labels.themeName} required maxLength={40} {...field(vm.record, "brandName")} />
           <TextField label={labels.themeDesc} maxLength={100} {...field(vm.record, "brandDescription")} />

@@ -8,7 +8,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
 import { getTransactions, oneTask, searchTransactions, setTaskAspects, type TaskAspects } from "./aspects";
@@ -43,6 +42,7 @@ export default flow({
     }),
   }),
   opened: ({ tasks }) => tasks.value ?? tasks.read(),
+  at: ({ taskId }) => taskId && [oneTask, { taskId }],
   fields: (entered) => (
     <>
       <FormSection>
@@ -64,7 +64,6 @@ export default flow({
           {({ aspects }) => (
             <>
               {!entered.isEdit && <NothingToSend />}
-              <Waiting at={[oneTask, { taskId: entered.taskId }]} />
               <h2>{entered.isEdit ? texts.edit : texts.view}</h2>
               <FormSection heading={texts.aspects}>
                 {aspects?.length ? (

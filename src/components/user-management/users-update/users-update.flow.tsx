@@ -4,7 +4,6 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { UserProfile } from "@/records/users";
 import { fetchUser, type PhoneSystem, type SentUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
@@ -40,11 +39,11 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
     pushTokenDegistrationListOS: [],
   }),
   opened: readUserLists,
+  at: ({ user }) => [oneUser, { userId: user.username }],
   fields: (form) => {
     const { registeredDeviceListOS: phones, registeredPushTokenListOS: notified } = form.user;
     return (
       <>
-        <Waiting at={[oneUser, { userId: form.user.username }]} />
         <UserFields form={form} />
         {(!!phones?.length || !!notified?.length) && (
           <FormSection heading={headers.deviceRegistration}>

@@ -18,8 +18,9 @@ interface Locked {
   lockReason: string;
 }
 
-const lockUser = ({ userId, lockReason }: Locked): Promise<Answer> =>
-  baseService.add({ url: "users/{userId}/lock", body: { lockReason } }, { userId });
+const lockOf = { url: "users/{userId}/lock" } as const;
+
+const lockUser = ({ userId, lockReason }: Locked): Promise<Answer> => baseService.add({ ...lockOf, body: { lockReason } }, { userId });
 
 /** Locks a user out. */
 export default flow({
@@ -29,6 +30,7 @@ export default flow({
   buttons: { review: generic.common.submit, confirm: staff.confirm },
   banner: nls.info.lockStatusReviewHeaderMsg,
   start: ({ user }: { user: User }) => ({ user, lockReason: "" }),
+  at: ({ user }) => [lockOf, { userId: user.username }],
   fields: (status) => (
     <>
       <FormSection>

@@ -3,7 +3,6 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { flow } from "@/framework/elements/api/forms/flow";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import {
   fetchProfileConfiguration,
   type ProfileConfiguration,
@@ -44,9 +43,9 @@ export default flow({
     /** Only ways to reach a user: who somebody is takes a proof at the branch. */
     changeable: namesOf((known?.contactDetails ?? []).filter(({ editable }) => editable === "Y")),
   }),
+  at: () => [profileConfiguration],
   fields: (entered) => (
     <>
-      <Waiting at={[profileConfiguration]} />
       {sections.map(([member, heading]) => {
         const tick = (label: string, into: typeof member | "changeable", possible: (name: string) => boolean) => ({
           key: into,

@@ -11,7 +11,6 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { SegmentProductMapping } from "@/records/deposits";
 import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
 import { mappingNames, mappingRows, type Row, rowsFor } from "../mapping-review";
@@ -73,6 +72,7 @@ export default flow({
     mapped.read(module);
     return userTypes.value ?? userTypes.read();
   },
+  at: ({ segment }) => segment && [mappingsOf, { category: segment }],
   fields: (entered) => {
     const view = async () => {
       entered.known.clear();
@@ -98,7 +98,6 @@ export default flow({
           {entered.userType && (
             <SelectField label={texts.userSegment} required options={entered.segments} {...field(entered, "segment", view)} />
           )}
-          {entered.segment && <Waiting at={[mappingsOf, { category: entered.segment }]} />}
         </FormSection>
         {!entered.segment && (
           <Table

@@ -5,7 +5,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { remitterRangeText } from "@/records/remitter-ranges";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
@@ -37,9 +36,9 @@ export default maintenance({
     status,
   }),
   names: async ({ id }, entry) => ({ held: entry ?? (await fetchRemitterId(id)) }),
+  at: ({ id }) => [oneIdentifier, { id }],
   fields: (entry) => (
     <FormSection heading={remitterRangeText(entry)}>
-      <Waiting at={[oneIdentifier, entry]} />
       <DateField label={nls.validFrom} required {...field(entry, "validFrom")} />
       <DateField
         label={nls.validTo}

@@ -1,7 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import type { VirtualAccount } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -52,12 +51,8 @@ export default maintenance({
     ]);
     return { entity, held };
   },
-  fields: (account) => (
-    <>
-      {!account.isNew && <Waiting at={[oneAccount, account]} />}
-      <AccountFields account={account} />
-    </>
-  ),
+  at: ({ virtualAccountNo }) => [oneAccount, { virtualAccountNo }],
+  fields: (account) => <AccountFields account={account} />,
   rows: (account, { entity, held }) => [
     { heading: nls.entityInformation },
     { label: nls.searchEntityName, value: entity?.virtualEntityName },

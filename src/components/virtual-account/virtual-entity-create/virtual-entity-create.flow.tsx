@@ -9,7 +9,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -66,9 +65,9 @@ export default maintenance({
   names: async ({ virtualEntityId }, entity, facts) => ({
     held: entity ?? (facts?.isNew ? undefined : await unlessFailed(() => fetchEntity(virtualEntityId))),
   }),
+  at: ({ virtualEntityId }) => [oneEntity, { virtualEntityId }],
   fields: (entity) => (
     <>
-      {!entity.isNew && <Waiting at={[oneEntity, entity]} />}
       <FormSection>
         <TextField
           label={nls.entityID}

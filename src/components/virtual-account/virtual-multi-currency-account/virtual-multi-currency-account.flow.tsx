@@ -5,7 +5,6 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import type { VirtualAccountGroup } from "@/records/virtual-accounts";
 import { nls as generic } from "@/resources/nls/generic";
@@ -72,12 +71,8 @@ export default maintenance({
   read: ({ accountGroupId }: { accountGroupId?: string }) => accountGroupId && (() => readGroup(accountGroupId)),
   create: (): EditedGroup => ({ accountGroupId: "", accountGroupName: "", defaultCurrency: "", accounts: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
-  fields: (group) => (
-    <>
-      {!group.isNew && <Waiting at={[oneGroup, group]} />}
-      <GroupFields group={group} />
-    </>
-  ),
+  at: ({ accountGroupId }) => [oneGroup, { accountGroupId }],
+  fields: (group) => <GroupFields group={group} />,
   rows: (group, { held }) => [
     { label: search.virtualMCA, value: group.accountGroupId },
     { label: search.virtualMCADesc, value: group.accountGroupName },

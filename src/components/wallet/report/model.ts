@@ -98,5 +98,7 @@ export interface KycUpdates {
   updatedWallets: [KycUpdate];
 }
 
+export const kycUpdate = { url: "wallets/kyc" } as const;
+
 export const updateKyc = ({ updatedWallets }: KycUpdates) =>
-  baseService.update({ url: "wallets/kyc", body: { updatedWallets: updatedWallets.map(walletUpdateOf) } });
+  baseService.update({ ...kycUpdate, body: { updatedWallets: updatedWallets.map(walletUpdateOf) } });

@@ -9,7 +9,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { ListedWallet } from "@/records/wallets";
 import { nls as generic } from "@/resources/nls/generic";
-import { type KycUpdate, type KycUpdates, reports, updateKyc } from "./model";
+import { type KycUpdate, type KycUpdates, kycUpdate, reports, updateKyc } from "./model";
 import { nls } from "./texts";
 
 const statuses = optionsOf(nls.statuses);
@@ -26,6 +26,7 @@ export default flow({
   transactionName: nls.kycManagement,
   start: ({ wallet: { walletId, emailId, kycStatus, kycComments = "" } }: { wallet: ListedWallet }) =>
     observable({ walletId, emailId, kycStatus, kycComments }),
+  at: ({ walletId }) => [{ ...kycUpdate, query: { walletId } }],
   fields: (update, { wallet }) => (
     <FormSection>
       <ReadOnly label={nls.name} value={format(generic.common.name, wallet)} />

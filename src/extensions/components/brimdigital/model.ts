@@ -11,11 +11,11 @@ export const getGlobalStatus = (): Promise<{ status?: { result?: string }; regst
 export const globalSwitch = { url: "brimdigital/toggleStatus", version } as const;
 export const toggleGlobalStatus = (status: "true" | "false"): Promise<Answer> => baseService.add({ ...globalSwitch, query: { status } });
 
-export const fetchUserStatus = (userName: string): Promise<string> =>
-  fetchRecord("userStatus", { url: "brimdigital/users/{userName}", version }, { userName });
+export const oneUser = { url: "brimdigital/users/{userName}", version } as const;
 
-export const revokeUser = (userName: string): Promise<Answer> =>
-  baseService.remove({ url: "brimdigital/users/{userName}", version }, { userName });
+export const fetchUserStatus = (userName: string): Promise<string> => fetchRecord("userStatus", oneUser, { userName });
+
+export const revokeUser = (userName: string): Promise<Answer> => baseService.remove(oneUser, { userName });
 
 export const updateUserStatus = (userName: string, status: RegistrationStatus): Promise<Answer> =>
-  baseService.update({ url: "brimdigital/users/{userName}", version, body: { status } }, { userName });
+  baseService.update({ ...oneUser, body: { status } }, { userName });

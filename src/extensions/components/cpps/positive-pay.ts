@@ -15,16 +15,18 @@ export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRe
     version,
   });
 
+export const oneCheque = { url: "cpps/cheques/{urn}", version } as const;
+
 /** Null where the bank knows no such cheque. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {
-  const found: ChequeRecord | undefined = await fetchRecord("cheque", { url: "cpps/cheques/{urn}", version, mayLack: 404 }, { urn });
+  const found: ChequeRecord | undefined = await fetchRecord("cheque", { ...oneCheque, mayLack: 404 }, { urn });
   return found ?? null;
 }
 
 export const modifyCheque = (urn: string, cheque: SubmittedCheque): Promise<Answer> =>
-  baseService.update({ url: "cpps/cheques/{urn}", version, body: cheque }, { urn });
+  baseService.update({ ...oneCheque, body: cheque }, { urn });
 
-export const deleteCheque = (urn: string): Promise<Answer> => baseService.remove({ url: "cpps/cheques/{urn}", version }, { urn });
+export const deleteCheque = (urn: string): Promise<Answer> => baseService.remove(oneCheque, { urn });
 
 const validFor = 3;
 

@@ -9,8 +9,9 @@ export const fetchRegistrations = (): Promise<readonly RegisteredCard[]> => fetc
 
 export const register = (registration: CardRegistration): Promise<Answer> => baseService.add({ url, version, body: registration });
 
-export const change = (registrationId: string, registration: CardRegistration): Promise<Answer> =>
-  baseService.update({ url: `${url}/{registrationId}`, version, body: registration }, { registrationId });
+export const oneRegistration = { url: `${url}/{registrationId}`, version } as const;
 
-export const remove = (registrationId: string): Promise<Answer> =>
-  baseService.remove({ url: `${url}/{registrationId}`, version }, { registrationId });
+export const change = (registrationId: string, registration: CardRegistration): Promise<Answer> =>
+  baseService.update({ ...oneRegistration, body: registration }, { registrationId });
+
+export const remove = (registrationId: string): Promise<Answer> => baseService.remove(oneRegistration, { registrationId });

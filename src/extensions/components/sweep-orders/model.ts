@@ -55,15 +55,16 @@ export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | 
 export const fetchSweepOrder = async <Type extends SweepOrder["type"]>(type: Type, id: string | undefined) =>
   (await fetchSweepOrders()).find((order): order is Extract<SweepOrder, { type: Type }> => order.type === type && order.id === id);
 
+export const oneSweepIn = { url: "sweepOrders/in/{id}", version } as const;
+export const oneSweepOut = { url: "sweepOrders/out/{id}", version } as const;
+
 /** A new order, or a change of the one with that id. */
 export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
-  return id
-    ? baseService.update({ url: "sweepOrders/in/{id}", version, body: order }, { id })
-    : baseService.add({ url: "sweepOrders/in", version, body: order });
+  return id ? baseService.update({ ...oneSweepIn, body: order }, { id }) : baseService.add({ url: "sweepOrders/in", version, body: order });
 };
 
 export const saveSweepOut = (order: SweepOut, id?: string): Promise<Answer> => {
   return id
-    ? baseService.update({ url: "sweepOrders/out/{id}", version, body: order }, { id })
+    ? baseService.update({ ...oneSweepOut, body: order }, { id })
     : baseService.add({ url: "sweepOrders/out", version, body: order });
 };

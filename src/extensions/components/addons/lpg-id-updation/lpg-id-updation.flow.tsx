@@ -14,6 +14,9 @@ import { nls } from "./texts";
 
 const version = "cz/v1";
 
+/** Each customer has one. */
+const subsidy = { url: "LPG", version } as const;
+
 const searchLpgIdUpdation = (): Promise<GasSubsidy> => baseService.fetch({ url: "LPG/LPGDetails", version });
 
 const createLpgIdUpdation = (consumer: GasConsumer, srcAccount: string): Promise<Answer> =>
@@ -42,6 +45,7 @@ export default flow({
     const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<GasSubsidy>;
     if (!entered.lpgId) Object.assign(entered, consumer); // a request that was sent back begins with its own
   },
+  at: () => [subsidy],
   fields: (entered) => (
     <Loaded needed reading={entered.known}>
       {({ accountId }) => (

@@ -4,13 +4,14 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { fetchUserList, saveUserList, type UserList } from "./model";
+import { fetchUserList, oneUserList, saveUserList, type UserList } from "./model";
 import { nls } from "./texts";
 
 /** Takes staff into a branch's list, and out of it. */
 export default flow({
   transactionName: nls.heading,
   start: ({ list }: { list: UserList }) => observable({ partyId: null, ...structuredClone(list) }),
+  at: ({ branchCode }) => [oneUserList, { branchCode }],
   fields: (list) => (
     <FormSection heading={`${nls.branchCode} ${list.branchCode}`}>
       <MembersField group={list} />

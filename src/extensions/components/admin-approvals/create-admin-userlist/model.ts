@@ -7,12 +7,12 @@ export interface UserList {
   users: { userId: string }[];
 }
 
-const resource = { url: "adminCreateMap/{branchCode}", version: "cz/v1" } as const;
+export const oneUserList = { url: "adminCreateMap/{branchCode}", version: "cz/v1" } as const;
 
 export const fetchUserList = async (branchCode: string): Promise<UserList> => ({
   branchCode,
-  users: await fetchList("users", { ...resource }, { branchCode }),
+  users: await fetchList("users", oneUserList, { branchCode }),
 });
 
 export const saveUserList = ({ branchCode, users }: UserList): Promise<Answer> =>
-  baseService.update({ ...resource, body: { users } }, { branchCode });
+  baseService.update({ ...oneUserList, body: { users } }, { branchCode });

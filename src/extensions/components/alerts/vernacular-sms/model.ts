@@ -4,13 +4,11 @@ import type { Identifier } from "@/base-models/values";
 
 const version = "cz/v1";
 
+export const languageOf = { url: "smsLanguage/{accountId}", version } as const;
+
 /** The language of an account's messages; null where the bank has none for it. */
 export async function fetchLanguage(accountId: string): Promise<string | null> {
-  const language: string | undefined = await fetchRecord(
-    "language",
-    { url: "smsLanguage/{accountId}", version, mayLack: true },
-    { accountId },
-  );
+  const language: string | undefined = await fetchRecord("language", { ...languageOf, mayLack: true }, { accountId });
   return language ?? null;
 }
 
@@ -20,7 +18,7 @@ export interface LanguageChange {
 }
 
 export const changeLanguage = ({ accountId, language }: LanguageChange): Promise<Answer> =>
-  baseService.update({ url: "smsLanguage/{accountId}", version, body: { language } }, { accountId: accountId.value });
+  baseService.update({ ...languageOf, body: { language } }, { accountId: accountId.value });
 
 /** Has the bank send a message in the account's language, to try it. */
 export const sendSample = (accountId: string): Promise<Answer> =>

@@ -11,7 +11,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { changeLanguage, fetchLanguage, type LanguageChange, sendSample } from "./model";
+import { changeLanguage, fetchLanguage, type LanguageChange, languageOf, sendSample } from "./model";
 import { nls } from "./texts";
 
 /** In which language the bank writes its messages about an account. */
@@ -29,6 +29,7 @@ export default flow({
   ],
   send: changeLanguage,
   confirmation: { successMessage: { AUTO_AUTH: nls.successMsg, REJECT_BY_HOST: nls.errorMsg } },
+  at: ({ account }) => account && [languageOf, { accountId: account.id.value }],
   fields: (entered, _, { languages }) => {
     const { account, present } = entered;
     return (

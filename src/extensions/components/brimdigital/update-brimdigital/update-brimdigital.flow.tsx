@@ -8,7 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as staff } from "@/resources/nls/staff";
 import { nls as brimdigital } from "../brimdigital.texts";
 import { nls } from "../brimdigital-status.texts";
-import { fetchUserStatus, type RegistrationStatus, updateUserStatus } from "../model";
+import { fetchUserStatus, oneUser, type RegistrationStatus, updateUserStatus } from "../model";
 import { Notes } from "../notes";
 
 const statuses = optionsOf(nls.statuses);
@@ -23,6 +23,7 @@ export default flow({
   transactionName: nls.updateHeader,
   buttons: { review: brimdigital.submit, confirm: staff.confirm },
   start: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as RegistrationStatus }),
+  at: (_, { userName }) => userName && [oneUser, { userName }],
   fields: (entered) => (
     <>
       <FormSection>

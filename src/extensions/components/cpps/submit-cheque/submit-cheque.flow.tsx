@@ -11,7 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { ChequeRecord } from "@/records/cheques";
 import { nls } from "@/resources/nls/submit-cheque";
-import { earliest, findCheque, modifyCheque, submitCheque } from "../positive-pay";
+import { earliest, findCheque, modifyCheque, oneCheque, submitCheque } from "../positive-pay";
 
 const { submitCheque: labels, messages } = nls;
 
@@ -40,6 +40,7 @@ export default flow({
     chequeDate: cheque?.chequeDate ?? "",
     micrCode: cheque?.micrCode ?? "",
   }),
+  at: ({ urn }) => urn && [oneCheque, { urn }],
   fields: (entered, { cheque }) => (
     <FormSection>
       <AccountInput label={labels.selectAccount} required preselected={cheque?.accountId} {...field(entered, "account")} />

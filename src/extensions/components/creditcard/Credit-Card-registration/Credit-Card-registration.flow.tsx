@@ -23,7 +23,7 @@ import {
   type RegisteredCard,
 } from "@/records/credit-cards";
 import { nls as generic } from "@/resources/nls/generic";
-import { change, fetchRegistrations, register, remove } from "../registrations";
+import { change, fetchRegistrations, oneRegistration, register, remove } from "../registrations";
 import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
@@ -88,6 +88,7 @@ export default flow({
   buttons: { review: generic.common.submit, confirm: links.card.confirm },
   lists: { known: fetchRegistrations },
   start,
+  at: ({ registered }) => registered && [oneRegistration, { registrationId: registered.registrationId }],
   fields: (entered, _, { known }) => (
     <FormSection>
       <Loaded reading={known}>

@@ -10,7 +10,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { nls as generic } from "@/resources/nls/generic";
 import { type FieldRule, fieldsOf, forexRows, sentOf } from "../fields";
@@ -59,7 +58,6 @@ const Fields = observer(({ record }: { record: ForexBeneficiary }) => {
     );
   return (
     <>
-      {record.beneId && <Waiting at={[oneBeneficiary, record]} />}
       <FormSection>
         <SelectField
           label={labels.beneType}
@@ -102,6 +100,7 @@ export default maintenance({
     type: (await unlessFailed(fetchTypes, [])).find(({ code }) => code === beneficiaryType)?.description ?? beneficiaryType,
   }),
   rows: (record, { type }) => forexRows(record, type),
+  at: ({ beneId }) => [oneBeneficiary, { beneId }],
   fields: (record) => <Fields record={record} />,
   send: saveBeneficiary,
   messages: (concluded: Concluded) =>

@@ -3,7 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { fetchSweepOrder, type SweepIn, type SweepOrder, saveSweepIn, sweptAccounts } from "../model";
+import { fetchSweepOrder, oneSweepIn, type SweepIn, type SweepOrder, saveSweepIn, sweptAccounts } from "../model";
 import { knownSweepInRows, sweepInRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 import { nls as known } from "../sweep-view-transaction/texts";
@@ -27,6 +27,7 @@ export default flow({
   outcomeHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepInConfirm),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
   start: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
+  at: ({ order }) => order && [oneSweepIn, { id: order.id }],
   fields: (entered) => (
     <>
       <FormSection heading={texts.targetDetails}>

@@ -17,7 +17,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type DepositProduct, fetchDepositProducts } from "@/records/deposits";
-import { fetchSweepOrder, type SweepOrder, type SweepOut, saveSweepOut, sweptAccounts } from "../model";
+import { fetchSweepOrder, oneSweepOut, type SweepOrder, type SweepOut, saveSweepOut, sweptAccounts } from "../model";
 import { knownSweepOutRows, sweepOutRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 import { nls as known } from "../sweep-view-transaction/texts";
@@ -59,6 +59,7 @@ export default flow({
     narrative: order?.narrative ?? "",
   }),
   opened: ({ products }) => products.read(),
+  at: ({ order }) => order && [oneSweepOut, { id: order.id }],
   fields: (entered) => (
     <>
       <FormSection heading={texts.sourceDetails}>

@@ -21,8 +21,9 @@ interface Wanted extends Record<"firstName" | "lastName" | "mobileNo" | "email" 
   status: keyof typeof statuses;
 }
 
-const txnPasswordStatus = (wanted: Wanted): Promise<Answer> =>
-  baseService.update({ url: "credentials/lockUnlockTxnPin", query: { ...wanted }, version: "cz/v1" });
+const passwordLock = { url: "credentials/lockUnlockTxnPin", version: "cz/v1" } as const;
+
+const txnPasswordStatus = (wanted: Wanted): Promise<Answer> => baseService.update({ ...passwordLock, query: { ...wanted } });
 
 const statuses = { Y: texts.lock, N: texts.unlock };
 const statusOf = ({ lockFlag }: { lockFlag: boolean }) => (lockFlag ? "Y" : "N");
@@ -37,6 +38,7 @@ export default flow({
     access.present = statusOf(await readUserCredential(access.user.username));
     access.status ||= access.present; // unless it was chosen meanwhile
   },
+  at: ({ user }) => [{ ...passwordLock, query: { userId: user.username } }],
   fields: (access) => (
     <FormSection>
       <Rows rows={aboutUser(access.user)} />

@@ -9,7 +9,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { SegmentProductMapping } from "@/records/deposits";
 import { ProductLists } from "./lists";
 import { nls } from "./texts";
@@ -50,6 +49,7 @@ export default flow({
     return entered;
   },
   opened: ({ segments }) => segments.value ?? segments.read(),
+  at: ({ segment }) => segment && [mappingsOf, { category: segment }],
   fields: (entered) => {
     const view = async () => {
       const { segment, module, productType, known } = entered;
@@ -77,7 +77,6 @@ export default flow({
             options={optionsOf(texts.productType)}
             {...field(entered, "productType", view)}
           />
-          {entered.segment && <Waiting at={[mappingsOf, { category: entered.segment }]} />}
         </FormSection>
         {entered.segment && entered.module && entered.productType && (
           <Loaded reading={entered.known} needed>

@@ -20,6 +20,7 @@ import { FormPage } from "./form-page";
 import { Review, type SecondCall } from "./review";
 import { readBefore } from "./review-screen";
 import type { CodeResource, CodeWords } from "./use-verification";
+import { type FormPlace, WaitingAt } from "./waiting";
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
@@ -72,6 +73,11 @@ export interface FlowRules<
   beforeBack?: (entered: Entered, params: Params) => string | undefined;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
+  /**
+   * Where a record is changed of which only one change at a time may wait for approval, as soon as it is known which: who has asked for one before
+   * is told above the fields. `at: ({ account }) => account && [oneAccount, { accountId: account.id.value }]`
+   */
+  at?: (entered: Entered, params: Params) => FormPlace;
   /** Asks the user something before the review opens. Without his consent the form stays. */
   consent?: (entered: Entered) => Promise<boolean>;
   /** Exactly what is sent: the values of the address and the body's members. So the bank keeps it, and so its approver gets it. */
@@ -280,6 +286,7 @@ export function flow<
           )
         }
       >
+        <WaitingAt place={rules.at?.(vm.entered, vm.params)} />
         {rules.fields(vm.entered, vm.params, vm.lists)}
       </FormPage>
     )),

@@ -13,7 +13,7 @@ import type { Form } from "./entries";
 import { type FlowRules, type FlowStep, flow } from "./flow";
 import { RecordPage } from "./record-page";
 import type { Refilled } from "./refill";
-import { type RecordPlace, Waiting } from "./waiting";
+import type { RecordPlace } from "./waiting";
 
 /** Of a flow's rules those that hold for a record's form as well. */
 type Shared<Item extends object, Request extends object, T extends Answer, Names extends object> = Pick<
@@ -147,10 +147,10 @@ export function maintenance<
     fields: (record, params) => (
       <>
         {heading && <h2>{headingOf(record)}</h2>}
-        {at && !isNew(record) && <Waiting at={at(record) as [RecordPlace[0]]} />}
         {fields(record, params)}
       </>
     ),
+    at: at && ((record) => !isNew(record) && at(record)),
     isNew,
     request: sentOf,
     names: rules.names && ((sent, record = records.get(sent), facts) => rules.names!(sent, record, facts)),

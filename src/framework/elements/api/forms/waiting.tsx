@@ -14,6 +14,9 @@ type Place<Url extends string> = readonly [request: Pick<Request<Url>, "url" | "
 /** Where a form will write to, if its address gets its values from a record. */
 export type RecordPlace = readonly [request: Place<string>[0], values?: Record<string, Value>];
 
+/** Nothing as long as it isn't known which record that is, or where it is new. */
+export type FormPlace = RecordPlace | "" | false | null | undefined;
+
 interface Waits extends Requested {
   /** Of what it is about, from the version on. */
   address: string;
@@ -26,6 +29,9 @@ export const Waiting = <const Url extends string>({ at: [request, values] }: { a
   const address = placeOf(request, values);
   return <Waits key={address} below={address} />;
 };
+
+/** The same for a form's definition. */
+export const WaitingAt = ({ place }: { place: FormPlace }) => place && <Waiting at={place as [RecordPlace[0]]} />;
 
 interface RowsProps<Url extends string, Row> {
   at: Place<Url>[0];
