@@ -134,6 +134,19 @@ test("the way to a screen leads back several steps at once, until the user is ba
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home"]);
 });
 
+test("who goes to and fro between two screens reads the other one once on the way", async () => {
+  const dashboard = await open(form);
+  for (const [name, title] of [
+    ["cheque-book-request", "Cheque Book Request"],
+    [form, "Cheque Status Inquiry"],
+    ["cheque-book-request", "Cheque Book Request"],
+  ] as const) {
+    await act(() => dashboard.loadComponent(name));
+    await heading(title);
+  }
+  expect(screen.getAllByRole("link", { name: "Cheque Status Inquiry" })).toHaveLength(1);
+});
+
 test("a screen that doesn't exist yet says so and leads on", async () => {
   await open("trends-of-tomorrow");
   await heading("Not Yet Available");
