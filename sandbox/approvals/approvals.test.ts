@@ -143,6 +143,14 @@ test("who repays what a colleague's request would repay is asked before a second
   expect((await call("founder", address, repay(4_200))).status).toBe(417);
 });
 
+test("who accepts an amendment that a colleague wants rejected isn't told that this was asked for already", async () => {
+  const answer = (user: string, customerAcceptanceStatus: string) =>
+    call(user, "POST letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus });
+  expect((await answer("maker", "REJECT")).status).toBe(202);
+  expect((await answer("founder", "REJECT")).status).toBe(409);
+  expect((await answer("founder", "ACCEPT")).status).toBe(201);
+});
+
 test("a transaction with a grace period waits for the company's days, others for as long as it takes", async () => {
   await call("maker", cheques, stop("900112"));
   const requests = (await waitingFor("approver")).filter(({ createdBy }) => createdBy === "maker");

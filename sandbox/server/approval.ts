@@ -88,9 +88,19 @@ const now = () => time().toISOString();
 /** Which account a request is about or, so that a list of requests tells it, which card. */
 const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
 
-/** What makes two requests alike: the same sum between the same two. Who repeats a payment and makes it today, too, asks for two things. */
-const likenessOf = (code: string, { amount, accountId, creditAccountId, creditAccountName }: Listed): string =>
-  JSON.stringify([code, amount && Number(amount.amount), amount?.currency, accountId?.value, creditAccountId?.value ?? creditAccountName]);
+/**
+ * What makes two requests alike: the same sum between the same two. Who repeats a payment and makes it today, too, asks for two things. Where one
+ * record is decided on or changed, the sum is only the record's: one who accepts it doesn't ask for the same as one who rejects it.
+ */
+const likenessOf = ({ code, single }: Task, { amount, accountId, creditAccountId, creditAccountName }: Listed, shown: object): string =>
+  JSON.stringify([
+    code,
+    amount && Number(amount.amount),
+    amount?.currency,
+    accountId?.value,
+    creditAccountId?.value ?? creditAccountName,
+    (single === true || typeof single === "string") && shown,
+  ]);
 
 /** What lists tell of a request whose body has the usual names. */
 const listedOf = (shown: Record<string, unknown>) =>
@@ -123,7 +133,7 @@ export function transactionOf(task: Task, user: User, shown: Record<string, unkn
     creditAccountId,
     creditAccountName,
     more,
-    likeness: listed && (amount || accountId) ? likenessOf(code, listed) : undefined,
+    likeness: listed && (amount || accountId) ? likenessOf(task, listed, shown) : undefined,
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [], levels: [] },
     processingDetails: { currentStep: "approval" },
     steps: [{ action: "INITIATE", date: now(), firstName, lastName }],
