@@ -57,7 +57,7 @@ export async function readTradeNames(
 export type SavedState = "TEMPLATE" | "DRAFT";
 
 /** A template or draft as its list tells of it. */
-export type ListedApplication<Form> = Form & {
+export type ListedApplication<Form> = Partial<Form> & {
   productName?: string;
   applicantName?: string;
   /** Who has saved it. */

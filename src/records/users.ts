@@ -16,6 +16,7 @@ export interface UserProfile {
   firstName?: string;
   middleName?: string;
   lastName?: string;
+  /** The bank's staff have none. */
   partyId: Identifier;
   roles: string[];
   accessibleEntities: string[];
