@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
+import { askUser } from "@/base-models/questions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -49,7 +50,10 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       }),
 
     back: dashboard.hideDetails,
-    cancel: () => dashboard.loadComponent("user-access-management-base"),
+    async cancel() {
+      if (this.isChanged() && !(await askUser(generic.common.cancel, nls.common.cancelConfirm))) return;
+      await dashboard.loadComponent("user-access-management-base");
+    },
     isChanged(): boolean {
       const { value } = this.setUp;
       return isEdited || (!!value?.isNew && value.types.some(({ type, chosen }) => needed.includes(type) && chosen.length));

@@ -170,5 +170,7 @@ test("deposits are mapped by their whole numbers, and who gives the set-up up is
   expect(within(deposits).getAllByRole("row")[1]).toHaveTextContent(/^\d{12}/);
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await press("Cancel");
+  expect(await screen.findByText("Are you sure you want to cancel this transaction?")).toBeVisible();
+  await press("Yes");
   expect(await screen.findByRole("heading", { name: "User Account Setup" })).toBeVisible();
 });
