@@ -8,6 +8,7 @@ test("the user lets an application reach one more account", async () => {
   await open("third-party-consents");
   const [savings] = await screen.findAllByRole("checkbox", { name: /4122/ });
   await userEvent.click(savings!);
+  for (const other of ["Tax Helper", "Piggy Budget"]) await userEvent.click(screen.getByRole("tab", { name: other })); // looked at in between
   for (const deposit of [/4131/, /4141/]) expect(screen.getByRole("checkbox", { name: deposit })).toBeVisible();
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" }); // the form names the accounts, too

@@ -7,18 +7,18 @@ import { type AccountOptions, fetchAccountOptions, fetchConsents, updateConsent 
 export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
   viewModel({
     consents: reading(async (): Promise<[Consent[], AccountOptions[]]> => Promise.all([fetchConsents(), fetchAccountOptions()])),
-    /** The chosen application's consent, as the user changes it. */
+    /** Each application's consent, as the user changes it: looking at another one loses nothing. */
+    entered: [] as Consent[],
     consent: null as Consent | null,
 
     async opened() {
       if (this.consent) return; // back from the review
       await this.consents.obtain();
-      const [first] = this.consents.value?.[0] ?? [];
-      if (first) this.choose(first.accessPointId);
+      this.entered = observable(structuredClone(this.consents.value?.[0] ?? []));
+      this.consent = this.entered[0] ?? null;
     },
     choose(id: string) {
-      const [consents] = this.consents.value!;
-      this.consent = observable(structuredClone(consents.find(({ accessPointId }) => accessPointId === id)!));
+      this.consent = this.entered.find(({ accessPointId }) => accessPointId === id)!;
     },
     review() {
       const [consents, accounts] = this.consents.value!;
