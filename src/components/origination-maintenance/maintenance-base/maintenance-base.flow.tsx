@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { Enumerated } from "@/base-models/calls/enumeration";
@@ -92,61 +93,67 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
 type Maintenance = ReturnType<typeof maintenanceBase>;
 
 const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
-  <Loaded reading={vm.dealers} needed>
-    {({ list: { now } }) => (
-      <FormSection>
-        <Waiting at={[placeOf("listDealers")]} />
-        <TextField label={nls.dealerId} required placeholder={nls.typeDealerId} {...field(now[0]!, "dealerId")} />
-        <TextField label={nls.dealerName} required placeholder={nls.typeDealerName} {...field(now[0]!, "name")} />
-        <TextField
-          label={nls.url}
-          required
-          placeholder={nls.typeUrl}
-          rule={(url) => !/^https?:\/\/\S+$/.test(url) && nls.wrongUrl}
-          {...field(now[0]!, "url")}
-        />
-      </FormSection>
-    )}
-  </Loaded>
+  <>
+    <Waiting at={[placeOf("listDealers")]} />
+    <Loaded reading={vm.dealers} needed>
+      {({ list: { now } }) => (
+        <FormSection>
+          <TextField label={nls.dealerId} required placeholder={nls.typeDealerId} {...field(now[0]!, "dealerId")} />
+          <TextField label={nls.dealerName} required placeholder={nls.typeDealerName} {...field(now[0]!, "name")} />
+          <TextField
+            label={nls.url}
+            required
+            placeholder={nls.typeUrl}
+            rule={(url) => !/^https?:\/\/\S+$/.test(url) && nls.wrongUrl}
+            {...field(now[0]!, "url")}
+          />
+        </FormSection>
+      )}
+    </Loaded>
+  </>
 ));
 
 const FinancialTypes = observer(({ vm }: { vm: Maintenance }) => (
   <NavBar label={nls.stages.enumeration} options={listNames.map((id) => ({ id, label: nls.types[id] }))} {...field(vm, "tab")}>
-    <Waiting at={[placeOf(vm.tab)]} />
-    <Loaded reading={vm.types[vm.tab]} needed>
-      {({ all, list }) => (
-        <TypeLists
-          key={vm.tab}
-          types={all}
-          selected={list.now}
-          onChange={(selected) => {
-            list.now = selected;
-          }}
-        />
-      )}
-    </Loaded>
+    <Stack gap="md">
+      <Waiting at={[placeOf(vm.tab)]} />
+      <Loaded reading={vm.types[vm.tab]} needed>
+        {({ all, list }) => (
+          <TypeLists
+            key={vm.tab}
+            types={all}
+            selected={list.now}
+            onChange={(selected) => {
+              list.now = selected;
+            }}
+          />
+        )}
+      </Loaded>
+    </Stack>
   </NavBar>
 ));
 
 const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
-  <Loaded reading={vm.products} needed>
-    {({ list: { now } }) => (
-      <FormSection>
-        <Waiting at={[placeOf("productTypes")]} />
-        {now.map((product) => (
-          <SwitchField
-            key={product.id}
-            label={titles[product.id] ?? product.id}
-            name={product.id}
-            value={() => product.status === "ACTIVE"}
-            onChange={(isActive) => {
-              product.status = isActive ? "ACTIVE" : "INACTIVE";
-            }}
-          />
-        ))}
-      </FormSection>
-    )}
-  </Loaded>
+  <>
+    <Waiting at={[placeOf("productTypes")]} />
+    <Loaded reading={vm.products} needed>
+      {({ list: { now } }) => (
+        <FormSection>
+          {now.map((product) => (
+            <SwitchField
+              key={product.id}
+              label={titles[product.id] ?? product.id}
+              name={product.id}
+              value={() => product.status === "ACTIVE"}
+              onChange={(isActive) => {
+                product.status = isActive ? "ACTIVE" : "INACTIVE";
+              }}
+            />
+          ))}
+        </FormSection>
+      )}
+    </Loaded>
+  </>
 ));
 
 /** Whether the bank has refused one of the lists, while it took the others. */
