@@ -1,10 +1,11 @@
 import { ActionIcon } from "@mantine/core";
 import { IconApps } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { baseService } from "@/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { mayOpenEntry } from "@/framework/elements/core/menu/filter-menu";
+import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import { onPress, type PressedButton } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "./texts";
@@ -53,9 +54,14 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     registerComponent(id, family);
     dashboard.loadNamed(id, params);
   };
+  const { segment } = dashboard.appData;
+  /** Whatever the user may open, only what is meant for him stands in his menu, too. */
+  const menu = useMemo(() => new Set(segment && menuEntriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name)), [segment]);
   const offered = entries.filter(({ module, showDetailsParams: to }) => {
-    if (to) return findComponent(to.id, to.module) && mayOpenEntry({ name: to.id, module: to.module });
-    return !module || mayOpenEntry({ name: module, type: "MODULE" });
+    const name = to?.id ?? module;
+    if (!name) return true;
+    if (!menu.has(name)) return false;
+    return to ? findComponent(name, to.module) && mayOpenEntry({ name, module: to.module }) : mayOpenEntry({ name, type: "MODULE" });
   });
   if (offered.length < 2 || !dashboard.fabRequired || !dashboard.showDockedMenu) return null;
   return <Entries entries={offered} onChoose={changePage} />;
