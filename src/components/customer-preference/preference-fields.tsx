@@ -13,12 +13,11 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { fetchRolesByName } from "@/records/roles";
 import { nls } from "./customer-preference.texts";
 import { maskedKey } from "./preference-details";
 import type { EnteredPreference } from "./preference-flow";
-import { fetchBounds, fetchPackages, preferencesOf } from "./preferences";
+import { fetchBounds, fetchPackages } from "./preferences";
 
 const { party: labels, headings } = nls;
 
@@ -32,7 +31,6 @@ export const PreferenceFields = observer(({ entered }: { entered: EnteredPrefere
       {({ maxGracePeriod, forexDeals, packages, roles }) => (
         <>
           <FormSection heading={headings.details} help={nls.info.editInfoMessage}>
-            <Waiting at={[preferencesOf, { partyId: entered.partyId.value }]} />
             <ReadOnly label={labels.partyID} value={entered.partyId} />
             <ReadOnly label={labels.partyName} value={entered.partyName} />
             <RadioField

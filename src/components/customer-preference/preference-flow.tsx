@@ -5,7 +5,7 @@ import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
-import { type ChangedPreferences, type ChosenPackages, packagesOf } from "./preferences";
+import { type ChangedPreferences, type ChosenPackages, packagesOf, preferencesOf } from "./preferences";
 
 /** What the form begins with: the bank's record, or just whose it will be. */
 type Known = Pick<PartyPreferences, "partyId" | "partyName"> & Partial<PartyPreferences>;
@@ -64,6 +64,7 @@ export const preferenceFlow = {
   banner: nls.info.reviewMessage,
   buttons: { confirm: staff.confirm },
   start: ({ preferences }) => enteredOf(preferences),
+  at: ({ partyId }) => [preferencesOf, { partyId: partyId.value }],
   fields: (entered) => <PreferenceFields entered={entered} />,
   request: changedOf,
   names: async (preferences) => ({ packages: await packagesOf(preferences) }),

@@ -9,12 +9,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { PartySearch } from "@/framework/elements/api/people/party-search";
 import { isPlaceName } from "@/framework/elements/api/places/place-name";
 import { fetchParties, type Party } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/generic";
-import { hasAccess, type Linkage, obstacleTo, type Relation, relationsOf } from "./linkages";
+import { hasAccess, type Linkage, obstacleTo, type Relation } from "./linkages";
 import { LinkedParties } from "./linked-parties";
 import { nls } from "./party-linkage.texts";
 
@@ -52,7 +51,6 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
   return (
     <>
       <FormSection>
-        <Waiting at={[relationsOf, linkage]} />
         <ReadOnly label={labels.partyId} value={linkage.partyId} />
         <ReadOnly label={labels.partyName} value={linkage.partyName} />
       </FormSection>

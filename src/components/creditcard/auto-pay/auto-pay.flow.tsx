@@ -15,7 +15,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { type FlowStep, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { Account } from "@/records/accounts";
 import { type CreditCard, type CreditCardRequest, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
 import { fetchInHand } from "@/records/service-requests";
@@ -105,7 +104,6 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
     <Loaded reading={found} needed>
       {({ order, inHand }) => (
         <>
-          <Waiting at={[repayment, { creditCardId: card.id.value }]} />
           {inHand ? (
             <p role="status">
               {format(waiting.inHand, { number: inHand })}
@@ -159,6 +157,7 @@ export default flow({
   banner: (_, { isDeletion }) => (isDeletion ? labels.reviewHeading2 : labels.reviewHeading),
   buttons: { confirm: links.card.confirm },
   start,
+  at: ({ card }) => card && [repayment, { creditCardId: card.id.value }],
   fields: (entered, { id }) => (
     <FormSection>
       <CreditCardInput

@@ -8,7 +8,6 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { FileMapping } from "@/records/files";
 import { fetchUser } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
@@ -49,6 +48,7 @@ export default flow({
   banner: nls.reviewSummary,
   cancelQuestion: cancelQuestions.maintenance,
   start: newMap,
+  at: ({ userName }) => [mappingsOf, { userName }],
   fields: (map) => <Fields map={map} />,
   request: ({ userName, chosen, sensitive }) => ({
     userName,
@@ -91,7 +91,6 @@ const Fields = observer(({ map }: { map: UserMap }) => {
         };
         return (
           <FormSection heading={map.userName}>
-            <Waiting at={[mappingsOf, map]} />
             <ChecksField label={nls.fuids} required={nls.userMapErrorMsg} options={options} {...field(map, "chosen", forget)} />
             <ChecksField
               label={nls.senstiveCheck}

@@ -10,7 +10,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { type Due, fetchDetails, fetchDue, type KycDetails, type KycDocuments, update, updateReKYC } from "./model";
 import { nls } from "./texts";
 
@@ -51,12 +50,12 @@ export default flow({
     ...none(),
   }),
   opened: ({ known }) => known.value || known.read(),
+  at: () => [update],
   fields: (entered) => (
     <Loaded needed reading={entered.known}>
       {({ details, due }) =>
         due.isDue !== false ? (
           <>
-            <Waiting at={[update]} />
             <PageSection>
               <p>{labels.intro}</p>
               <Rows rows={rowsOf(details, due)} />
