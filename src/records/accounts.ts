@@ -67,6 +67,10 @@ export type Banking = "CON" | "ISL";
 /** Whether an account is a conventional one or keeps to Islamic law, which has words of its own for what it earns and costs. */
 export const bankingOf = ({ module }: Pick<Account, "module">): Banking => (module === "ISL" ? "ISL" : "CON");
 
+/** Of which of the two there are accounts. */
+export const bankingsOf = (accounts: readonly Pick<Account, "module">[]): Banking[] =>
+  (["CON", "ISL"] as const).filter((banking) => accounts.some((account) => bankingOf(account) === banking));
+
 /** An account or card with what it holds or, below zero, owes. */
 export interface Holding extends Account {
   type: HoldingType;

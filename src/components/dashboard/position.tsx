@@ -6,7 +6,7 @@ import { onAccountsChanged } from "@/framework/elements/api/accounts/account-lis
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { viewModel } from "@/framework/screen";
-import { type Banking, bankingOf, type Holding, holdingsIn, ownLists } from "@/records/accounts";
+import { type Banking, bankingOf, bankingsOf, type Holding, holdingsIn, ownLists } from "@/records/accounts";
 import { allParties, ofParty, PartyChoice } from "./party-choice";
 
 /** What a chart of positions takes over from the widget around it. */
@@ -50,7 +50,7 @@ export const positionFilter = ({ holdings, currency }: Position) =>
       return ofParty(holdings.value ?? [], this.party);
     },
     get kinds(): Banking[] {
-      return (["CON", "ISL"] as const).filter((kind) => this.ofParty.some((holding) => bankingOf(holding) === kind));
+      return bankingsOf(this.ofParty);
     },
     get kind(): Banking | undefined {
       return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0];

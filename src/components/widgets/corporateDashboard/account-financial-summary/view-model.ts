@@ -4,7 +4,7 @@ import { onAccountsChanged } from "@/framework/elements/api/accounts/account-lis
 import type { Column } from "@/framework/elements/api/display/columns";
 import { entryLabel } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type Banking, bankingOf, fetchHoldings } from "@/records/accounts";
+import { type Banking, bankingOf, bankingsOf, fetchHoldings } from "@/records/accounts";
 import { type AccountsSummary, type ListedAccount, listedIn, summaries } from "./summaries";
 import { casa } from "./texts";
 
@@ -41,7 +41,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "
       return this.summary ? listedIn(this.accounts.value ?? [], this.summary.type) : [];
     },
     get kinds(): Banking[] {
-      return (["CON", "ISL"] as const).filter((kind) => this.ofType.some((account) => bankingOf(account) === kind));
+      return bankingsOf(this.ofType);
     },
     get kind(): Banking {
       return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0] ?? "CON";

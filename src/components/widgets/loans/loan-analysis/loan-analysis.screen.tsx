@@ -7,19 +7,16 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
-import { bankingOf } from "@/records/accounts";
+import { type Banking, bankingOf, bankingsOf } from "@/records/accounts";
 import { fetchWholeLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
 
 const { analysis, accountType } = nls;
 
-type Kind = keyof typeof accountType;
-const kinds = ["CON", "ISL"] as const;
-
 const loanAnalysis = () =>
   viewModel({
     loans: reading(() => fetchWholeLoans("ACTIVE")),
-    chosen: null as Kind | null,
+    chosen: null as Banking | null,
   });
 
 /** How much of each loan is still to be paid back. */
@@ -29,7 +26,7 @@ export default screen(
     <PageSection heading={analysis.summary} caption={`${analysis.currentOutstanding} / ${analysis.totalBorrow}`}>
       <Loaded reading={vm.loans}>
         {(all) => {
-          const offered = kinds.filter((kind) => all.some((loan) => bankingOf(loan) === kind));
+          const offered = bankingsOf(all);
           const kind = vm.chosen ?? offered[0];
           if (!kind)
             return (

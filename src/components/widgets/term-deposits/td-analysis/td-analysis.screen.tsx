@@ -8,24 +8,22 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
-import { bankingOf } from "@/records/accounts";
+import { type Banking, bankingOf, bankingsOf } from "@/records/accounts";
 import { depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
 import { nls } from "./texts";
-
-type Kind = keyof typeof nls.kinds;
 
 /** What all deposits of a kind hold, and what they grow to. */
 export default screen(
   () =>
     viewModel({
       deposits: reading(() => fetchWholeDeposits()),
-      chosen: null as Kind | null,
+      chosen: null as Banking | null,
     }),
   (vm) => (
     <PageSection heading={nls.title}>
       <Loaded reading={vm.deposits}>
         {(all) => {
-          const kinds = optionsOf(nls.kinds).filter(({ value }) => all.some((one) => bankingOf(one) === value));
+          const kinds = optionsOf(nls.kinds, bankingsOf(all));
           const kind = vm.chosen ?? kinds[0]?.value;
           const own = all.filter((one) => bankingOf(one) === kind);
           if (!kind)
