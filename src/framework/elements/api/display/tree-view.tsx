@@ -130,7 +130,7 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
           {places
             .filter(({ parent }) => !parent)
             .map((place) => (
-              <Branch key={idOf(props.card(place.account))} place={place} known={known} run={run} totalled={!plain} {...props} />
+              <Branch key={idOf(props.card(place.account))} place={place} known={known} run={run} plain={plain} {...props} />
             ))}
         </ul>
       </section>
@@ -139,20 +139,18 @@ const Diagram = observer(<Account extends object>({ label, tree, plain, ...props
   );
 }) as <Account extends object>(props: Omit<Props<Account>, "columns">) => ReactNode;
 
-interface BranchProps<Account extends object> extends Pick<Props<Account>, "card" | "actions" | "link" | "onDrop"> {
+interface BranchProps<Account extends object> extends Pick<Props<Account>, "card" | "actions" | "link" | "onDrop" | "plain"> {
   place: TreePlace<Account>;
   /** The accounts that were there from the start. What has come since is always shown. */
   known: ReadonlySet<string>;
   run: (action: Action) => void;
-  /** Whether an account tells what it holds together with those below it. */
-  totalled: boolean;
 }
 
 /** Of more accounts than these below one, the others are shown on demand. */
 const most = 6;
 
 const Branch = observer(<Account extends object>({ place, ...props }: BranchProps<Account>) => {
-  const { card, known, actions, link, onDrop, run, totalled } = props;
+  const { card, known, actions, link, onDrop, run, plain } = props;
   const [all, setAll] = useState(false);
   const [aimed, setAimed] = useState(false);
   const { title, name, notes = [], balance, marked } = card(place.account);
@@ -163,7 +161,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
   const unfolded = all ? children : children.filter((child, at) => !isFolded(child, at));
   const isOffered = useOffered();
   const offered = actions?.(place).filter(isOffered) ?? [];
-  const totals = totalled && below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
+  const totals = !plain && below.length ? totalsOf([balance, ...below.map(({ account }) => card(account).balance)]) : [];
   return (
     <li>
       {place.parent && link && (
