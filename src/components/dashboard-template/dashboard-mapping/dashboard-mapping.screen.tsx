@@ -61,17 +61,15 @@ const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<P
   });
 
 /** Says that nothing was designed yet, and leads there. */
-const NoTemplate = observer(() => {
-  return (
-    <div role="status">
-      <NotYet />
-      <Text mb="xs">{nls.none}</Text>
-      <Way variant="default" to="select-persona">
-        {nls.design}
-      </Way>
-    </div>
-  );
-});
+const NoTemplate = () => (
+  <div role="status">
+    <NotYet />
+    <Text mb="xs">{nls.none}</Text>
+    <Way variant="default" to="select-persona">
+      {nls.design}
+    </Way>
+  </div>
+);
 
 /** The templates of the chosen kind that are there for a type of user. */
 const Template = observer(({ vm: { chosen, templates, userType } }: { vm: ReturnType<typeof dashboardMapping> }) => {
