@@ -77,7 +77,15 @@ export default maintenance({
             />
           </>
         ) : (
-          <TextField label={labels.contactNumber} required validator="MOBILE_NO" inputMode="tel" {...field(event, "contactNumber")} />
+          // One of the bank's own lines, which customers call: seldom a mobile number.
+          <TextField
+            label={labels.contactNumber}
+            required
+            validator="NUMBERS"
+            maxLength={15}
+            inputMode="tel"
+            {...field(event, "contactNumber")}
+          />
         )}
       </FormSection>
       <FormSection heading={nls.headers.MESSAGEDETAILS}>

@@ -1,4 +1,5 @@
 import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
@@ -15,4 +16,15 @@ test("an administrator changes what the bank answers to a message", async () => 
   expect(bank.sent("PUT smsBanking/events/1")).toEqual([
     expect.objectContaining({ response: "You have {balance}.", dataAttributes: [expect.objectContaining({ name: "balance" })] }),
   ]);
+});
+
+test("what a missed call is answered with is changed, whichever of the bank's lines it goes to", async () => {
+  await open("sms-banking-search", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Missed Call" }));
+  await press("Mini Statement");
+  await press("Edit");
+  await enter("Event Name", "Last Entries");
+  await press("Save");
+  expect(await screen.findByText(/You initiated changes for Missed Call Banking/)).toBeVisible();
+  expect(screen.getByText("18000000412")).toBeVisible();
 });
