@@ -2,6 +2,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { fetchRegisteredBillers } from "@/records/biller-registrations";
+import { fetchBiller } from "@/records/billers";
 
 /** The customer's numbers with a biller, of which only the first must be there. */
 export interface Numbers {
@@ -41,14 +42,20 @@ export const oneRelation = { url: "payments/registeredBillers/{billerId}/relatio
 
 export async function getBillerDetails(billerId: string, relationshipNumber: string): Promise<Relation> {
   const relation: Relation = await fetchRecord("billerDetails", oneRelation, { billerId, relationshipNumber });
-  return { ...relation, ...(await getBillerNames(relation)) };
+  return { ...(await getBillerNames(relation)), ...relation };
 }
 
-/** A biller is called by its number where the bank doesn't say its name. */
-export const getBillerNames = ({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> =>
-  unlessFailed(() => fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId }), {
-    billerDescription: billerId,
-  });
+/** A biller is called by its number where the bank doesn't say its name. Its category stands in the biller's own record. */
+export async function getBillerNames({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> {
+  const biller = unlessFailed(() => fetchBiller(billerId));
+  const named: BillerNames = await unlessFailed(
+    () => fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId }),
+    {
+      billerDescription: billerId,
+    },
+  );
+  return { ...named, categoryType: (await biller)?.areaCategoryDetails?.[0]?.categoryName };
+}
 
 const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumber }: Numbers) => ({
   relationshipNumber,

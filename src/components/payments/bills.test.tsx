@@ -162,6 +162,7 @@ test("a paid bill becomes a favourite, which begins with its biller and amount",
 test("a company's biller is changed by its number, which its approver sees", async () => {
   await open("biller-list", { as: "maker" });
   await press("River Valley Water Board");
+  expect(await screen.findByText("Water")).toBeVisible();
   await press("Edit");
   await enter("Relationship No 1", "MILL7");
   await press("Save");
@@ -169,6 +170,7 @@ test("a company's biller is changed by its number, which its approver sees", asy
   expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
   await openNewestRequest();
   expect(await screen.findByText("MILL7")).toBeVisible();
+  expect(screen.getByText("Water")).toBeVisible();
   await press("Approve");
 });
 
@@ -186,6 +188,7 @@ test("a biller is added by its number, and is there to be paid", async () => {
   expect(await screen.findByText("Please fill in this field.")).toBeVisible();
   await enter("Relationship No 2", "1990-02-03");
   await press("Review");
+  expect(await screen.findByText("Insurance")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Biller added successfully.")).toBeVisible();
   expect(bank.sent("POST payments/registeredBillers/304/relations")).toEqual([

@@ -46,7 +46,7 @@ export default maintenance({
     consumerNumber,
     accountRelationshipNumber,
   }),
-  names: getBillerNames,
+  names: (sent, record) => record ?? getBillerNames(sent),
   rows: relationRows,
   send: ({ before, ...relation }) => changeRelation(before, relation),
   confirmation: { successMessage: { AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker }, actions: [manageBillers] },
