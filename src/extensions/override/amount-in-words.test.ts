@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
-import { amountInWords } from "./amount-in-words";
+
+sessionStorage.setItem("user-locale", "hi");
+const { amountInWords, inWords } = await import("./amount-in-words");
 
 test("amounts are written in words", () => {
   const cases: [amount: number, currency: string, format: string, words: string][] = [
@@ -12,4 +14,9 @@ test("amounts are written in words", () => {
     [-20, "INR", "", "Minus Rupees Twenty Only"],
   ];
   for (const [amount, currency, format, words] of cases) expect(amountInWords(amount, currency, format)).toBe(words);
+});
+
+test("who reads another language reads amounts in its words, what is owed in English", () => {
+  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पांच लाख रुपये मात्र");
+  expect(inWords({ amount: -20, currency: "INR" })).toBe("Minus Rupees Twenty Only");
 });

@@ -1,7 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
-import { amountInWords } from "@/extensions/override/amount-in-words";
+import { inWords } from "@/extensions/override/amount-in-words";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { SectionedRows } from "@/framework/elements/api/display/sections";
 import type { Account } from "@/records/accounts";
@@ -64,7 +64,6 @@ const all = (payment: Payment, labels: Record<string, string>): Row[] =>
 /** The merchant's n-th field, where he gives them by their order. */
 const nth = ({ fields }: Payment, n: number) => fields[n - 1]?.value;
 
-const inWords = ({ amount, currency }: Amount) => amountInWords(amount, currency);
 const accountOf = ({ account }: Payment) => account?.id;
 
 export const balanceAfter = ({ account, totalWithoutFurther }: Payment): Amount | undefined =>

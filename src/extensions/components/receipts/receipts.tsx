@@ -1,7 +1,7 @@
 import { getDate, monthsAfter } from "@/base-models/dates";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { amountInWords } from "@/extensions/override/amount-in-words";
+import { inWords } from "@/extensions/override/amount-in-words";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,7 +12,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
-import { inReadersWords } from "@/resources/in-words/in-words";
 import { nls } from "./receipts.texts";
 
 const { details: labels } = nls;
@@ -35,7 +34,7 @@ const version = "cz/v1";
 /** The bank keeps state and country by their codes. */
 const shownOf = (told: Receipt, name: keyof typeof labels) => {
   const { amount, state, country } = told;
-  if (name === "amountInWords") return inReadersWords(amount) ?? amountInWords(amount.amount, amount.currency);
+  if (name === "amountInWords") return inWords(amount);
   if (name === "state") return state && stateName(state, country ?? "");
   return name === "country" ? country && countryName(country) : told[name];
 };

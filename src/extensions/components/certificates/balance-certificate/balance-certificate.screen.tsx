@@ -3,14 +3,13 @@ import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { amountInWords } from "@/extensions/override/amount-in-words";
+import { inWords } from "@/extensions/override/amount-in-words";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { screen } from "@/framework/screen";
-import { inReadersWords } from "@/resources/in-words/in-words";
 import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 
@@ -54,7 +53,7 @@ export default screen(balanceCertificate, ({ asked, certificate, download }) => 
         creditDebitFlag: side,
         finalDate: formatDate(asOnDate),
         balStanding: formatCurrency(standing.amount, currency),
-        balStandingInWords: inReadersWords(standing) ?? amountInWords(standing.amount, currency),
+        balStandingInWords: inWords(standing),
       };
       return (
         <PageSection heading={nls.heading1}>
