@@ -32,6 +32,7 @@ export async function __vitePreload<Code>(load: () => Promise<Code>, needed: str
   try {
     const addresses = needed.map((file) => new URL(`/${file}`, location.href).href);
     await Promise.all(addresses.map((address) => once(files, address, fetchFile)));
+    // They join the page in their order, whichever arrived first: later rules win.
     await Promise.all(addresses.filter((address) => address.endsWith(".css")).map((address) => once(sheets, address, addSheet)));
     return await load();
   } catch (payload) {
