@@ -20,6 +20,7 @@ interface Props {
 export const Editor = observer(({ edited, onSave, onCancel }: Props) => {
   const { attributeName, hasAreaCode, phone } = edited;
   const label = labels[attributeName];
+  const validator = attributeName === "FAXNO" ? "Validate_Phone_No" : "MOBILE_NO"; // a fax hangs on a landline
   return (
     <Modal title={label} onClose={onCancel}>
       <FormPage onSubmit={onSave} onCancel={onCancel} submit={nls.save}>
@@ -33,10 +34,10 @@ export const Editor = observer(({ edited, onSave, onCancel }: Props) => {
         ) : hasAreaCode ? (
           <>
             <TextField label={nls.areaCode} required validator="NUMBERS" maxLength={5} inputMode="tel" {...field(phone, "areaCode")} />
-            <TextField label={label} required validator="MOBILE_NO" inputMode="tel" autoFocus {...field(phone, "number")} />
+            <TextField label={label} required validator={validator} inputMode="tel" autoFocus {...field(phone, "number")} />
           </>
         ) : (
-          <TextField label={label} required validator="MOBILE_NO" autoComplete="tel" inputMode="tel" autoFocus {...field(edited, "text")} />
+          <TextField label={label} required validator={validator} autoComplete="tel" inputMode="tel" autoFocus {...field(edited, "text")} />
         )}
       </FormPage>
     </Modal>

@@ -1,7 +1,7 @@
 import { parties } from "@sandbox/data/parties";
 import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { tell } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { enter, giveCode, open, press } from "@/test/open";
 import { editedOf, updateOf } from "./edited";
 
@@ -45,6 +45,18 @@ test("a customer reads each paper that the bank's staff have chosen to show, and
   expect(await screen.findByText("P1000412")).toBeVisible();
   expect(screen.getByText("Passport Number")).toBeVisible();
   expect(screen.queryByText(/ABCPV1234A|Aadhar/)).toBeNull();
+});
+
+test("a customer whose bank keeps fax numbers enters that of a landline", async () => {
+  tell("GET profileConfig", () => ({
+    userProfileConfigDTO: { personalDetails: [], contactDetails: [{ fieldName: "FAXNO", displayValue: "Y", editable: "Y" }] },
+  }));
+  await open("profile");
+  bank.fail("PUT me/party"); // the sandbox keeps none
+  await press("Edit Fax");
+  await enter("Fax", "020 24123456");
+  await press("Save");
+  await waitFor(() => expect(bank.sent("PUT me/party")).toEqual([{ attr_name: "FAXNO", attr_value: "020 24123456" }]));
 });
 
 test("a company's user sees and changes what is his own, not the company's record", async () => {
