@@ -16,6 +16,10 @@ const mayLack = 404;
 
 export const enumeratedOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
 
+/** A list for records that keep an entry by its value, "India", not by its code. */
+export const valuesAsCodes = (entries: readonly Enumerated[]): readonly Enumerated[] =>
+  entries.map(({ code, value = code, description }) => ({ code: value, description }));
+
 /** A list's codes that go with a choice made before: `enumerationOf("networkType", { REGION: "INDIA" })`. */
 export const enumerationOf = async <Name extends string, Asked extends Record<string, string>>(
   name: Name,

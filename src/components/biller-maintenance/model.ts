@@ -1,4 +1,4 @@
-import { enumeration } from "@/base-models/calls/enumeration";
+import { enumeration, valuesAsCodes } from "@/base-models/calls/enumeration";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
@@ -202,5 +202,4 @@ export const fetchCurrency = (): Promise<readonly { code: string; description: s
   fetchList("currencyList", { url: "billers/currencies" });
 
 /** How a biller can be paid, in the bank's words. */
-export const fetchPaymentMethods = async (): Promise<readonly { value: string; label: string }[]> =>
-  (await enumeration("billerPaymentMethods")).map(({ code, value = code, description }) => ({ value, label: description }));
+export const fetchPaymentMethods = async () => valuesAsCodes(await enumeration("billerPaymentMethods"));

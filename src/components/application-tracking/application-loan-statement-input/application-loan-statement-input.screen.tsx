@@ -1,4 +1,4 @@
-import { enumeration } from "@/base-models/calls/enumeration";
+import { enumeration, valuesAsCodes } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 import { type About, step } from "@/components/origination/step";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
@@ -29,8 +29,7 @@ interface Configuration {
 const url = "submissions/{submissionId}/applications/{applicationId}/configuration";
 
 /** How often a statement is wanted, sent by its value. */
-const fetchFrequencies = async () =>
-  (await enumeration("frequency?for=loanStatement")).map(({ code, value = code, description }) => ({ code: value, description }));
+const fetchFrequencies = async () => valuesAsCodes(await enumeration("frequency?for=loanStatement"));
 
 async function fetchStatements({ application }: About): Promise<Statements> {
   const read: Promise<Configuration> = baseService.fetch({ url, mayLack: true }, application.tracked!);

@@ -1,4 +1,4 @@
-import { type Enumerated, type Enumeration, enumeratedOf, enumeration } from "@/base-models/calls/enumeration";
+import { type Enumerated, type Enumeration, enumeratedOf, enumeration, valuesAsCodes } from "@/base-models/calls/enumeration";
 import { baseService } from "@/base-models/service-base";
 import { type Option, withKept } from "../display/options";
 
@@ -27,23 +27,17 @@ export const places = {
   state: async ({ country, state }: Place) => withKept(await fetchStates(country), state),
 };
 
-const byValue = (entries: readonly Enumerated[], kept: Place["state"]): readonly Option[] =>
-  withKept(
-    entries.map(({ code, description, value = code }) => ({ value, label: description })),
-    kept,
-  );
-
-/** The choices for records that keep a place by its value in the bank's lists, "India", not by its code. */
+/** The choices for records that keep a place by its value in the bank's lists. */
 export function placesByValue() {
   let countries: readonly Enumerated[] = [];
   return {
     async country({ country }: Place): Promise<readonly Option[]> {
       countries = await fetchCountryList();
-      return byValue(countries, country);
+      return withKept(valuesAsCodes(countries), country);
     },
     async state({ country, state }: Place): Promise<readonly Option[]> {
       const listed = countries.find(({ code, value = code }) => value === country);
-      return byValue(listed ? await fetchStates(listed.code) : [], state);
+      return withKept(valuesAsCodes(listed ? await fetchStates(listed.code) : []), state);
     },
   };
 }
