@@ -89,6 +89,24 @@ test("what is due is listed by period, and can be cancelled", async () => {
   expect(screen.queryByText("₹ 77.00")).toBeNull();
 });
 
+test("a company's payment to come tells, wherever it is shown, that its end waits for approval", async () => {
+  const openFirst = async (list: string) => {
+    cleanup();
+    await open(list, { as: "maker" });
+    const [payment] = (await screen.findAllByRole("row")).slice(1);
+    await userEvent.click(within(payment!).getAllByRole("button")[0]!);
+  };
+  await openFirst("standing-instructions-list");
+  await press("Stop");
+  await press("Yes");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  for (const list of ["standing-instructions-list", "scheduled-payments"]) {
+    await openFirst(list);
+    expect(await screen.findByText(/A request for this waits for approval already/)).toBeVisible();
+  }
+});
+
 test("a draft goes to the beneficiary's branch", async () => {
   await open("issue-demand-draft");
   await choose("Favouring", /Jewellers, Pune/);

@@ -94,8 +94,10 @@ async function lookUpPayment(way: Way, paymentId: string) {
   return status === "SNT" || status === "COM" ? { payment, status: { result: "SUCCESSFUL", referenceNumber } } : undefined;
 }
 
+export const oneInstruction = { url: "payments/instructions/{instructionId}" } as const;
+
 export async function fetchInstruction(instructionId: string): Promise<Instruction> {
-  const instruction: Instruction = await fetchRecord("instruction", { url: "payments/instructions/{instructionId}" }, { instructionId });
+  const instruction: Instruction = await fetchRecord("instruction", oneInstruction, { instructionId });
   return plain({ ...instruction, instructionId });
 }
 
@@ -104,7 +106,7 @@ export const confirmInstruction = (
   order?: KeptPayment,
 ): Promise<Answer<Confirmed & { instruction?: Instruction }>> =>
   baseService.patch(
-    { url: "payments/instructions/{instructionId}", about: order && recipientOf(order), lookUp: () => lookUpInstruction(instructionId) },
+    { ...oneInstruction, about: order && recipientOf(order), lookUp: () => lookUpInstruction(instructionId) },
     { instructionId },
   );
 
@@ -115,7 +117,7 @@ async function lookUpInstruction(instructionId: string) {
 }
 
 export const stopInstruction = (instructionId: string): Promise<Answer> =>
-  baseService.remove({ url: "payments/instructions/{instructionId}", lookUp: () => lookUpStopped(instructionId) }, { instructionId });
+  baseService.remove({ ...oneInstruction, lookUp: () => lookUpStopped(instructionId) }, { instructionId });
 
 /** The bank keeps an instruction that was stopped. */
 const lookUpStopped = async (instructionId: string) =>

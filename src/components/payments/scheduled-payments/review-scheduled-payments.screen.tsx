@@ -6,6 +6,7 @@ import type { Answer } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -13,7 +14,7 @@ import type { Frequency, Instruction } from "@/records/payments";
 import { payAgain } from "../again";
 import { isBill } from "../instruction";
 import { instructionRows } from "../instruction-rows";
-import { fetchInstruction, fetchPurposes, stopInstruction } from "../payments";
+import { fetchInstruction, fetchPurposes, oneInstruction, stopInstruction } from "../payments";
 import type { Words } from "../payments-money-transfer/payment-rows";
 import { nls } from "./review-scheduled-payments.texts";
 
@@ -74,6 +75,7 @@ export default screen(
           />
         ) : (
           <>
+            <Waiting at={[oneInstruction, { instructionId: data.instructionId }]} />
             <RowSections rows={instructionRows(data, purposes, (frequency) => repetitions[frequency], wordsFor(data))} />
             <Group mt="lg">
               {isOffered(isBill(data) ? "pay-bill" : "payments-money-transfer") && (

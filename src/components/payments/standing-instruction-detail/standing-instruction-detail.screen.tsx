@@ -7,13 +7,14 @@ import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Instruction } from "@/records/payments";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
 import { kindOf, payeeOf } from "../instruction";
-import { fetchInstruction, fetchPurposes } from "../payments";
+import { fetchInstruction, fetchPurposes, oneInstruction } from "../payments";
 import { nls } from "./texts";
 
 const { labels, details, types } = nls.payments;
@@ -32,6 +33,7 @@ export default screen(
     <Loaded reading={vm.details}>
       {({ instruction, purpose }) => (
         <>
+          <Waiting at={[oneInstruction, { instructionId: instruction.instructionId }]} />
           <PageSection
             heading={format(labels.standinginstruction_header1, {
               paymentType: kindOf(instruction),
