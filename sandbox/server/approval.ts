@@ -90,7 +90,7 @@ const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? sh
 
 /**
  * What makes two requests alike: the same sum between the same two. Who repeats a payment and makes it today, too, asks for two things. Where one
- * record is decided on or changed, the sum is only the record's: one who accepts it doesn't ask for the same as one who rejects it.
+ * record is decided on or changed and no money moves, the sum is only the record's: one who accepts it doesn't ask for the same as one who rejects it.
  */
 const likenessOf = ({ code, single }: Task, { amount, accountId, creditAccountId, creditAccountName }: Listed, shown: object): string =>
   JSON.stringify([
@@ -99,7 +99,7 @@ const likenessOf = ({ code, single }: Task, { amount, accountId, creditAccountId
     amount?.currency,
     accountId?.value,
     creditAccountId?.value ?? creditAccountName,
-    (single === true || typeof single === "string") && shown,
+    !code.includes("_F_") && (single === true || typeof single === "string") && shown,
   ]);
 
 /** What lists tell of a request whose body has the usual names. */
