@@ -145,6 +145,7 @@ test("a loan is applied for with what the bank asks for its kind", async () => {
   await press("New Loan Application");
   await userEvent.click(await screen.findByRole("menuitem", { name: "Working Capital" }));
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
+  expect(screen.getByText("16 Aug 1994")).toBeVisible();
   await press("Next");
   await choose("What is the nature of your business?", "Trading");
   await enter("What is your operating profit for the year?", "500000");

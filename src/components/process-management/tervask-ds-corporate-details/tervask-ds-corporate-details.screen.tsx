@@ -13,8 +13,11 @@ import { nls } from "./texts";
 
 const texts = nls.corporateDetails;
 
-/** The own company, or the linked one that applies. */
-const fetchCompany = (partyId?: string): Promise<Party> => (partyId ? fetchLinkedParty(partyId) : fetchOwnParty());
+/** The own company, or the linked one that applies. Of a linked one the bank tells less. */
+async function fetchCompany(partyId?: string): Promise<Party> {
+  const own = await fetchOwnParty();
+  return !partyId || partyId === own.id.value ? own : fetchLinkedParty(partyId);
+}
 
 const rowsOf = (company: Party, loan?: LoanType) => {
   const { id, personalDetails, addresses = [] } = company;
