@@ -53,7 +53,7 @@ const followed = (
 ) =>
   viewModel({
     opened() {
-      dashboard.beforeBack = () => (this.details.value?.steps.some(({ changed }) => changed) ? common.backMessage : undefined);
+      dashboard.beforeBack = () => (this.details.value?.steps.some(({ touched }) => touched) ? common.backMessage : undefined);
     },
     /** The application with its steps. */
     details: reading(async (): Promise<Journey> => {

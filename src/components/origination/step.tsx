@@ -8,7 +8,7 @@ import { locateComponent } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { dropOpenRows, hasOpenRows } from "@/framework/elements/api/fields/open-rows";
-import { Demanded } from "@/framework/elements/api/fields/validation-group";
+import { Choosing, Demanded } from "@/framework/elements/api/fields/validation-group";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { type Screen, screenOf, viewModel } from "@/framework/screen";
 import type { Applicant, Employment } from "@/records/applications";
@@ -252,6 +252,17 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       const entered = this.entered.value;
       return !!entered && ((!!rules.save && wordingOf(entered) !== this.sent) || hasOpenRows(entered));
     },
+    /** What stands in the form where only its fields have chosen, and not its user. */
+    chosen: "",
+    /** Its user would lose something by leaving. */
+    get touched(): boolean {
+      return this.changed && wordingOf(this.entered.value!) !== this.chosen;
+    },
+    choosing(choose: () => void): void {
+      const { touched } = this;
+      choose();
+      if (!touched) this.chosen = wordingOf(this.entered.value!);
+    },
     /** The bank has it as another step said it before. */
     get behind(): boolean {
       const entered = this.entered.value;
@@ -309,7 +320,9 @@ export const StepFields = observer(({ step }: { step: OpenStep }) => {
 });
 
 const Fields = observer(({ step, entered }: { step: OpenStep; entered: object }) => (
-  <Demanded value={step.mandatory}>{step.rules.fields(entered, step.about, step.lists)}</Demanded>
+  <Choosing value={step.choosing}>
+    <Demanded value={step.mandatory}>{step.rules.fields(entered, step.about, step.lists)}</Demanded>
+  </Choosing>
 ));
 
 /** What the review says of a step, once the words for its codes are there. */

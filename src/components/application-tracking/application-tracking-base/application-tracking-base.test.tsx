@@ -122,6 +122,18 @@ test("who has linked no account at another bank isn't offered to repay from one"
   expect(await screen.findByText(/xxxxxxxx4122/)).toBeVisible();
 });
 
+test("who leaves what an application still needs is asked only if something was entered, not for what the form has chosen", async () => {
+  await follow("Personal Loan", "Conditioned");
+  await press("Account Configuration Additional Information");
+  const another = await screen.findByRole("textbox", { name: "Account Name" }); // the only way to repay for who is new to the bank
+  await userEvent.type(another, "A");
+  await press("Return to Tracker");
+  await press("No");
+  await userEvent.clear(another);
+  await press("Return to Tracker");
+  await screen.findByRole("heading", { name: "My Applications" });
+});
+
 test("an application in progress is cancelled by who began it, and leaves the list", async () => {
   await follow("New Car Loan", "Approved");
   await press("Cancel Application");

@@ -1,6 +1,6 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useLayoutEffect, useMemo } from "react";
+import { useContext, useLayoutEffect, useMemo } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
@@ -9,7 +9,7 @@ import { type Option, type OptionValue, toSelectOption } from "../display/option
 import { type FieldProps, nothingLike } from "./field-state";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
-import { useArriving } from "./validation-group";
+import { Choosing, useArriving } from "./validation-group";
 
 type Source = Pick<Reading<unknown>, "failed" | "retry"> & { busy?: boolean };
 
@@ -64,9 +64,10 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const [only, ...others] = data;
   const settled = props.first || !others.length;
   const start = props.required && only && settled && !source?.failed ? only.value : undefined; // where some are missing, it may not be the one
+  const choosing = useContext(Choosing);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one, or the first
   useLayoutEffect(() => {
-    if (start !== undefined && !offered(value) && !props.disabled && !props.readOnly) props.onChange(start as T);
+    if (start !== undefined && !offered(value) && !props.disabled && !props.readOnly) choosing(() => props.onChange(start as T));
   }, [start]);
   const select = (
     <Select<OptionValue>

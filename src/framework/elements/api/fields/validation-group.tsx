@@ -10,6 +10,9 @@ export const Demanded = createContext<readonly string[]>([]);
 /** Of fields that have to be filled in elsewhere, but not here. */
 export const Spared = createContext(false);
 
+/** Runs what a field chooses by itself, since nothing else can be chosen. A form can tell it from its user's entries by that. */
+export const Choosing = createContext((choose: () => void): void => choose());
+
 /** Has the form wait with its check as long as something is on its way without which a field can't tell whether it's right. */
 export function useArriving(isArriving: boolean): void {
   const arriving = useContext(Arriving);
