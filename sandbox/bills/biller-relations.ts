@@ -37,6 +37,9 @@ function detailsOf(billerId: string, sent: { relationshipNumber: string; consume
   return numbers.flatMap((value, index) => (value ? [{ labelId: specifications[index]!.id, value }] : []));
 }
 
+/** What it is called where nobody has given it a name yet, as in an approver's list. */
+const nameOf = (billerId: string, number: string) => `${findOrRefuse(billers, billerId).name} ${number}`;
+
 const discriminator = "BILLER_MAINTENANCE";
 const address = "payments/registeredBillers/{billerId}/relations/{relationshipNumber}";
 /** The first number may change: an approver reads both. */
@@ -73,7 +76,7 @@ export default [
         createdBy: user.userName,
         registeredOn: now().toISOString(),
         billerId,
-        billerNickName: `${biller.name} ${body.relationshipNumber}`,
+        billerNickName: nameOf(billerId, body.relationshipNumber),
         customerName: user.party.personalDetails.fullName,
         category: { id: place!.categoryId },
         location: { id: place!.operationalAreaId },
@@ -87,7 +90,7 @@ export default [
       registeredBillers.push(registration);
       return { billerDetails: relationOf(registration) };
     }),
-    { discriminator },
+    { discriminator, lists: ({ billerId, body }) => ({ creditAccountName: nameOf(billerId, body.relationshipNumber) }) },
   ),
   task(
     "EB_M_UBR",
@@ -103,6 +106,6 @@ export default [
         discard(registeredBillers, registration.id);
       }),
     ],
-    { discriminator },
+    { discriminator, lists: ({ billerId, before }) => ({ creditAccountName: nameOf(billerId, before) }) },
   ),
 ];

@@ -1,5 +1,6 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { accounts } from "@sandbox/data/accounts";
+import { transactions } from "@sandbox/server/approval";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -168,6 +169,7 @@ test("a company's biller is changed by its number, which its approver sees", asy
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
+  expect(transactions[0]).toMatchObject({ creditAccountName: expect.stringMatching(/^River Valley Water Board \d+$/) });
   await openNewestRequest();
   expect(await screen.findByText("MILL7")).toBeVisible();
   expect(screen.getByText("Water")).toBeVisible();
