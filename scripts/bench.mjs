@@ -62,9 +62,12 @@ async function signIn(page, user = "retail") {
 
 const signedInPage = () =>
   fresh(async (page, transferred) => {
-    await page.route("**/dashboards/modules*", (route) =>
-      route.fulfill({ json: { dashboardDTO: { layout: { layout: { defaultLayout: [] } } } } }),
-    );
+    // An empty home. Playwright's own way to answer a call would keep the browser from using its cache.
+    await page.addInitScript(() => {
+      const ask = window.fetch;
+      const empty = { dashboardDTO: { layout: { layout: { defaultLayout: [] } } } };
+      window.fetch = async (...call) => (String(call[0]).includes("dashboards/modules") ? Response.json(empty) : ask(...call));
+    });
     await signIn(page, "viewer"); // for whose home the app loads no widgets before it knows the layout
     return transferred();
   });
