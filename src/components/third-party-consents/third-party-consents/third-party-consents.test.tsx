@@ -21,6 +21,20 @@ test("the user lets an application reach one more account", async () => {
   ]);
 });
 
+test("who reviews one application learns that what he has changed for another isn't sent with it", async () => {
+  await open("third-party-consents");
+  await pick("Revoked");
+  await userEvent.click(screen.getByRole("tab", { name: "Tax Helper" }));
+  await pick("Granted");
+  await press("Review");
+  expect(await screen.findByText(/^What you have changed for Piggy Budget .*will be lost/)).toBeVisible();
+  await press("No");
+  expect(screen.getByRole("radio", { name: "Granted" })).toBeChecked();
+  await press("Review");
+  await press("Yes");
+  expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
+});
+
 test("an application that may reach no account yet is let in without one", async () => {
   await open("third-party-consents");
   await userEvent.click(await screen.findByRole("tab", { name: "Tax Helper" }));

@@ -1,8 +1,11 @@
-import { observable, toJS } from "mobx";
+import { compareStructural, observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { format, inLine } from "@/base-models/formatters";
+import { askUser } from "@/base-models/questions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Consent } from "@/records/consents";
 import { type AccountOptions, fetchAccountOptions, fetchConsents, updateConsent } from "./model";
+import { nls } from "./texts";
 
 export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
   viewModel({
@@ -20,8 +23,11 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
     choose(id: string) {
       this.consent = this.entered.find(({ accessPointId }) => accessPointId === id)!;
     },
-    review() {
+    async review() {
       const [consents, accounts] = this.consents.value!;
+      const others = this.entered.filter((one, at) => one !== this.consent && !compareStructural(one, consents[at]));
+      const question = format(nls.messages.othersLost, { applications: inLine(others.map(({ description }) => description)) });
+      if (others.length && !(await askUser(nls.labels.headerName, question))) return;
       const consent = toJS(this.consent!);
       const before = consents.find(({ accessPointId }) => accessPointId === consent.accessPointId)!;
       return dashboard.loadComponent("review-third-party-consents", {
