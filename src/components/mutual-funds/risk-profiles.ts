@@ -19,6 +19,9 @@ export interface RiskQuestion {
   answerOptions: { optionId: string; answer: string }[];
 }
 
+/** The chosen options by question. */
+export type RiskAnswers = Record<string, string>;
+
 export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> => fetchOnlyList({ url: "riskProfileQuestionnaire" });
 
 /** The bank works out the category, and keeps nothing. It is the one of its categories that the answer names, by whatever member. */

@@ -1,3 +1,4 @@
+import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,17 +9,21 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchInvestmentAccounts, investmentAccountOptions } from "@/records/mutual-funds";
 import { nls } from "../risk-profile.texts";
+import type { RiskAnswers } from "../risk-profiles";
 
 const riskProfileAccountSelection = ({ dashboard }: ComponentParams) =>
   viewModel({
     accounts: reading(fetchInvestmentAccounts),
     account: "",
+    /** What the next screen was told, for who comes back to look at the account. */
+    answers: observable<RiskAnswers>({}),
     ask() {
       const { accountId, primaryHolderName, holdingPattern } = this.accounts.value!.find(
         ({ accountId }) => accountId.value === this.account,
       )!;
       dashboard.loadComponent("risk-profile-questionnaire", {
         investmentAccount: { ...accountId, name: primaryHolderName, pattern: holdingPattern },
+        answers: this.answers,
       });
     },
   });

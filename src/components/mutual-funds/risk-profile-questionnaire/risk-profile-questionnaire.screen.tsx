@@ -10,14 +10,19 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../risk-profile.texts";
-import { calculateRiskProfiles, getRiskProfileQuestionnaire, type ProfiledAccount } from "../risk-profiles";
+import { calculateRiskProfiles, getRiskProfileQuestionnaire, type ProfiledAccount, type RiskAnswers } from "../risk-profiles";
 
-const riskProfileQuestionnaire = ({ params, dashboard }: ComponentParams<{ investmentAccount: ProfiledAccount }>) =>
+interface Params {
+  investmentAccount: ProfiledAccount;
+  /** As the earlier screen keeps them, should its user come back there. */
+  answers: RiskAnswers;
+}
+
+const riskProfileQuestionnaire = ({ params, dashboard }: ComponentParams<Params>) =>
   viewModel({
     investmentAccount: params.investmentAccount,
     questions: reading(getRiskProfileQuestionnaire),
-    /** By question. */
-    answers: observable<Record<string, string>>({}),
+    answers: observable(params.answers),
     at: 0,
     begin() {
       this.at = 0;

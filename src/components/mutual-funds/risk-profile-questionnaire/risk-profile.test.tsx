@@ -20,6 +20,9 @@ test("answers come to a profile, which the customer may replace by another befor
   expect(screen.getByRole("main")).toHaveFocus(); // the button that led to the second question is gone
   act(() => history.back());
   expect(await screen.findByText("1 / 4")).toBeVisible();
+  act(() => history.back()); // to look at the account
+  await press("Know your risk Profile");
+  expect(await screen.findByRole("radio", { name: "In 5 to 10 years" })).toBeChecked();
   await press("Next");
   await answer("Buy more");
   await answer("About half");
