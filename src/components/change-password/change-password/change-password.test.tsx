@@ -44,7 +44,10 @@ it("changes the password of a signed-in user, who starts afresh after a refusal"
     }
   }
 
+  bank.fail("GET publicKey", 500, "Not now.");
   await change("Sandbox@1", "Harb0ur#view");
+  await screen.findByText("Not now.");
+  await press("Submit"); // nothing was sent, and what was typed is still there
   await screen.findByText("Your password has been changed");
   expect(passwordOf("retail")).toBe("Harb0ur#view");
   expect(JSON.stringify(bank.sent("PUT me/credentials"))).not.toContain("Harb0ur");

@@ -47,12 +47,8 @@ export const passwordChange =
         return password === this.oldPassword && messages.passwordMissMatch;
       },
       async changePassword() {
-        try {
-          const [oldPassword = "", changedPassword = ""] = await prepare([this.oldPassword, this.newPassword]);
-          await changePassword({ oldPassword, changedPassword });
-        } finally {
-          this.fields.clear();
-        }
+        const [oldPassword = "", changedPassword = ""] = await prepare([this.oldPassword, this.newPassword]);
+        await changePassword({ oldPassword, changedPassword }).finally(() => this.fields.clear());
         try {
           if (!showLoginOptions) await this.flow?.loadNextComponent();
         } finally {

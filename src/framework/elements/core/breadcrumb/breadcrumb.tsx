@@ -2,6 +2,7 @@ import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Fragment } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import type { Crumb } from "@/framework/elements/core/dashboard/history";
 import { nls } from "@/resources/nls/dashboard";
 import styles from "./breadcrumb.module.css";
 
@@ -11,10 +12,9 @@ const most = 3;
 /** The way from the module's home to the present screen. */
 export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const [home, ...screens] = dashboard.breadcrumbs.slice(0, -1);
-  // A form, its review and its outcome often have one name: the way back leads to the last of them.
-  const others = screens
-    .filter(({ title }) => title && title !== dashboard.title)
-    .filter(({ title }, at, all) => title !== all[at + 1]?.title);
+  // Who goes to and fro was on a screen more than once, and a form, its review and its outcome often have one name: the way leads to the last.
+  const isLast = ({ title }: Crumb, at: number) => !screens.slice(at + 1).some((later) => later.title === title);
+  const others = screens.filter((crumb, at) => crumb.title && crumb.title !== dashboard.title && isLast(crumb, at));
   const named = others.slice(-most);
   if (!home) return null;
   return (

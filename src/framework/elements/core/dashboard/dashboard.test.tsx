@@ -1,5 +1,5 @@
 import { users } from "@sandbox/data/users";
-import { act, cleanup, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { askUser } from "@/base-models/questions";
@@ -134,17 +134,18 @@ test("the way to a screen leads back several steps at once, until the user is ba
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home"]);
 });
 
-test("who goes to and fro between two screens reads the other one once on the way", async () => {
+test("who goes to and fro between two screens reads each of them once on the way, also on a third", async () => {
   const dashboard = await open(form);
-  for (const [name, title] of [
-    ["cheque-book-request", "Cheque Book Request"],
-    [form, "Cheque Status Inquiry"],
-    ["cheque-book-request", "Cheque Book Request"],
+  for (const [name, title, way] of [
+    ["cheque-book-request", "Cheque Book Request", ["Cheque Status Inquiry"]],
+    [form, "Cheque Status Inquiry", ["Cheque Book Request"]],
+    ["session-summary", "Session Summary", ["Cheque Book Request", "Cheque Status Inquiry"]],
   ] as const) {
     await act(() => dashboard.loadComponent(name));
     await heading(title);
+    const links = within(screen.getByRole("navigation", { name: "The way to this screen" })).getAllByRole("link");
+    expect(links.slice(1).map(({ textContent }) => textContent)).toEqual(way);
   }
-  expect(screen.getAllByRole("link", { name: "Cheque Status Inquiry" })).toHaveLength(1);
 });
 
 test("a screen that doesn't exist yet says so and leads on", async () => {
