@@ -24,8 +24,11 @@ export function mappedIn({ modules = [], accessTransactionMapDTO = [] }: Partial
   });
 }
 
-interface Params {
-  policy: RolePolicy;
+export interface RoleToMap {
+  /** The step before may still change it: its user can go back there. */
+  readonly policy: RolePolicy;
+  /** Something is missing there, though Forward leads on. */
+  readonly isIncomplete?: boolean;
   /** What an earlier step keeps of the choice, should its user come back there. */
   mapped?: ReturnType<typeof mappedIn>;
 }
@@ -33,12 +36,16 @@ interface Params {
 /** The transactions of a role, touch point by touch point. */
 export const mapping =
   (heading: string, review: "review-application-role-create" | "review-role-transaction-update") =>
-  ({ params: { policy, mapped = mappedIn(policy) }, dashboard }: ComponentParams<Params>) => {
-    const isInternal = policy.applicationRoleDTO.accessPointType === "INT";
-    const stored = policy.accessTransactionMapDTO ?? [];
+  ({ params: role, dashboard }: ComponentParams<RoleToMap>) => {
+    const { mapped = mappedIn(role.policy) } = role;
+    const stored = role.policy.accessTransactionMapDTO ?? [];
     return viewModel({
-      roleName: policy.applicationRoleDTO.applicationRoleName,
-      isInternal,
+      get roleName(): string {
+        return role.policy.applicationRoleDTO.applicationRoleName;
+      },
+      get isInternal(): boolean {
+        return role.policy.applicationRoleDTO.accessPointType === "INT";
+      },
       mapped,
       selectedItem: "",
       copyFrom: "",
@@ -58,6 +65,7 @@ export const mapping =
       areas: reading(async (modules: readonly string[]): Promise<Area[]> => areasOf(await fetchEntitlements(modules))),
 
       opened() {
+        if (role.isIncomplete) return dashboard.hideDetails();
         dashboard.headerName = heading;
         dashboard.cancelQuestion = cancelQuestions.transaction;
         if (this.choices.value) return;
@@ -66,7 +74,7 @@ export const mapping =
       },
       /** Closes the choice and shows the transactions of what was chosen. */
       async mapEntitlements() {
-        const chosen = isInternal ? mapped.selectedAccessPoint : [outside];
+        const chosen = this.isInternal ? mapped.selectedAccessPoint : [outside];
         for (const id of mapped.held.keys()) if (!chosen.includes(id)) mapped.held.delete(id);
         for (const id of chosen) if (!mapped.held.has(id)) mapped.held.set(id, observable.set<string>());
         await this.areas.read(mapped.modules);
@@ -90,10 +98,10 @@ export const mapping =
         const offered = new Set(this.areas.value!.flatMap(({ branches }) => branches.flatMap(({ rows }) => idsOf(rows))));
         const idsAt = (id: string) => [...(mapped.held.get(id) ?? [])].filter((entitlement) => offered.has(entitlement));
         const data: RolePolicy = {
-          ...policy,
-          roleSegmentMap: policy.roleSegmentMap ?? [],
+          ...role.policy,
+          roleSegmentMap: role.policy.roleSegmentMap ?? [],
           modules: [...mapped.modules],
-          accessTransactionMapDTO: isInternal
+          accessTransactionMapDTO: this.isInternal
             ? this.tabs.map(({ id }) => ({ accessPoint: id, entitlementIds: idsAt(id) }))
             : [{ entitlementIds: idsAt(outside) }],
         };

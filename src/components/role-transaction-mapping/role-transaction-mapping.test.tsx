@@ -2,7 +2,7 @@ import { policyOf, rolePolicies } from "@sandbox/data/role-policies";
 import { applicationRoles } from "@sandbox/data/roles";
 import { keptOf } from "@sandbox/data/user-records";
 import { users } from "@sandbox/data/users";
-import { cleanup, screen, within } from "@testing-library/react";
+import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -31,8 +31,15 @@ test("a new role has just its transactions, and so have its users", async () => 
   expect(screen.getByRole("checkbox", { name: "Stop/Unblock Cheque" })).toBePartiallyChecked();
 
   await press("Done Application Role Creation"); // to mend the name
-  await enter("Application Role Name", "Careful Saver");
+  await enter("Application Role Name", "Careful");
   await press("Next");
+  expect(await screen.findByText("Careful")).toBeVisible();
+  act(() => history.back());
+  await enter("Application Role Name", "?");
+  act(() => history.forward()); // which leads back here
+  await enter("Application Role Name", "Careful Saver");
+  act(() => history.forward());
+  expect(await screen.findByText("Careful Saver")).toBeVisible();
   await press("Details of Accounts");
   await press("Details of Non Financial");
   expect(screen.getByRole("checkbox", { name: "Stop/Unblock Cheque" })).toBePartiallyChecked();

@@ -16,6 +16,8 @@ import { mappedIn } from "../mapping";
 
 const texts = nls.common;
 
+const isName = (text: string) => /^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(text);
+
 interface Params {
   /** The role of a request that was sent back. */
   policy?: RolePolicy;
@@ -54,15 +56,21 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
     chooseAccess() {
       this.mapped.isEdit = true;
     },
-    mapTrans() {
+    get isIncomplete(): boolean {
+      const { applicationRoleName, applicationRoleDescription, enterpriseRole, accessPointScope } = this.role;
+      return !(isName(applicationRoleName) && applicationRoleDescription && enterpriseRole && accessPointScope);
+    },
+    get policy(): RolePolicy {
       const role = toJS(this.role);
-      const policy: RolePolicy = {
+      return {
         applicationRoleDTO: { ...role, applicationRoleDisplayName: role.applicationRoleName },
         modules: earlier?.modules ?? [],
         accessTransactionMapDTO: earlier?.accessTransactionMapDTO ?? [],
         roleSegmentMap: this.selectedSegments.map((segmentCode) => ({ segmentCode })),
       };
-      return dashboard.loadComponent("map-transaction", { policy, mapped: this.mapped });
+    },
+    mapTrans(): Promise<void> {
+      return dashboard.loadComponent("map-transaction", {}, this);
     },
   });
 
@@ -92,7 +100,7 @@ export default screen(
           label={texts.appRoleName}
           required={nls.approle.validName}
           maxLength={50}
-          rule={(name) => !/^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(name) && nls.approle.validName}
+          rule={(name) => !isName(name) && nls.approle.validName}
           {...field(vm.role, "applicationRoleName")}
         />
         <TextField label={texts.desc} required={nls.approle.validDesc} maxLength={100} {...field(vm.role, "applicationRoleDescription")} />

@@ -1,12 +1,17 @@
-import { screen } from "@/framework/screen";
+import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../authorization.texts";
 import { CreationSteps } from "../creation-steps";
-import { mapping } from "../mapping";
+import { mapping, type RoleToMap } from "../mapping";
 import { MappingForm } from "../mapping-form";
 
-export default screen(mapping(nls.common.mapTransaction, "review-application-role-create"), (vm) => (
-  <>
-    <CreationSteps current="mapTransaction" />
-    <MappingForm vm={vm} />
-  </>
-));
+const create = mapping(nls.common.mapTransaction, "review-application-role-create");
+
+export default screen(
+  (given: ComponentParams<object, RoleToMap>) => create({ ...given, params: given.rootModel }),
+  (vm) => (
+    <>
+      <CreationSteps current="mapTransaction" />
+      <MappingForm vm={vm} />
+    </>
+  ),
+);
