@@ -40,7 +40,7 @@ export interface BillerCategory {
   priority: number;
   billerCount: number;
   /** The icon's key. Where the staff list them, that is the `id`, and the value the icon itself in Base64. */
-  logo?: Identifier & { id?: string };
+  logo?: Pick<Identifier, "value"> & { id?: string };
 }
 
 /** Where billers are at home. */

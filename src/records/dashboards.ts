@@ -27,9 +27,9 @@ export interface DashboardEntry {
   /** The widget's family below "widgets/". */
   module: string;
   /** Its inputs, as JSON text in which single quotes may stand for double ones. */
-  data: string | Record<string, unknown>;
+  data?: string | Record<string, unknown>;
   /** A column class: a prefix of six characters and the number of twelfths. */
-  style: string;
+  style?: string;
   /** What a container holds. */
   childPanel?: DashboardEntry[];
 }

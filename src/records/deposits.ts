@@ -296,8 +296,10 @@ export interface SegmentProductMapping {
   productIds?: MappedProduct[];
 }
 
+export type MappedProducts = Pick<SegmentProductMapping, "version" | "productIds">;
+
 /** Not every bank tells one. */
-export const fetchProductMapping = (category: string, productType?: string): Promise<SegmentProductMapping | undefined> =>
+export const fetchProductMapping = (category: string, productType?: string): Promise<MappedProducts | undefined> =>
   fetchRecord(
     "userSegmentProductMapDTO",
     { url: "userSegmentProductMap/{category}", query: { productType }, version: "cz/v1", mayLack: true },

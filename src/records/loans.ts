@@ -5,7 +5,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
 export interface Loan extends Account {
-  status: "ACTIVE" | "CLOSED";
+  status?: "ACTIVE" | "CLOSED";
   interestRate?: number;
   openingDate?: string;
   /** The terms that the bank knows only while the loan runs. */
@@ -16,7 +16,7 @@ export interface Loan extends Account {
 /** The lists of loans for who looks something up: a loan that was paid back is still asked about. */
 export const everyLoan = ["loan?status=ACTIVE", "loan?status=CLOSED"] as const;
 
-export const fetchLoans = (status: Loan["status"]): Promise<Loan[]> =>
+export const fetchLoans = (status: NonNullable<Loan["status"]>): Promise<Loan[]> =>
   fetchList("accounts", { url: "accounts/loan", query: { status }, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
 
 export const fetchLoan = (accountId: string): Promise<Loan> =>
@@ -29,7 +29,7 @@ export async function fetchWholeLoan(listed: Loan): Promise<Loan> {
   return { ...own, ...listed, productDTO: { ...listed.productDTO!, ...own?.productDTO } };
 }
 
-export const fetchWholeLoans = async (status: Loan["status"]): Promise<readonly Loan[]> =>
+export const fetchWholeLoans = async (status: NonNullable<Loan["status"]>): Promise<readonly Loan[]> =>
   Promise.all((await fetchLoans(status)).map(fetchWholeLoan));
 
 export interface LoanRepayment {

@@ -12,7 +12,7 @@ import { fetchUser } from "@/records/users";
 export interface Party {
   id: Identifier;
   personalDetails: {
-    firstName: string;
+    firstName?: string;
     middleName?: string;
     lastName?: string;
     fullName: string;

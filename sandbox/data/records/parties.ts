@@ -7,7 +7,7 @@ export type Address = Having<PostalAddress, "state" | "zipCode">;
 /** A person or company that holds accounts. */
 export interface Party extends Omit<AppParty, "contactPoints" | "contacts"> {
   isCompany?: true;
-  personalDetails: Having<AppParty["personalDetails"], "email"> & { mobileNumber: string };
+  personalDetails: Having<AppParty["personalDetails"], "firstName" | "email"> & { mobileNumber: string };
   addresses: { type: "RES" | "PST" | "WRK"; postalAddress: Address }[];
   /** The tax number comes first. */
   identifications: { type: string; id: string; placeOfIssue?: string; issueDate?: string; expiryDate?: string }[];

@@ -74,7 +74,10 @@ export const newService = (): ApiService => ({
 
 export const oneGroup = { url: "apiGroups/{id}" } as const;
 
-export const fetchGroups = (): Promise<ApiGroup[]> => fetchList("groups", { url: "apiGroups" });
+/** A group as the list of all tells it. */
+export type ListedGroup = Pick<ApiGroup, "id" | "groupName" | "moduleName" | "groupDescription">;
+
+export const fetchGroups = (): Promise<ListedGroup[]> => fetchList("groups", { url: "apiGroups" });
 export const fetchGroup = (id: string): Promise<ApiGroup> => fetchRecord("group", oneGroup, { id });
 export const saveGroup = ({ moduleName, categoryName, ...group }: ApiGroup): Promise<Answer> => {
   return group.id ? baseService.update({ ...oneGroup, body: group }, { id: group.id }) : baseService.add({ url: "apiGroups", body: group });

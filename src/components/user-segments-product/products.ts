@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { fetchProductMapping, findDepositProducts, type SegmentProductMapping } from "@/records/deposits";
+import { fetchProductMapping, findDepositProducts, type MappedProducts, type SegmentProductMapping } from "@/records/deposits";
 
 export interface Product {
   productId: string;
@@ -14,7 +14,7 @@ export const productList = (productModule: string): Promise<readonly Product[]> 
 
 export const mappingsOf = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
 
-export async function fetchMappedProducts(category: string, productType: string): Promise<SegmentProductMapping | null> {
+export async function fetchMappedProducts(category: string, productType: string): Promise<MappedProducts | null> {
   const mapping = await fetchProductMapping(category, productType);
   return mapping ? { version: 0, ...mapping } : null;
 }

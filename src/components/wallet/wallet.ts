@@ -25,7 +25,7 @@ const samples = "design-dashboard/data/wallets";
 
 const ownWallet = { url: "wallets/me", mockedUrl: `${samples}/me` } as const;
 
-const fetchOwn = (): Promise<Holder> => baseService.fetchWidget(ownWallet);
+const fetchOwn = (): Promise<Pick<Holder, "walletId">> => baseService.fetchWidget(ownWallet);
 
 /** A wallet with what is in it. */
 const fetchWhole = ({ walletId }: Pick<Holder, "walletId">): Promise<Wallet> =>

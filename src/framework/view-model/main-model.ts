@@ -2,18 +2,17 @@ import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { UserData } from "@/framework/dashboard-context";
 import type { BankConfiguration } from "@/records/banks";
+import { type ToldUser, wholeUser } from "@/records/own-user";
 import type { UserSegment } from "@/records/users";
 import { bankPage } from "./bank-page";
 import type { Home, PageModel } from "./generic-view-model";
 
-interface Me extends UserData {
+interface Me extends Omit<UserData, "userProfile"> {
+  userProfile?: ToldUser;
   segment?: UserSegment;
   authorizedUIComponents?: string[] | null;
   authorizedModules?: string[] | null;
 }
-
-/** The bank leaves out what is empty, such as the party of its staff. */
-const noPart = { partyId: { value: "", displayValue: "" }, roles: [], accessibleEntities: [], accessibleEntityDTOs: [] };
 
 /** For whom a home is made, where the bank doesn't say to which segment the user belongs. */
 function segmentAt(home: string): UserSegment {
@@ -42,7 +41,7 @@ export const mainModel: PageModel = {
     const home = duty(me);
     const role = inForce?.dashboardClassValue ?? "home";
     return {
-      userData: { ...me, userProfile: { ...noPart, ...me.userProfile } },
+      userData: { ...me, userProfile: wholeUser(me.userProfile) },
       currentModule: { moduleName: query.get("module") || role, home },
       menuNavigationAvailable: !home && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,

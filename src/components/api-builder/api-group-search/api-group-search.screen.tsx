@@ -8,7 +8,7 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { wayTo } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../api-builder.texts";
-import { type ApiGroup, fetchGroups, fetchServices } from "../model";
+import { fetchGroups, fetchServices, type ListedGroup } from "../model";
 import { groupNotes } from "../notes";
 
 const { group: labels } = nls;
@@ -23,7 +23,7 @@ const apiGroupSearch = ({ dashboard }: ComponentParams) =>
     found: reading(async ({ id }: { id: string }) => (await fetchGroups()).filter((group) => !id || id === all || group.id === id)),
     isEmpty: false,
 
-    openServices({ id = "" }: ApiGroup) {
+    openServices({ id = "" }: ListedGroup) {
       return onceRead(
         () => fetchServices(id),
         (services) => {

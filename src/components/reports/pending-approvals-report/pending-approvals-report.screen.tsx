@@ -12,7 +12,7 @@ export default screen(
       isKnown: false,
       async opened() {
         const { partyId } = await fetchOwnUser();
-        if (!partyId?.value) return;
+        if (!partyId.value) return;
         values.partyId = partyId.displayValue;
         values.partyName = await fetchOwnName();
         this.isKnown = true;

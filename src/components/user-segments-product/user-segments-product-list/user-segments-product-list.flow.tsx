@@ -63,9 +63,9 @@ export default flow({
     userTypes: reading(fetchUserTypes),
     segments: reading(fetchUserSegments),
     mapped: reading(fetchSegmentRows),
-    known: reading(async (segment: string, productType: string) => {
+    known: reading(async (segment: string, productType: SegmentProductMapping["productType"]) => {
       const [stored, products] = await Promise.all([fetchMappedProducts(segment, productType), productList(productType)]);
-      return { stored, products, rows: stored ? await rowsFor(stored) : [] };
+      return { stored, products, rows: stored ? await rowsFor({ ...stored, productType }) : [] };
     }),
   }),
   opened({ userTypes, mapped, module }) {

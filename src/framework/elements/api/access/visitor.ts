@@ -17,8 +17,9 @@ export async function askForUser(): Promise<UserProfile | undefined> {
     if (failed instanceof FailedCall && [401, 403].includes(failed.status)) return undefined;
     throw failed;
   });
-  signedInCustomer.set(userProfile?.userName ?? "");
-  return userProfile;
+  const userName = userProfile?.userName ?? "";
+  signedInCustomer.set(userName);
+  return userName ? userProfile : undefined;
 }
 
 /** The same for what can't go on without knowing: a customer's session must not be replaced by a visitor's. */

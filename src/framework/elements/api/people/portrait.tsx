@@ -29,10 +29,12 @@ export const initialsOf = (name: string): string =>
     .join("")
     .toUpperCase();
 
+type Picture = Pick<Identifier, "value">;
+
 interface Props {
   name: string;
   /** The picture that the bank keeps; of several the first that there is. */
-  picture?: Identifier | null | readonly (Identifier | null | undefined)[];
+  picture?: Picture | null | readonly (Picture | null | undefined)[];
   size?: "sm" | "md" | "lg";
 }
 
