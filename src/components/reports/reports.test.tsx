@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("a report is asked for with what it needs, and can be saved among the user's own", async () => {
   await open("report-generation", { as: "approver" });
@@ -110,6 +110,7 @@ test("who decides on a user's reports sees which they are", async () => {
   await tick("Select all"); // all were
   await press("Save");
   await screen.findByText("Please select the report to be mapped to the user.");
+  expect(await beside("User Name")).toBe("Meera Iyer");
   for (const name of [/U1/, /U2/, /U4/]) await tick(name);
   await press("Save");
   await press("Confirm");

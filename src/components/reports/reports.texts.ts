@@ -53,6 +53,7 @@ export const nls = bundle("report-generation", {
     userName: "User Name",
     contact: "Contact Details",
     details: "User Map Details",
+    summary: "Mapping Summary",
     userId: "User Id",
     partyId: "Party Id",
     partyName: "Party Name",

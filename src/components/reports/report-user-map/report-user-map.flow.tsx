@@ -1,21 +1,22 @@
+import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { yesNoOptions } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchUser } from "@/records/users";
-
+import { fetchUser, type User } from "@/records/users";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
-
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
 import { fetchMapping, type MappedReport, oneMapping, type SentMapping, updateMapping } from "../model";
 import { frequencies, reportName } from "../report-generation/report-generation.flow";
-
 import { nls } from "../reports.texts";
 
 const { mapping: labels } = nls;
@@ -39,6 +40,18 @@ const columns: Column<MappedReport>[] = [
   { key: "sensitiveDataCheck", label: labels.sensitive, options: yesNoOptions },
 ];
 
+const userRows = (userName: string, user?: User) => [
+  { label: labels.userName, value: user && format(generic.common.name, user) },
+  { label: labels.userId, value: userName },
+  { label: labels.partyId, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyId },
+  { label: labels.partyName, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyName },
+];
+
+/** Whose reports are chosen, above them. */
+const Meant = observer(({ userId }: Pick<Mapping, "userId">) => (
+  <Rows rows={userRows(userId, useReading(() => unlessFailed(() => fetchUser(userId))).value)} />
+));
+
 /** Which reports a user may ask for. */
 export default maintenance({
   cancelQuestion: cancelQuestions.maintenance,
@@ -58,19 +71,16 @@ export default maintenance({
     user: await unlessFailed(() => fetchUser(userName)),
     offered: await unlessFailed(() => fetchMapping(userName), []),
   }),
-  rows: ({ userName }, { user }) => [
-    { label: labels.userName, value: user && format(generic.common.name, user) },
-    { label: labels.userId, value: userName },
-    { label: labels.partyId, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyId },
-    { label: labels.partyName, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyName },
-  ],
+  rows: ({ userName }, { user }) => userRows(userName, user),
   details: ({ reports = [] }, { offered }) => (
-    <Table
-      label={labels.reports}
-      rows={offered.filter((report) => reports.some(({ code }) => code === report.code))}
-      columns={columns}
-      empty={labels.none}
-    />
+    <PageSection heading={labels.summary}>
+      <Table
+        label={labels.reports}
+        rows={offered.filter((report) => reports.some(({ code }) => code === report.code))}
+        columns={columns}
+        empty={labels.none}
+      />
+    </PageSection>
   ),
   /** Without a report there is nothing to review. */
   review({ reports }) {
@@ -79,24 +89,27 @@ export default maintenance({
     return "";
   },
   fields: (mapping) => (
-    <FormSection heading={labels.details}>
-      {mapping.offered.length ? (
-        <Table
-          label={labels.reports}
-          rows={mapping.offered}
-          columns={columns}
-          selected={mapping.offered.filter(({ code }) => mapping.codes.includes(code))}
-          onSelect={(reports) => {
-            mapping.codes = reports.map(({ code }) => code);
-          }}
-        />
-      ) : (
-        <>
-          {labels.none}
-          <NothingToSend />
-        </>
-      )}
-    </FormSection>
+    <>
+      <Meant userId={mapping.userId} />
+      <FormSection heading={labels.details}>
+        {mapping.offered.length ? (
+          <Table
+            label={labels.reports}
+            rows={mapping.offered}
+            columns={columns}
+            selected={mapping.offered.filter(({ code }) => mapping.codes.includes(code))}
+            onSelect={(reports) => {
+              mapping.codes = reports.map(({ code }) => code);
+            }}
+          />
+        ) : (
+          <>
+            {labels.none}
+            <NothingToSend />
+          </>
+        )}
+      </FormSection>
+    </>
   ),
   send: updateMapping,
   confirmation: { transactionName: labels.transaction, successMessage: labels.saved },
