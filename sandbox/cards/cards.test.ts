@@ -102,7 +102,7 @@ test("only a card that works proves who holds it", () => {
   });
 });
 
-test("staff is asked about the customer's own cards only, and for nothing that another resource checks", async () => {
+test("staff is asked about the customer's own cards only, once, and for nothing that another resource checks", async () => {
   const of = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
   const [own, other] = [of("100100004121"), of("100200005271")];
   const ask = (requestType: string, subject: typeof own, named = subject) => {
@@ -119,6 +119,7 @@ test("staff is asked about the customer's own cards only, and for nothing that a
   expect(await ask("BLOCKED_DEBIT_CARD", own, other)).toBe("PERN_COM_0400");
   expect(await ask("CANCEL_CARD", own)).toBe("PERN_SRV_0002");
   expect(await ask("BLOCKED_DEBIT_CARD", own)).toBe("filed");
+  expect(await ask("BLOCKED_DEBIT_CARD", own)).toBe("PERN_DCD_0002");
 });
 
 test("a card's successor takes over its bill, and what pays it", async () => {

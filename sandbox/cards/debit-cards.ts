@@ -10,7 +10,7 @@ import { get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { type DailyLimits, dailyLimits, dailyLimitsOf, type LimitItem, limitItem, switchAbroad } from "./data/debit-card-limits";
 import { delivery, placeOf } from "./data/deliveries";
-import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
+import { type Asking, fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
 
 const applicationReasons = { NEW: "First card for this account", ADD: "Additional card", JOINT: "Card for a joint holder" };
 
@@ -26,6 +26,10 @@ export function usable(card: DebitCard): DebitCard {
   return card;
 }
 
+function checkOnce(requestType: string, { cardNo }: DebitCard): void {
+  if (isPending(requestType, cardNo)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
+}
+
 function file(
   user: User,
   requestType: string,
@@ -33,7 +37,7 @@ function file(
   asked: Parameters<typeof raise>[4] = {},
   status?: Parameters<typeof raise>[5],
 ) {
-  if (isPending(requestType, card.cardNo)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
+  checkOnce(requestType, card);
   return { serviceId: raise(user, requestType, "DE", card.cardNo, { accountId: card.accountId, cardNo: card.cardNo, ...asked }, status) };
 }
 
@@ -54,9 +58,10 @@ function issue(accountId = "", more: Partial<DebitCard> = {}) {
 }
 
 /** The customer's own card that a request is about. What staff will carry out must name the same one. */
-function askedFor(user: User, cardNo: string, asked: { cardNo?: string; accountId?: string }): DebitCard {
+function askedFor(user: User, { requestType, entityTypeIdentifier: cardNo }: Asking, asked: { cardNo?: string; accountId?: string }) {
   const card = findOrRefuse(debitCards, cardNo, "cardNo");
   accountOf(user, card.accountId.value, "CSA");
+  checkOnce(requestType, card);
   if (asked.cardNo !== cardNo || asked.accountId !== card.accountId.value)
     refuse("PERN_COM_0400", "The request names another card than the one that it is about.");
   return card;
@@ -67,7 +72,7 @@ fulfil(
     const card = filed(cardNo);
     if (card.cardStatus !== "HOTLISTED") card.cardStatus = "INACTIVE";
   },
-  (user, { entityTypeIdentifier }, asked) => void usable(askedFor(user, entityTypeIdentifier, asked)),
+  (user, request, asked) => void usable(askedFor(user, request, asked)),
 );
 fulfil(
   "ACTIVATE_DEBIT_CARD",
@@ -75,8 +80,8 @@ fulfil(
     const card = filed(cardNo);
     if (card.cardStatus === "INACTIVE") card.cardStatus = "ISSUED";
   },
-  (user, { entityTypeIdentifier }, asked) => {
-    if (askedFor(user, entityTypeIdentifier, asked).cardStatus !== "INACTIVE") refuse("PERN_DCD_0003", "This card can't be unblocked.");
+  (user, request, asked) => {
+    if (askedFor(user, request, asked).cardStatus !== "INACTIVE") refuse("PERN_DCD_0003", "This card can't be unblocked.");
   },
 );
 fulfil(
@@ -85,8 +90,8 @@ fulfil(
     filed(cardNo).cardStatus = "HOTLISTED"; // its successor is in the post
     issue(accountId, { cardType: cardType as DebitCardType });
   },
-  (user, { entityTypeIdentifier }, asked) => {
-    const { accountId } = usable(askedFor(user, entityTypeIdentifier, asked));
+  (user, request, asked) => {
+    const { accountId } = usable(askedFor(user, request, asked));
     if (!higherTypes(accountId.value).includes(asked.cardType as keyof typeof types))
       refuse("PERN_DCD_0004", "This card can't become one of that type.");
   },

@@ -84,9 +84,12 @@ export function raise(
 
 type Values = Record<string, string>;
 
+/** What is asked for, and about what. */
+export type Asking = Pick<RaisedServiceRequest, "requestType"> & { entityTypeIdentifier: string };
+
 interface Kind {
   /** Refuses what can't be asked. */
-  check?: (user: User, request: { entityTypeIdentifier: string }, asked: Values) => void;
+  check?: (user: User, request: Asking, asked: Values) => void;
   /** What the bank does when its staff has completed it. */
   work: (request: RaisedServiceRequest, asked: Values) => void;
 }

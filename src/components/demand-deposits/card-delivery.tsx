@@ -1,6 +1,7 @@
 import type { Identifier } from "@/base-models/values";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { type Delivery, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -20,12 +21,13 @@ interface Entered {
   delivery: Delivery;
 }
 
-/** The parts of a flow that asks only where something is to be sent. */
-export const cardDelivery = {
+/** The parts of a flow that asks only where something is to be sent. `requestType` is by what the bank's staff has it in hand. */
+export const cardDelivery = (requestType: string) => ({
   start: (card: DebitCard): Entered => ({ card, delivery: newDelivery() }),
   fields: ({ card, delivery }: Entered) => (
     <>
       <DebitCardHead card={card} />
+      <InHand types={[requestType]} of={card.cardNo} />
       <FormSection>
         <DeliveryLocation delivery={delivery} />
       </FormSection>
@@ -38,4 +40,4 @@ export const cardDelivery = {
     { label: nls.debitCards.deliveryLocation, value: addressLines(address) },
   ],
   ways: [accountDetails],
-};
+});

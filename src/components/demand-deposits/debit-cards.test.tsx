@@ -151,6 +151,18 @@ test("a card's e-mandates are shown, and ended together after a question that sa
   expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
 });
 
+test.each([
+  ["upgrade-card", "CHANGE_DEBIT_CARD"],
+  ["reissue-card", "REPLACE_DEBIT_CARD"],
+  ["debit-card-pin-request", "DEBIT_CARD_PIN"],
+] as const)("who opens %s for what the bank is working on already is told so", async (name, requestType) => {
+  const card = cardOf("100100004121");
+  const number = raise(users[0]!, requestType, "DE", card.cardNo);
+  await open(name, { params: { ...card } });
+  expect(await screen.findByText(`You have asked for this already: ${number}. The bank is working on it.`)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+});
+
 test("a card that was asked for isn't said to be there already", async () => {
   await open("virtual-card-request");
   await choose("Select Account Number", "4121");

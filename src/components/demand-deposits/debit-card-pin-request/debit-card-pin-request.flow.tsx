@@ -12,16 +12,18 @@ const requestPin = ({ deliveryOption, address, ...card }: CardDelivery): Promise
     debitCardKeys(card),
   );
 
+const delivery = cardDelivery("DEBIT_CARD_PIN");
+
 /** Has a card's new PIN sent to the customer. */
 export default flow({
-  ...cardDelivery,
+  ...delivery,
   heading: nls.debitCardPinRequest,
   transactionName: nls.transactionName,
   banner: nls.reviewHeader,
   buttons: { confirm: common.buttons.confirm },
   /** The bank takes the place without its zip code. */
   request(entered) {
-    const { address, ...request } = cardDelivery.request(entered);
+    const { address, ...request } = delivery.request(entered);
     const { zipCode: _, ...place } = address;
     return { ...request, address: place };
   },

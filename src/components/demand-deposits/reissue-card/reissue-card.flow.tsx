@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 /** Has the bank send a new card in place of one. */
 export default flow({
-  ...cardDelivery,
+  ...cardDelivery("REPLACE_DEBIT_CARD"),
   transactionName: nls.transactionName,
   banner: nls.reviewHeading1,
   send: (request) => replaceDebitCard(request, request),

@@ -9,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -85,6 +86,7 @@ export default flow({
   fields: (entered) => (
     <>
       <DebitCardHead card={entered.card} />
+      <InHand types={["CHANGE_DEBIT_CARD"]} of={entered.card.cardNo} />
       <FormSection>
         <Types entered={entered} />
       </FormSection>
