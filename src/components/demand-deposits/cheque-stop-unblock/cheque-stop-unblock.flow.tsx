@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
@@ -48,8 +49,11 @@ export default flow({
   async request({ account, optionSelected: _, ...cheque }) {
     const { startChequeNumber, endChequeNumber } = cheque;
     const searchBy = endChequeNumber ? "Range" : "Number";
-    const found = await getChequeSatus(account!.id.value, { ...getNewSearch(), searchBy, startChequeNumber, endChequeNumber });
-    if (!found.length) {
+    // A lost cheque is stopped also where the list of cheques can't be had: the bank knows whether there is one.
+    const found = await unlessFailed(() =>
+      getChequeSatus(account!.id.value, { ...getNewSearch(), searchBy, startChequeNumber, endChequeNumber }),
+    );
+    if (found?.length === 0) {
       showMessages(null, [nls.compName.errorMsg]);
       throw new FailedCall(404); // as if the bank had refused it
     }

@@ -26,6 +26,16 @@ test("a cheque is stopped, and unblocked from the list of cheques", async () => 
   expect(await screen.findByText(/unblock cheque number 412110 has been submitted/)).toBeVisible();
 });
 
+test("a cheque is stopped also where the account's cheques can't be looked up", async () => {
+  bank.fail("GET accounts/demandDeposit/100100004121/issuedCheques", 403);
+  await open("cheque-stop-unblock");
+  await choose("Select Account Number", "4121");
+  await enter("Cheque Number", "412110");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+});
+
 test("a range is reviewed as one, and goes when a single cheque is meant", async () => {
   await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
