@@ -3,7 +3,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { open, pick, press } from "@/test/open";
 
 beforeAll(async () => void (await loadAreas())); // each may book something of its own
@@ -20,6 +20,13 @@ test("balances are summed up by type of account, Islamic and conventional ones t
   await open("accounts-overview");
   const rows = await screen.findAllByRole("listitem");
   expect(rows.map((row) => row.textContent)).toEqual(["Savings2 AccountsNet Balance₹ 1,250.50", "Current1 AccountNet Balance₹ 70.00"]);
+});
+
+test("a bank may leave out the total of the kind of account that there is none of", async () => {
+  const items = [{ accountType: "SAVINGS", count: 1, totalISLActiveAvailableBalance: money(70) }];
+  tell("GET accounts/demandDeposit", () => ({ summary: { items } }));
+  await open("accounts-overview");
+  expect(await screen.findByRole("listitem")).toHaveTextContent("Savings1 AccountNet Balance₹ 70.00");
 });
 
 test("a customer without an account is told so", async () => {

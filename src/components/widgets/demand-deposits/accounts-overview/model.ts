@@ -7,9 +7,9 @@ export interface SummaryItem {
   accountType: string;
   count: number;
   /** The conventional accounts. */
-  totalActiveAvailableBalance: Amount;
+  totalActiveAvailableBalance?: Amount;
   /** The Islamic ones. */
-  totalISLActiveAvailableBalance: Amount;
+  totalISLActiveAvailableBalance?: Amount;
 }
 
 const mockedUrl = "design-dashboard/data/demand-deposits/accounts";

@@ -1,14 +1,14 @@
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency, sumOf } from "@/base-models/money";
 import type { OverviewRecord } from "@/components/accounts/account-overview/account-overview.screen";
 import { viewModel } from "@/framework/screen";
 import { fetchSummary, type SummaryItem } from "./model";
 
-const recordOf = ({ accountType, count, totalActiveAvailableBalance, totalISLActiveAvailableBalance }: SummaryItem): OverviewRecord => ({
-  type: accountType,
-  count,
-  amount: totalActiveAvailableBalance.amount + (totalISLActiveAvailableBalance?.amount ?? 0),
-  currency: totalActiveAvailableBalance.currency,
-});
+function recordOf({ accountType, count, ...totals }: SummaryItem): OverviewRecord {
+  const { totalActiveAvailableBalance: conventional, totalISLActiveAvailableBalance: islamic } = totals;
+  const currency = (conventional ?? islamic)?.currency ?? localCurrency();
+  return { type: accountType, count, amount: sumOf([conventional?.amount, islamic?.amount], currency), currency };
+}
 
 export const accountsOverview = () =>
   viewModel({
