@@ -87,6 +87,22 @@ test("a deposit of which the bank has no further fields is shown all the same", 
   expect(await screen.findByText("Maturity Date")).toBeVisible();
 });
 
+test.each(["rd-details", "rd-redeem", "rd-arrears"] as const)(
+  "%s lists every recurring deposit, ended ones too, and no other that a bank tells of",
+  async (name) => {
+    tell("GET accounts/deposit?module=RD", ({ accounts: [first, second, ...rest] }: { accounts: object[] }) => ({
+      accounts: [{ ...first, module: "CON" }, { ...second, status: "CLOSED" }, ...rest],
+    }));
+    await open(name, { as: "saver" });
+    const rows = within(await screen.findByRole("table", { name: "Recurring Deposits" }));
+    expect((await rows.findAllByRole("button", { name: /^x/ })).map(({ textContent }) => textContent?.slice(-4))).toEqual([
+      "8221",
+      "8222",
+      "8223",
+    ]);
+  },
+);
+
 test("exactly one instalment is paid, and the deposit's page shows it", async () => {
   await open("rd-arrears", { as: "saver" });
   await chooseDeposit(/8221/);

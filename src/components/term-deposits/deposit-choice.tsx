@@ -26,6 +26,11 @@ const lists = { term: "deposit?module=CON&module=ISL", recurring: "deposit?modul
 
 export const isRunning = ({ status, type }: Deposit): boolean => status === "ACTIVE" && type === "TRD";
 
+/** One into which something is paid each month, whether it still runs or not. Some banks list others beside them. */
+export const isRecurring = ({ module, type }: Deposit): boolean => module === "RD" && type === "TRD";
+
+const isRunningRecurring = (deposit: Deposit) => isRunning(deposit) && isRecurring(deposit);
+
 /** A deposit that has come to its end and couldn't be paid out still holds its money. */
 export const isRedeemable = (deposit: Deposit): boolean => isRunning(deposit) || deposit.status === "MATURED";
 
@@ -34,7 +39,8 @@ export const isRedeemable = (deposit: Deposit): boolean => isRunning(deposit) ||
  * chosen, another can be had by its number. What the screen was opened for is chosen already.
  */
 export const DepositChoice = observer((props: Props) => {
-  const { recurring, keep = isRunning, note, product, customURL = recurring ? lists.recurring : lists.term, ...input } = props;
+  const { recurring, note, product, customURL = recurring ? lists.recurring : lists.term, ...rest } = props;
+  const { keep = recurring ? isRunningRecurring : isRunning, ...input } = rest;
   const area = useContext(AccountsArea);
   const parser = ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(keep);
   const [began] = useState(() => !!(area || input.preselected || currentOf(input)));

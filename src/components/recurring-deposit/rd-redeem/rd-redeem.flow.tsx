@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { sumOf } from "@/base-models/money";
-import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { DepositChoice, isRecurring } from "@/components/term-deposits/deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -31,8 +31,6 @@ const figureRows = ({ charges, netCreditAmt }: Priced) => [
   { label: texts.finalRedemptionAmount, value: netCreditAmt },
 ];
 
-const closable = ({ module, type, status }: Deposit) => module === "RD" && type === "TRD" && status !== "CLOSED";
-
 const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption => ({
   accountId: id,
   module: "RD",
@@ -56,7 +54,7 @@ export default flow({
       <FormSection>
         <DepositChoice
           recurring
-          keep={closable}
+          keep={isRecurring}
           preselected={entered.id}
           rule={(deposit) => deposit?.holdingPattern === "JOINT" && nls.validate.holdingPattern}
           {...field(entered, "deposit", (deposit) => {

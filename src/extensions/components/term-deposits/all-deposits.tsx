@@ -1,7 +1,7 @@
 import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext } from "react";
-import { isRedeemable } from "@/components/term-deposits/deposit-choice";
+import { isRecurring, isRedeemable } from "@/components/term-deposits/deposit-choice";
 import { DepositTable } from "@/components/term-deposits/deposit-table";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
@@ -30,8 +30,8 @@ interface Kind {
 const AllDeposits = observer(({ component, family, moduleURL, taskCode, recurring, downloads }: Kind) => {
   const dashboard = useDashboard();
   // Term deposits that were paid out stand in a list of their own.
-  const onlyRedeemable = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRedeemable);
-  const deposits = useReading(() => fetchAccountList<Deposit>(moduleURL, taskCode, onlyRedeemable));
+  const parser = ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(recurring ? isRecurring : isRedeemable);
+  const deposits = useReading(() => fetchAccountList<Deposit>(moduleURL, taskCode, parser));
   const open = ({ id }: Deposit) =>
     dashboard.loadComponent("manage-accounts", { applicationType: family, defaultTab: component, moduleURL, id });
   const has = (module: string) => deposits.value?.some((deposit) => deposit.module === module);
