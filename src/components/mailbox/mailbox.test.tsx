@@ -5,6 +5,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages as said } from "@/base-models/messages";
+import { fetchMails } from "@/records/mails";
 import { bank } from "@/test/bank";
 import { choose, enter, open, pick, press, tick } from "@/test/open";
 
@@ -117,6 +118,20 @@ test("any number of alerts is marked read in one call, and a page is found again
   expect([one!.length, all!.length]).toEqual([1, 523]);
   await waitFor(() => expect(screen.queryByText("New:")).toBeNull());
   expect(dashboard.headerName).toBe("Alerts");
+});
+
+test("what is deleted while it is still being marked read doesn't come back", async () => {
+  await open("message-base");
+  await screen.findByRole("button", { name: "Your home loan" });
+  const release = bank.hold("POST batch");
+  await press("Re :Card not accepted abroad");
+  await screen.findByText(/We have allowed your card abroad/);
+  await press("Delete");
+  await press("Confirm");
+  await fetchMails("inbox"); // what was sent before has arrived
+  release();
+  await pick("Deleted Mail");
+  expect(await screen.findByRole("button", { name: "Re :Card not accepted abroad" })).toBeVisible();
 });
 
 test("a notification counts as unread until it is opened, and is removed for good", async () => {

@@ -7,7 +7,7 @@ export class MessageList<Row extends object> {
   selected: Row[] = [];
   page = 1;
   /** What was sent last. The messages are read again only after it. */
-  private change: Promise<unknown> = Promise.resolve();
+  private last: Promise<unknown> = Promise.resolve();
 
   readonly rows: Reading<readonly Row[]>;
 
@@ -16,15 +16,15 @@ export class MessageList<Row extends object> {
     private readonly mailbox?: Unread,
   ) {
     this.rows = reading(read);
-    makeAutoObservable<this, "change" | "mailbox">(
+    makeAutoObservable<this, "last" | "mailbox">(
       this,
-      { rows: false, selected: observableRef, change: false, mailbox: false },
+      { rows: false, selected: observableRef, last: false, mailbox: false },
       { autoBind: true },
     );
   }
 
   async refresh(): Promise<void> {
-    await this.change.catch(() => {});
+    await this.last.catch(() => {});
     this.select([]);
     await Promise.all([this.rows.read(), this.count()]);
   }
@@ -37,10 +37,15 @@ export class MessageList<Row extends object> {
     this.page = page;
   }
 
-  /** Waits for a change of some messages, then has the numbers of unread ones follow. */
-  async changed(change: Promise<unknown>): Promise<void> {
-    this.change = change;
-    await change;
+  /** Changes some messages. One change waits for the other: a mark of being read that arrived late would bring back what was deleted. */
+  change(call: () => Promise<unknown>): Promise<unknown> {
+    this.last = this.last.catch(() => {}).then(call);
+    return this.last;
+  }
+
+  /** Changes a message outside its table, then has the numbers of unread ones follow. */
+  async changeOne(call: () => Promise<unknown>): Promise<void> {
+    await this.change(call);
     await this.count();
   }
 

@@ -26,7 +26,7 @@ export const MessagesTable = observer(<Row extends object>(props: Props<Row>) =>
   const { list, onDelete, questions, onRead, children, ...table } = props;
   const { selected } = list;
   const change = (call: (rows: Row[]) => Promise<unknown>) => async () => {
-    await call(selected);
+    await list.change(() => call(selected));
     await list.refresh();
   };
   return (

@@ -8,7 +8,7 @@ import { MessageView } from "../message-view";
 
 const alertDetail = ({ params, rootModel }: ComponentParams<{ alert: MailMessage }, { list: MessageList<MailMessage> }>) => ({
   alert: params.alert,
-  remove: () => rootModel.list.changed(deleteAlerts([params.alert])),
+  remove: () => rootModel.list.changeOne(() => deleteAlerts([params.alert])),
 });
 
 export default screen(

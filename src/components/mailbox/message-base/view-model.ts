@@ -44,13 +44,14 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     },
     open(mail: MailMessage) {
       const { folder, mails } = this;
-      if (isUnread(dashboard, mail)) mails.changed(readMails([mail]));
+      if (isUnread(dashboard, mail)) mails.changeOne(() => readMails([mail]));
       return dashboard.loadComponent("message-detail", { data: { messageDetails: mail } }, { folder, mails });
     },
     /** Brings deleted mails back to where they were. */
     async restore() {
       const { mails } = this;
-      await readMails(mails.selected);
+      const { selected } = mails;
+      await mails.change(() => readMails(selected));
       await mails.refresh();
     },
     compose: () => dashboard.loadComponent("compose-mail"),

@@ -56,7 +56,7 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
     close() {
       this.sent = null;
     },
-    remove: () => rootModel.mails.changed(deleteMails([mail], isDeleted)),
+    remove: () => rootModel.mails.changeOne(() => deleteMails([mail], isDeleted)),
   });
 };
 

@@ -14,7 +14,7 @@ const notificationDetail = ({ params, rootModel }: ComponentParams<Params, { lis
   const { messageDetails } = params.data;
   return {
     message: messageDetails.mailerUserMapDTO,
-    remove: () => rootModel.list.changed(changeMailers([messageDetails], "D")),
+    remove: () => rootModel.list.changeOne(() => changeMailers([messageDetails], "D")),
   };
 };
 
