@@ -90,6 +90,7 @@ test.each([
   ["retail", "my limits", "My Transaction Limits"],
   ["retail", "my application", "Track your application"],
   ["retail", "cheque status", "Cheque Status Inquiry"],
+  ["retail", "check my balance", "Saving & Current Account Details"],
   ["retail", "where is the branch", "ATM/Branch Locator"],
   ["maker", "payables", "OverviewSupply Chain Finance"],
   ["maker", "what do we owe this week", "BillsBills & Utilities"],

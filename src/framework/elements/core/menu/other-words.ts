@@ -39,7 +39,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "supply-chain-finance": "payables receivables dues owe owed suppliers",
   "request-finance-global": "invoice finance loan",
   "lc-nav-bar": "template templates letter of credit",
-  "demand-deposit-details": "my account number ifsc branch code balance balances",
+  "demand-deposit-details": "check my account number ifsc branch code balance balances",
   "investment-details-dashboard": "portfolio funds holdings shares",
   "purchase-mutual-fund-train": "buy funds invest sip",
   "redeem-funds-global": "sell funds",
