@@ -60,7 +60,6 @@ const auditLog = ({ dashboard }: ComponentParams) => {
     found: reading((wanted: AuditCriteria) => searchAudit(wanted, page)),
 
     chooseParty(party: Party | null) {
-      this.party = party;
       this.criteria.partyId = party?.id.value ?? "";
     },
     search() {
@@ -108,7 +107,7 @@ export default screen(
           }
         >
           <FormSection>
-            {!vm.isCorpAdmin && <PartyInput value={vm.party} onChange={vm.chooseParty} />}
+            {!vm.isCorpAdmin && <PartyInput finds {...field(vm, "party", vm.chooseParty)} />}
             <div>
               <TextField label={audit.userID} {...field(criteria, "username")} />
               <UserLookup

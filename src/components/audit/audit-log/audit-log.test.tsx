@@ -58,6 +58,18 @@ test("several activities are looked for at once", async () => {
   );
 });
 
+test("the search finds the customer that was entered, or says that there is none", async () => {
+  await open("audit-log", { as: "adminmaker" });
+  await enter("Customer ID", "999999");
+  await press("Search");
+  expect(await screen.findByText(/information you have provided is incorrect/)).toBeVisible();
+  expect(bank.calls.some(({ address }) => address.startsWith("GET auditLogs"))).toBe(false);
+  await enter("Customer ID", "000900");
+  await press("Search");
+  await screen.findByRole("table");
+  expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^GET auditLogs.*partyId=000900/));
+});
+
 test("a company's administrator finds a user by the name, and what that one did without any password", async () => {
   const browser = bank.browser("maker");
   const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });

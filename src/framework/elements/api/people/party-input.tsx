@@ -21,17 +21,25 @@ interface Props extends Omit<FieldProps<Party | null>, "label"> {
   unit?: string;
   /** What a new user of the party is to be: the bank may have notes on it for its staff. */
   userType?: string;
+  /** The form only looks something up: it finds the party that was entered by itself. */
+  finds?: boolean;
 }
 
 /**
  * The party that an administrator works on, found by its id or its name: `<PartyInput {...field(vm, "party")} />`. It comes with its
  * addresses and contact points.
  */
-export const PartyInput = observer(({ unit, userType, label = nls.validateParty, ...props }: Props) => {
+export const PartyInput = observer(({ unit, userType, finds, label = nls.validateParty, ...props }: Props) => {
   const [wanted] = useState(() => observable({ id: "", name: "" }));
+  const isEntered = () => !currentOf(props) && !!(wanted.id || wanted.name);
+  const fetch = useRef<() => Promise<void>>(null);
+  const find = async () => {
+    await fetch.current?.();
+    return !isEntered();
+  };
   const { value, change, control } = useField<Party | null>(
     { ...props, label },
-    { missing: nls.noDescription, entry: () => !currentOf(props) && !!(wanted.id || wanted.name) && nls.notFetched },
+    { missing: nls.noDescription, entry: () => isEntered() && nls.notFetched, finish: finds ? find : undefined },
   );
   const fixed = props.disabled || props.readOnly;
   const clear = () => {
@@ -61,6 +69,7 @@ export const PartyInput = observer(({ unit, userType, label = nls.validateParty,
       ) : (
         <PartySearch
           alone
+          press={fetch}
           submit={nls.fetch}
           search={() => (wanted.id || wanted.name ? fetchParties(wanted.id.trim(), wanted.name.trim(), unit) : nls.noDescription)}
           onChoose={async ({ id }) => change(await fetchParty(id.value, unit))}
@@ -69,7 +78,7 @@ export const PartyInput = observer(({ unit, userType, label = nls.validateParty,
           <TextField label={nls.corporatename} rule={(name) => !isPlaceName(name) && nls.validatePartyName} {...field(wanted, "name")} />
         </PartySearch>
       )}
-      {control.error && (
+      {control.error && !(finds && isEntered()) && (
         <Input.Error size="md" role="alert">
           {control.error}
         </Input.Error>

@@ -1,6 +1,6 @@
 import { Button, Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, type Ref, useImperativeHandle, useState } from "react";
 import type { Party } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/party-name-search";
@@ -18,6 +18,8 @@ interface Props {
   alone?: boolean;
   /** Empties what the fields fill in. */
   onClear?: () => void;
+  /** Does what the button does. */
+  press?: Ref<() => Promise<void>>;
   /** The text of the button. */
   submit?: string;
   /** Heads the parties that were found. */
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** Fields that find a party, apart from those of the form around them. */
-export const PartySearch = observer(({ search, onChoose, alone, onClear, submit = generic.common.search, results, children }: Props) => {
+export const PartySearch = observer(({ search, onChoose, alone, onClear, press, submit, results, children }: Props) => {
   const [tracker] = useState(() => new ValidationTracker());
   const [found, setFound] = useState<readonly Party[]>([]);
   const [problem, setProblem] = useState("");
@@ -52,6 +54,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, submit 
     setFound(parties);
     setProblem(parties.length ? "" : nls.error.invalidInputProvided);
   });
+  useImperativeHandle(press, () => run);
   const isSent = searching || choosing; // what is found is about what stands there
   return (
     <div className={styles.party}>
@@ -71,7 +74,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, submit 
         </ValidationGroup>
         <div className={styles.submit}>
           <Button variant="light" size="md" loading={isSent} onClick={() => run()}>
-            {submit}
+            {submit ?? generic.common.search}
           </Button>
           {onClear && (
             <Button
