@@ -1,4 +1,4 @@
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
@@ -157,6 +157,12 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   expect(sent!.maturityAmount!.amount).toBeCloseTo(sent!.redemptionAmount.amount + sent!.charges!.amount, 2);
   expect(screen.getByText("Closed")).toBeVisible();
   expect(screen.queryByText("Maturity Amount")).toBeNull();
+
+  cleanup();
+  await open("rd-redeem", { as: "saver" });
+  await chooseDeposit(/8220/);
+  await press("Redeem");
+  expect(await screen.findByText(/^This deposit is closed/)).toBeVisible();
 });
 
 test.each([

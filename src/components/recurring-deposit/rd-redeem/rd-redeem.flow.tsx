@@ -3,6 +3,7 @@ import { sumOf } from "@/base-models/money";
 import { DepositChoice, isRecurring } from "@/components/term-deposits/deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import { nls as known } from "@/components/term-deposits/td-details/texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -31,6 +32,10 @@ const figureRows = ({ charges, netCreditAmt }: Priced) => [
   { label: texts.finalRedemptionAmount, value: netCreditAmt },
 ];
 
+/** Says why a deposit can't be closed here. */
+const notClosable = ({ holdingPattern, status }: Deposit): string | false =>
+  (holdingPattern === "JOINT" && nls.validate.holdingPattern) || (status === "CLOSED" && known.termDepositDetails.isClosed);
+
 const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption => ({
   accountId: id,
   module: "RD",
@@ -56,14 +61,14 @@ export default flow({
           recurring
           keep={isRecurring}
           preselected={entered.id}
-          rule={(deposit) => deposit?.holdingPattern === "JOINT" && nls.validate.holdingPattern}
+          rule={(deposit) => !!deposit && notClosable(deposit)}
           {...field(entered, "deposit", (deposit) => {
             entered.priced.clear();
-            if (deposit && deposit.holdingPattern !== "JOINT") entered.priced.read(deposit);
+            if (deposit && !notClosable(deposit)) entered.priced.read(deposit);
           })}
         />
       </FormSection>
-      {entered.deposit && entered.deposit.holdingPattern !== "JOINT" && (
+      {entered.deposit && !notClosable(entered.deposit) && (
         <>
           <Loaded needed reading={entered.priced}>
             {(priced) => (
