@@ -35,9 +35,9 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await press("Next");
   await press("Next");
   expect(await screen.findByText("Select at least one guarantee advice to proceed")).toBeVisible();
+  await tick(/Select .*LAW/);
   await tick(/Select .*CLAIM/);
   await enter("CLAIM", "Claims come in writing");
-  await tick(/Select .*LAW/);
   await press("Next");
   await userEvent.upload(await screen.findByLabelText("Attach Document"), new File(["%PDF"], "wrong.pdf"));
   await tick("I accept the Terms & Conditions");

@@ -137,8 +137,12 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await enter("Credit Available With", "parbfrppxxx");
   await row(/Instructions/);
   await choose("Charges Account", "9002");
+  await row(/Documents/);
+  for (const _ of ["off", "on"]) await tick("Commercial Invoice");
   await press("Save As Draft");
   expect(await screen.findByText(/Cotton for winter draft updated successfully\. Do you want to continue/)).toBeVisible();
+  const draft = applications.find(({ form }) => form.name === "Cotton for winter");
+  expect(draft).toMatchObject({ form: { document: [{ name: "Commercial Invoice" }, { name: "Bill of Lading" }] } }); // in the product's order
   await press("No");
 
   await row("Cotton for winter");

@@ -13,7 +13,7 @@ interface Props<Row extends object> extends FieldProps<Row[]>, Pick<TableProps<R
   missing?: string;
 }
 
-/** Any number of rows, or all of them at once. What was chosen before and isn't offered any more is dropped. */
+/** Any number of rows, or all of them at once, which keep their order. What was chosen before and isn't offered any more is dropped. */
 export const ChoiceTable = observer(<Row extends object>({ options, keyOf, missing, columns, empty, ...props }: Props<Row>) => {
   const { value, change, control } = useField<Row[]>(props, { missing });
   const keys = (value ?? []).map(keyOf);
@@ -27,7 +27,7 @@ export const ChoiceTable = observer(<Row extends object>({ options, keyOf, missi
             columns={columns}
             empty={empty}
             selected={options.filter((row) => keys.includes(keyOf(row)))}
-            onSelect={change}
+            onSelect={(chosen) => change(options.filter((row) => chosen.includes(row)))}
           />
         </Box>
       </FieldGroup>

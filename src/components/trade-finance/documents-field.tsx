@@ -48,7 +48,10 @@ export const DocumentsField = observer(({ offered, record }: Props) => (
             value={!!required}
             onChange={(isRequired) => {
               const others = record.document.filter((one) => one.name !== name);
-              record.document = isRequired ? [...others, { id, name, docType, originals: "0/0", copies: 0 }] : others;
+              const place = (one: TradeDocument) => offered.findIndex((document) => document.name === one.name);
+              record.document = isRequired
+                ? [...others, { id, name, docType, originals: "0/0", copies: 0 }].sort((one, other) => place(one) - place(other))
+                : others;
             }}
           />
           {required && <Required document={required} offered={document.clause ?? []} />}
