@@ -53,7 +53,9 @@ const followed = (
 ) =>
   viewModel({
     opened() {
-      dashboard.beforeBack = () => (this.details.value?.steps.some(({ touched }) => touched) ? common.backMessage : undefined);
+      const isTouched = () => !!this.details.value?.steps.some(({ touched }) => touched);
+      dashboard.beforeBack = () => (isTouched() ? common.backMessage : undefined);
+      if (!isTouched()) this.details.read(); // what was entered outlasts a look at another page
     },
     /** The application with its steps. */
     details: reading(async (): Promise<Journey> => {
@@ -84,7 +86,7 @@ export const followUp = (rules: FollowUp): Screen<TrackedKeys, Tracked> =>
   screen(
     (given: ComponentParams<TrackedKeys, Tracked>) => followed(rules, given),
     ({ details, finish }) => <Loaded reading={details}>{(journey) => <Details rules={rules} journey={journey} finish={finish} />}</Loaded>,
-    { heading: nls.additionalInfo, reads: "details" },
+    { heading: nls.additionalInfo },
   );
 
 /** The ways on: to the application's dashboard, or to the list of all of them. */

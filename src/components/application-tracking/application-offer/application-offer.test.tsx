@@ -127,11 +127,15 @@ test("a co-applicant only reads the offer, and nobody has one before the bank ha
 });
 
 test("a new customer repays from an account at another bank", async () => {
-  await follow("Personal Loan", "Conditioned");
+  const dashboard = await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
   await userEvent.click(await screen.findByRole("button", { name: /Loan Statement/ }));
   await press("Continue"); // which leads back to what was passed over
   await enter("Account Name", "Asha Verma");
+  await dashboard.loadComponent("multiple-payments");
+  await screen.findByText("Transfer 1");
+  dashboard.hideDetails();
+  expect(await screen.findByLabelText("Account Name")).toHaveValue("Asha Verma");
   await enter("Account Number", "77001004121");
   await choose("Institution Code Type", "IFSC Code");
   await enter("Bank Code", "HARB0000999");
