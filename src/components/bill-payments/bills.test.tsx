@@ -94,6 +94,15 @@ test("what the limits don't allow is refused beside the amount, what the account
   await press("Pay Water at the farm");
   expect(await screen.findByText("From ₹ 1.00 to ₹ 10,00,000.00")).toBeVisible();
   await choose("Pay From", "4121");
+  for (const [amount, wrong] of [
+    ["-5", "Amount should be greater than 0"],
+    ["10.005", "Amount should be lesser than 1 trillion"],
+    ["12345678901234", "Amount should be lesser than 1 trillion"],
+  ] as const) {
+    await enter("Bill Amount", amount);
+    await press("Review");
+    expect(await screen.findByText(wrong), amount).toBeVisible();
+  }
   await enter("Bill Amount", "1000001");
   await press("Review");
   expect(await screen.findByText("Please enter at most ₹ 10,00,000.00.")).toBeVisible();

@@ -24,7 +24,7 @@ import type { CardAccount } from "@/records/credit-cards";
 import { type AvailableLimits, fetchAvailableLimits } from "@/records/payments";
 import { nls as form } from "@/resources/nls/form";
 import { comma } from "@/resources/nls/formats";
-import { amountRule } from "./amount-rule";
+import { billAmount } from "./amount-rule";
 import { getNewModel, isMonth, lastDayOf } from "./payment";
 import { errors, nls } from "./register-biller.texts";
 
@@ -140,11 +140,11 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         label={amountLabel}
         required
         currency={currency}
-        min={0}
+        {...billAmount}
         from={paying.source}
         later={paying.when === "LATER"}
         help={amountsBetween(currency, min, max)}
-        rule={(amount) => amountRule(amount!) || rule?.(amount!) || refusalOf(amount!, currency, range)}
+        rule={(amount) => billAmount.rule(amount) || rule?.(amount!) || refusalOf(amount!, currency, range)}
         {...field(paying, "amount", () => {
           paying.planId = ""; // another amount is no plan's
         })}

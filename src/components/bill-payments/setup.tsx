@@ -24,7 +24,7 @@ import {
 } from "@/records/biller-registrations";
 import type { Biller } from "@/records/billers";
 import type { CardAccount } from "@/records/credit-cards";
-import { amountRule } from "./amount-rule";
+import { billAmount } from "./amount-rule";
 import { firstKind, kindsOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
@@ -156,8 +156,7 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
           label={scheduled ? labels.amount : labels.limitAmount}
           required={scheduled}
           currency={biller.currency}
-          min={0}
-          rule={(amount) => amountRule(amount!)}
+          {...billAmount}
           {...field(setUp, "limitAmount")}
         />
       )}
