@@ -77,7 +77,7 @@ export default [
       query,
     );
   }),
-  /** What accounts held at the end of each month of a period, and on its last day. */
+  /** What accounts held at the end of each month of a period in which they were open, and on its last day. */
   own(
     post(
       "virtualAccounts/valueDatedBalances",
@@ -92,11 +92,10 @@ export default [
         }
         return node(
           asked.map(({ virtualAccountNo }) => {
-            const { currency } = virtualAccountOf(user, virtualAccountNo);
-            const balances = [...new Set(dates)].map((valueDate) => ({
-              valueDate,
-              availableBal: balanceOn(virtualAccountNo, currency, valueDate),
-            }));
+            const { currency, creationDate } = virtualAccountOf(user, virtualAccountNo);
+            const balances = [...new Set(dates)]
+              .filter((valueDate) => valueDate >= creationDate.slice(0, 10))
+              .map((valueDate) => ({ valueDate, availableBal: balanceOn(virtualAccountNo, currency, valueDate) }));
             return { virtualAccountNo, currency, balances };
           }),
         );

@@ -8,7 +8,8 @@ export interface LinesProps {
   label: string;
   /** Along the axis. */
   groups: readonly string[];
-  series: readonly { name: string; values: readonly number[] }[];
+  /** A line has a gap where a group has no value for it. */
+  series: readonly { name: string; values: readonly (number | undefined)[] }[];
   /** Words for a value. Without it they are shares: 0.05 reads 5%. */
   wording?: (value: number) => string;
   /** What the groups are. Named where there are so few that their figures stand below the lines for everybody. */

@@ -82,7 +82,7 @@ export const largestOf = (accounts: readonly VirtualAccountBalance[], currency: 
 interface DatedBalances {
   virtualAccountNo: string;
   currency: string;
-  balances: { valueDate: string; availableBal: number }[];
+  balances?: { valueDate: string; availableBal: number }[];
 }
 
 interface BalanceRequest {
@@ -99,6 +99,18 @@ export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest):
     onlyAsks: true,
   });
   return answer.data ?? [];
+}
+
+/** A line for each account over all value dates: one that was opened later begins later. */
+export function linesOf(accounts: readonly DatedBalances[]) {
+  const dates = [...new Set(accounts.flatMap(({ balances = [] }) => balances.map(({ valueDate }) => valueDate)))].sort();
+  return {
+    dates,
+    series: accounts.map(({ virtualAccountNo, balances = [] }) => ({
+      name: virtualAccountNo,
+      values: dates.map((date) => balances.find(({ valueDate }) => valueDate === date)?.availableBal),
+    })),
+  };
 }
 
 interface CurrencyPosition {

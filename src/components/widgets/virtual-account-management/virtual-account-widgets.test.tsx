@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { bank } from "@/test/bank";
 import { choose, open, openNewestRequest, press } from "@/test/open";
-import { largestOf } from "./model";
+import { largestOf, linesOf } from "./model";
 import { rangesOf } from "./virtual-account-cash-position/ranges";
 
 const account = (virtualAccountNo: string, availableBal: number, currency = "INR") =>
@@ -23,6 +23,21 @@ test("the five largest accounts of a currency are drawn, of equal ones the first
   const found = largestOf([account("X", 900, "USD"), ...accounts.map(([number, balance]) => account(number, balance))], "INR");
   expect(found.map(({ virtualAccountNo }) => virtualAccountNo).join("")).toBe("BECDF");
   expect(largestOf([account("X", 900, "USD")], "INR")).toEqual([]);
+});
+
+test("balances stand at their own days, also where the largest account was opened last", () => {
+  const balances = (...found: [string, number][]) => found.map(([valueDate, availableBal]) => ({ valueDate, availableBal }));
+  const lines = linesOf([
+    { virtualAccountNo: "NEW", currency: "INR", balances: balances(["2026-03-31", 900]) },
+    { virtualAccountNo: "OLD", currency: "INR", balances: balances(["2026-02-28", 20], ["2026-03-31", 30]) },
+  ]);
+  expect(lines).toEqual({
+    dates: ["2026-02-28", "2026-03-31"],
+    series: [
+      { name: "NEW", values: [undefined, 900] },
+      { name: "OLD", values: [20, 30] },
+    ],
+  });
 });
 
 test("a balance on a bound belongs to the range below it", () => {

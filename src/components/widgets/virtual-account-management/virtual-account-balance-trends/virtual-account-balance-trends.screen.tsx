@@ -9,7 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Note } from "@/framework/elements/api/display/question";
 import { screen, viewModel } from "@/framework/screen";
 import { EntityChoice } from "../entity-choice";
-import { fetchVirtualAccountBalanceDetails, fetchVirtualAccountSummaryList, largestOf } from "../model";
+import { fetchVirtualAccountBalanceDetails, fetchVirtualAccountSummaryList, largestOf, linesOf } from "../model";
 import { nls } from "./texts";
 
 const balanceTrends = () =>
@@ -21,13 +21,14 @@ const balanceTrends = () =>
       const found = await fetchVirtualAccountSummaryList(filter, "VAMA_M_CVAB");
       if (!found.length) return null;
       const largest = largestOf(found, filter.currency);
-      if (!largest.length) return [];
+      if (!largest.length) return linesOf([]);
       const toDate = getDate("ISO_DATE");
-      return fetchVirtualAccountBalanceDetails({
+      const accounts = await fetchVirtualAccountBalanceDetails({
         virtualAccounts: largest.map(({ virtualAccountNo, currency }) => ({ virtualAccountNo, virtualAccountCcy: currency })),
         fromDate: `${toDate.slice(0, 4)}-01-01`,
         toDate,
       });
+      return linesOf(accounts);
     }),
     async getVirtualAccountsByCurrency() {
       const { selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
@@ -58,17 +59,14 @@ export default screen(balanceTrends, (vm) => {
       )}
       {isBegun && (
         <Loaded reading={linechartData}>
-          {(accounts) =>
-            !!accounts && (
+          {(lines) =>
+            !!lines && (
               <>
                 <p>{nls.widgetCaption}</p>
                 <Lines
                   label={nls.balanceTrends}
-                  groups={(accounts[0]?.balances ?? []).map(({ valueDate }) => formatDate(valueDate))}
-                  series={accounts.map(({ virtualAccountNo, balances }) => ({
-                    name: virtualAccountNo,
-                    values: balances.map(({ availableBal }) => availableBal),
-                  }))}
+                  groups={lines.dates.map((date) => formatDate(date))}
+                  series={lines.series}
                   wording={(value) => formatCurrency(value, selectedCurrency)}
                   named={{
                     x: nls.xAxisTitle,
