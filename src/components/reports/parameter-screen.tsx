@@ -17,6 +17,13 @@ const displayName = (name: string) => `${name}DisplayName`;
 
 type Name = keyof typeof nls.labels;
 
+/** Reports on what was called or declared speak of parties, the others of customers. */
+const ofParties = ["A22", "A23", "A24"];
+
+/** What a report's parameters are called. */
+const labelsOf = (code?: string): Record<Name, string> =>
+  code && ofParties.includes(code) ? { ...nls.labels, partyId: nls.generateBys.PARTY } : nls.labels;
+
 export interface Parameter {
   name: Name;
   validator?: ValidatorName;
@@ -41,11 +48,16 @@ interface Fields {
 }
 
 /** What was entered, as it is reviewed. */
-export const shownParams = (values: ReportParams) =>
-  (Object.keys(nls.labels) as Name[]).map((name) => ({
-    label: nls.labels[name],
+export const shownParams = (code: string, values: ReportParams) =>
+  (Object.entries(labelsOf(code)) as [Name, string][]).map(([name, label]) => ({
+    label,
     value: values[displayName(name)] || values[name],
   }));
+
+interface Params {
+  /** The report's code. */
+  code?: string;
+}
 
 /** The fields of one kind of report. */
 export const parameterScreen = ({
@@ -53,10 +65,11 @@ export const parameterScreen = ({
   duration = false,
   names = [nls.from, nls.to],
   until = 0,
-}: Fields): Screen<object, ReportParams> =>
+}: Fields): Screen<Params, ReportParams> =>
   screen(
-    ({ rootModel: values }: ComponentParams<object, ReportParams>) => ({
+    ({ rootModel: values, params: { code } }: ComponentParams<Params, ReportParams>) => ({
       values,
+      labels: labelsOf(code),
       lists: new Map(
         parameters.flatMap(({ name, options }): [string, Reading<readonly Option[]>][] => (options ? [[name, reading(options)]] : [])),
       ),
@@ -76,13 +89,13 @@ export const parameterScreen = ({
       },
     }),
     (vm) => {
-      const { values, lists } = vm;
+      const { values, labels, lists } = vm;
       return (
         <>
           {parameters
             .filter(({ when }) => !when || when(values))
             .map(({ name, options, when, ...rules }) => {
-              const common = { label: nls.labels[name], ...rules };
+              const common = { label: labels[name], ...rules };
               return options ? (
                 <SelectField key={name} {...common} options={lists.get(name)} {...field(values, name, () => vm.chosen(name))} />
               ) : (

@@ -23,9 +23,9 @@ test("a choice is reviewed by its name, and what no longer counts isn't asked fo
   await open("report-generation", { as: "adminapprover" });
   await choose("Report Name", "FATCA Compliance Declaration Status Report");
   await choose("Generate By", "Party ID");
-  await enter("Customer ID", "000944");
+  await enter("Party ID", "000944");
   await choose("Generate By", "Duration");
-  expect(screen.queryByRole("textbox", { name: "Customer ID" })).toBeNull();
+  expect(screen.queryByRole("textbox", { name: "Party ID" })).toBeNull();
   await choose("Status", "Pending");
   await press("Review");
   expect(await screen.findByText("Pending")).toBeVisible();

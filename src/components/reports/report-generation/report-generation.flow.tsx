@@ -46,7 +46,7 @@ export default flow({
         </FormSection>
         {parameters && (
           <FormSection heading={nls.parameters}>
-            <NamedComponent key={report.code} name={parameters} family="reports" rootModel={report.params} />
+            <NamedComponent key={report.code} name={parameters} family="reports" params={{ code: report.code }} rootModel={report.params} />
           </FormSection>
         )}
         <FormSection>
@@ -74,7 +74,7 @@ export default flow({
   }),
   rows: ({ reportCode, reportParams, format, frequency, startDate, endDate }) => [
     { label: nls.report, value: reportName(reportCode) },
-    ...shownParams(reportParams),
+    ...shownParams(reportCode, reportParams),
     { label: nls.format, value: format },
     { label: nls.frequency, value: frequency, options: frequencies },
     { label: nls.startDate, value: startDate },
