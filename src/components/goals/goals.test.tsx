@@ -106,6 +106,11 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   expect(screen.getByText(`Until ${end}, when the goal ends, at the latest`)).toBeVisible();
   expect(screen.getByLabelText(/contribution End date/)).toHaveValue(end);
   expect(contribution).toHaveValue("5,361");
+  await enter("Years", "99");
+  await press("Create");
+  expect(await screen.findByText(/^Period cannot be greater than/)).toBeVisible();
+  await waitFor(() => expect(screen.getByRole("button", { name: "Create" })).toBeEnabled());
+  expect(bank.sent("POST goals/calculator"), "for such a time nothing is reckoned").toHaveLength(2);
 });
 
 test("who has figured out a goal before signing in goes on with it", async () => {

@@ -7,7 +7,7 @@ import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { contributionOf, outside, type PlannedGoal } from "../goal";
 import { calculate } from "../model";
 import type { Standing } from "../standing";
-import { type EnteredTenure, wholeTenure } from "../tenure";
+import { type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
 import { nls } from "./texts";
 
 const texts = nls.goal.account;
@@ -39,8 +39,8 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
       followEntries(calculated, () => {
         const { target, currency, tenure, standing } = goal;
         const saved = goal.saved ?? 0;
-        const isWhole = !!target && !outside(product, target) && saved <= target && (tenure.year ?? 0) + (tenure.month ?? 0) > 0;
-        if (!isWhole) return undefined;
+        const isTimed = (tenure.year ?? 0) + (tenure.month ?? 0) > 0 && !wrongTenure(tenure, product);
+        if (!target || outside(product, target) || saved > target || !isTimed) return undefined;
         return [
           {
             categoryId: category.categoryId,
