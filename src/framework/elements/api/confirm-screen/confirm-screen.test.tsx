@@ -156,8 +156,9 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
   }
 });
 
-test("a paperless deposit earns a certificate", async () => {
+test.each(["party", "user"])("a paperless deposit earns a certificate with the name of its %s", async (named) => {
   signIn("retail");
+  if (named === "user") bank.fail("GET me/party");
   const saved: string[] = [];
   vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(function (this: HTMLAnchorElement) {
     saved.push(this.download);

@@ -1,10 +1,13 @@
 import { jsPDF } from "jspdf";
-import { formatDate } from "@/base-models/formatters";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { format, formatDate } from "@/base-models/formatters";
 import { getInstance } from "@/base-models/platform";
 import type { Deposit } from "@/records/deposits";
+import { fetchOwnUser } from "@/records/own-user";
 import { fetchOwnParty } from "@/records/parties";
 import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/confirm-screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { fetchAccountList } from "../accounts/account-list";
 import { fetchGreenCertificate } from "./model";
 
@@ -19,11 +22,17 @@ async function numberOf(accountId: string): Promise<string> {
   return depositNumber ? `${accountId}-${depositNumber}` : accountId;
 }
 
+/** The party's or, where that can't be read, the user's own. */
+async function nameOfOwner(): Promise<string> {
+  const party = await unlessFailed(() => fetchOwnParty({ showMessage: false }));
+  return party?.personalDetails.fullName ?? format(generic.common.name, await fetchOwnUser());
+}
+
 /** Thanks a customer for a paperless deposit with a certificate to keep. */
 export async function greenCertificate(accountId: string): Promise<void> {
   const certified = numberOf(accountId).then(fetchGreenCertificate);
-  const [{ creationDate, jointNames = "" }, { personalDetails }] = await Promise.all([certified, fetchOwnParty({ showMessage: false })]);
-  const document = certificate(personalDetails.fullName, jointNames, creationDate ? formatDate(creationDate) : "");
+  const [{ creationDate, jointNames = "" }, fullName] = await Promise.all([certified, nameOfOwner()]);
+  const document = certificate(fullName, jointNames, creationDate ? formatDate(creationDate) : "");
   const platform = await getInstance();
   await platform.callBehaviour("saveDocument", document, "GreenDepositCertificate.pdf");
 }
