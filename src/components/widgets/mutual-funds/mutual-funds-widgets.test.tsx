@@ -1,5 +1,6 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { tell } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 const plain = (text: string | null) => text?.replace(/\s/g, " ");
@@ -39,11 +40,19 @@ test("who has no investment account is led to open one, and isn't shown empty bo
   await waitFor(() => expect(screen.queryByText("Performance Analysis")).toBeNull());
 });
 
-test("who has no advisor is told whom to call", async () => {
-  await open("service-advisors");
-  expect(await screen.findByText("Nisha Anil Kulkarni")).toBeVisible();
-  expect(screen.getByText("Dev Pillai")).toBeVisible();
-  cleanup();
+test("who has no advisor is told whom to call, others reach theirs by what the bank tells of them", async () => {
   await open("service-advisors", { as: "careful" });
   expect(await screen.findByTitle("Click here to call")).toHaveAttribute("href", "tel:1800000000");
+  cleanup();
+  tell("GET me/advisors", ({ advisors: [first, second] }: { advisors: object[] }) => ({
+    advisors: [
+      { ...first, emailId: undefined },
+      { ...second, phone: undefined },
+    ],
+  }));
+  await open("service-advisors");
+  expect(await screen.findByText("Nisha Anil Kulkarni")).toBeVisible();
+  expect(screen.getByText("022 55500123")).toHaveAttribute("href", "tel:02255500123");
+  expect(screen.getByText("Dev Pillai")).toBeVisible();
+  expect(screen.getByTitle("Email is dev.pillai@example.com")).toHaveAttribute("href", "mailto:dev.pillai@example.com");
 });

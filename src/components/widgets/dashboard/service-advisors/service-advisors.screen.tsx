@@ -13,8 +13,8 @@ interface Advisor {
   firstName: string;
   middleName?: string;
   lastName: string;
-  phone: { areaCode: string; number: string };
-  emailId: string;
+  phone?: { areaCode: string; number: string };
+  emailId?: string;
 }
 
 const fetchAdvisors = (): Promise<readonly Advisor[]> =>
@@ -26,7 +26,7 @@ const fetchAdvisors = (): Promise<readonly Advisor[]> =>
 const nameOf = ({ firstName, middleName, lastName }: Advisor) =>
   format(middleName ? nls.fullName : nls.fullNameWithoutMiddleName, { firstName, middleName, lastName });
 
-const digitsOf = ({ areaCode, number }: Advisor["phone"]) => `${areaCode}${number}`.replace(/[^\d+]/g, "");
+const digitsOf = ({ areaCode, number }: NonNullable<Advisor["phone"]>) => `${areaCode}${number}`.replace(/[^\d+]/g, "");
 
 /** Who looks after the customer at the bank, and how to reach them. */
 export default screen(
@@ -38,19 +38,24 @@ export default screen(
           all.length ? (
             <Stack component="ul" p={0} m={0} style={{ listStyle: "none" }} aria-label={nls.advisorList}>
               {all.map((advisor) => (
-                <li key={advisor.emailId}>
+                <li key={`${advisor.advisorType} ${nameOf(advisor)}`}>
                   <Text size="sm">{nls.serviceAdvisorType[advisor.advisorType]}</Text>
                   <Text fw={600}>{nameOf(advisor)}</Text>
-                  <Anchor href={`tel:${digitsOf(advisor.phone)}`} title={nls.call}>
-                    {format(nls.contactNumber, advisor.phone)}
-                  </Anchor>
-                  <br />
-                  <Anchor
-                    href={`mailto:${encodeURIComponent(advisor.emailId).replace("%40", "@")}`}
-                    title={format(nls.emailTitle, { address: advisor.emailId })}
-                  >
-                    {advisor.emailId}
-                  </Anchor>
+                  {advisor.phone && (
+                    <div>
+                      <Anchor href={`tel:${digitsOf(advisor.phone)}`} title={nls.call}>
+                        {format(nls.contactNumber, advisor.phone)}
+                      </Anchor>
+                    </div>
+                  )}
+                  {advisor.emailId && (
+                    <Anchor
+                      href={`mailto:${encodeURIComponent(advisor.emailId).replace("%40", "@")}`}
+                      title={format(nls.emailTitle, { address: advisor.emailId })}
+                    >
+                      {advisor.emailId}
+                    </Anchor>
+                  )}
                 </li>
               ))}
             </Stack>
