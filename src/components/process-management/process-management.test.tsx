@@ -99,11 +99,16 @@ test("a draft that has moved on is only looked at, and nobody takes it back", as
   expect((await send("maker", "DELETE v1/processManagement/4200000001")).status).toBe(400);
 });
 
-test("who may only view sees drafts, and neither deletes nor keeps any", async () => {
+test("who may only view sees drafts, neither deletes nor keeps any, and opens what the bank has, also by the filter", async () => {
   await open("facility-application-listing", { as: "viewer" });
   expect(await screen.findAllByText("Overdraft for the season")).not.toEqual([]);
   expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
   expect((await send("viewer", "DELETE v1/processManagement/4100000001")).status).toBe(403);
+  await press("Apply Filter");
+  await tick("Submitted");
+  await press("Apply");
+  await press("70000003");
+  await screen.findByText("Your Facility 70000003 has been accepted.");
 });
 
 test("a linked company's draft is gone on with for that company", async () => {
