@@ -35,7 +35,7 @@ test("a new role has just its transactions, and so have its users", async () => 
   await press("Next");
   expect(await screen.findByText("Careful")).toBeVisible();
   act(() => history.back());
-  await enter("Application Role Name", "?");
+  await enter("Application Role Name", " ");
   act(() => history.forward()); // which leads back here
   await enter("Application Role Name", "Careful Saver");
   act(() => history.forward());

@@ -16,7 +16,7 @@ import { mappedIn } from "../mapping";
 
 const texts = nls.common;
 
-const isName = (text: string) => /^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(text);
+const isName = (text: string) => /^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(text.trim());
 
 interface Params {
   /** The role of a request that was sent back. */
@@ -58,7 +58,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
     },
     get isIncomplete(): boolean {
       const { applicationRoleName, applicationRoleDescription, enterpriseRole, accessPointScope } = this.role;
-      return !(isName(applicationRoleName) && applicationRoleDescription && enterpriseRole && accessPointScope);
+      return !(isName(applicationRoleName) && applicationRoleDescription.trim() && enterpriseRole && accessPointScope);
     },
     get policy(): RolePolicy {
       const role = toJS(this.role);
