@@ -32,6 +32,10 @@ export const debitCardKeys = ({ accountId, cardNo }: Pick<DebitCard, "accountId"
   cardNo: cardNo.value,
 });
 
+/** A card as it is by now, and what the list doesn't tell of it. */
+export const fetchDebitCard = (card: Pick<DebitCard, "accountId" | "cardNo">): Promise<DebitCard> =>
+  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}" }, debitCardKeys(card));
+
 /** The number under which the bank's staff completes what was asked. */
 export type FiledCardRequest = Answer<{ serviceId?: string }>;
 

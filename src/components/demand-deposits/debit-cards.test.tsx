@@ -2,7 +2,7 @@ import { raise, serviceRequests } from "@sandbox/cards/data/service-requests";
 import { debitCards } from "@sandbox/data/cards";
 import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -16,6 +16,8 @@ test("the cards of an account lead to each card's details, where it is switched 
   const { cardNo } = cardOf("100100004121");
   expect(screen.queryByRole("button", { name: /Click to see details/ })).toBeNull();
   await choose("Select Account", "4121");
+  const tile = await screen.findByRole("button", { name: /Click to see details/ });
+  await waitFor(() => expect(tile).toHaveAttribute("data-type", "gold")); // by which it is told from a silver one
   await press(`Click to see details for Debit card ${cardNo.displayValue}`);
   await userEvent.click(await screen.findByRole("switch", { name: "International Usage: Disabled" }));
   await press("No");

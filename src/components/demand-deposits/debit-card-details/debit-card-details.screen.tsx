@@ -16,16 +16,13 @@ import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type DebitCard, debitCardKeys, isUsableDebitCard } from "@/records/debit-cards";
+import { type DebitCard, debitCardKeys, fetchDebitCard, isUsableDebitCard } from "@/records/debit-cards";
 import { blocksOf, type ForATime, forATime } from "../blocks";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 const { debitCards: labels, buttons } = nls;
-
-const fetchDebitCardDetails = (accountId: string, cardNo: string): Promise<DebitCard> =>
-  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}" }, { accountId, cardNo });
 
 const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean): Promise<Answer> => {
   const { accountId, branchId, branchName, cardNo, cardHolderName, expiryDate, cardStatus } = card;
@@ -38,7 +35,7 @@ const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean
 
 const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => ({
   /** As it is by now: it may have been blocked since it was listed. */
-  card: reading(() => fetchDebitCardDetails(params.accountId.value, params.cardNo.value)),
+  card: reading(() => fetchDebitCard(params)),
   async switchInternational(card: DebitCard, on: boolean) {
     const answer = await updateInternationalUsage(card, on);
     await settled(dashboard, answer, labels.internationalTransactions, this.card.retry);

@@ -1,19 +1,24 @@
+import { observer } from "mobx-react-lite";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, formatDate, inLine } from "@/base-models/formatters";
-import type { DebitCard } from "@/records/debit-cards";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { type DebitCard, fetchDebitCard } from "@/records/debit-cards";
 import { statusName } from "../debit-cards";
 import styles from "./debit-card-tile.module.css";
 import { nls } from "./texts";
 
 const { header: labels } = nls;
 
-/** A card as it looks in the hand. */
-export function DebitCardTile({ card, onClick }: { card: DebitCard; onClick: () => void }) {
+/** A card as it looks in the hand. That follows its type, which a list may leave to the card's own address. */
+export const DebitCardTile = observer(({ card, onClick }: { card: DebitCard; onClick: () => void }) => {
+  const known = useReading(async () => (card.cardType ? card : unlessFailed(() => fetchDebitCard(card))));
   const { cardNo, expiryDate, cardHolderName, cardStatus, cardNickname } = card;
   const about = { cardNo: cardNo.displayValue };
   return (
     <button
       type="button"
       className={styles.tile}
+      data-type={known.value?.cardType?.toLowerCase()}
       title={format(labels.cardTitle, about)}
       aria-label={format(labels.cardAlt, about)}
       onClick={onClick}
@@ -25,4 +30,4 @@ export function DebitCardTile({ card, onClick }: { card: DebitCard; onClick: () 
       <span className={styles.link}>{labels.manageCard}</span>
     </button>
   );
-}
+});
