@@ -45,10 +45,10 @@ export function entityFields(
   const homeEntity = home.entityId;
   const ids = others.map(({ entityId }) => entityId);
   if (userType === "administrator") {
-    const entities = [...others, home].map(({ entityId, entityName, partyName }) => ({
-      entityId,
-      entityName,
-      partyName: entityId === homeEntity ? partyName : null,
+    const entities = [...others, home].map((place) => ({
+      entityId: place.entityId,
+      entityName: place === home ? null : place.entityName,
+      partyName: place === home ? place.partyName : null,
       userPartyRelationship: null,
     }));
     return isNew

@@ -147,7 +147,12 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
     partyName: party?.personalDetails.fullName ?? null,
     limits: choices(limits),
   });
-  const home = place(known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!), form.party, form.limits);
+  /** The bank's staff belong to an office, which has no number. */
+  const partyName = form.party?.personalDetails.fullName ?? known?.partyName ?? "";
+  const home = {
+    ...place(known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!), form.party, form.limits),
+    partyName: partyName || null,
+  };
   const others = form.others.map((other) => place(other.entityId, other.party, other.limits));
   const entered = Object.fromEntries(Object.keys(texts).map((name) => [name, form[name as keyof typeof texts].trim()])) as typeof texts;
   const fields = entityFields(userType, entered.username, home, others, !known);
@@ -162,7 +167,7 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
     userType,
     userGroups: [userType],
     address: { ...form.address },
-    partyName: form.party?.personalDetails.fullName ?? "",
+    partyName,
     applicationRoles: [...form.applicationRoles],
     userAccessPointRelationshipList: [
       ...external,

@@ -227,3 +227,15 @@ test("a company's administrator changes the company's users, takes a phone away,
     },
   ]);
 });
+
+test("an administrator of the bank stays with his office when he is changed", async () => {
+  await open("user-read", { as: "adminmaker", params: { username: "adminbranch" } });
+  await press("Edit");
+  await enter("Destination", "Branch Head");
+  await enter("Employee Number", "E12");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  const home = { entityId: "QUMA_BU", entityName: null, partyName: "Head Office", userPartyRelationship: null };
+  expect(bank.sent("PUT users/adminbranch")).toMatchObject([{ partyName: "Head Office", accessibleEntities: [{ entityId: null }, home] }]);
+});
