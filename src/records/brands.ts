@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { fetchOnlyList } from "@/base-models/service-base";
 
 /** A brand's style values by the name of their style variable. A number counts in rem. */
@@ -18,4 +19,4 @@ export const getModuleThemes = (): Promise<Brand[]> => fetchOnlyList({ url: "bra
 
 /** A brand that was deleted meanwhile keeps its id. */
 export const nameOfBrand = async (brandId: string): Promise<string> =>
-  (await getModuleThemes()).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;
+  (await unlessFailed(getModuleThemes, [])).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;

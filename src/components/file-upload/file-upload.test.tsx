@@ -57,6 +57,13 @@ test("a file may have a format that only the bank knows", async () => {
   expect(await screen.findByText("PAIN")).toBeVisible();
 });
 
+test("a file is sent though a list that explains its kind can't be read", async () => {
+  bank.fail("GET enumerations/accountingTypes");
+  await open("file-upload", { as: "maker" });
+  await choose("File Identifier", /PAYEES/);
+  expect(await screen.findByText("Transaction Type")).toBeVisible();
+});
+
 test("a file of virtual accounts tells them in columns of their own, also to who decides on one", async () => {
   await open("file-upload", { as: "maker" });
   await choose("File Identifier", /VACCOUNTS/);

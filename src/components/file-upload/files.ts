@@ -35,14 +35,18 @@ export interface Codes {
 
 const sample = (name: string) => `design-dashboard/data/corporateDashboard/bulk-file-upload/${name}`;
 
+/** They only explain an identifier: without one of them, its codes say for themselves what they can. */
+const codesOf = <Name extends string>(name: Name, document: string): Promise<readonly Option[]> =>
+  unlessFailed(() => enumeration(name, undefined, sample(document)), []);
+
 export async function fetchCodes(): Promise<Codes> {
   const [approvalTypes, formatTypes, accountingTypes, transactionTypes] = await Promise.all([
-    enumeration("approvalTypes", undefined, sample("approval-types")),
-    enumeration("formatTypes", undefined, sample("format-types")),
-    enumeration("accountingTypes", undefined, sample("accounting-types")),
-    enumeration("transactionTypes", undefined, sample("transactionTypes")),
+    codesOf("approvalTypes", "approval-types"),
+    codesOf("formatTypes", "format-types"),
+    codesOf("accountingTypes", "accounting-types"),
+    codesOf("transactionTypes", "transactionTypes"),
   ]);
-  return { approvalTypes, formatTypes, accountingTypes, transactionTypes } as Codes;
+  return { approvalTypes, formatTypes, accountingTypes, transactionTypes };
 }
 
 /** The identifiers that the user may upload files for. */

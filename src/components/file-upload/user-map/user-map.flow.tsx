@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -35,7 +36,7 @@ async function readInto(map: UserMap): Promise<void> {
 
 /** What the party may send, each with what it holds and how it is approved. */
 async function identifiersOf(partyId: string): Promise<{ value: string; label: string }[]> {
-  const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), enumeration("transactionTypes")]);
+  const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), unlessFailed(() => enumeration("transactionTypes"), [])]);
   return identifiers.map(({ fileIdentifier, description, transactionType, approvalType }) => {
     const type = types.find(({ code }) => code === transactionType)?.description ?? transactionType;
     return { value: fileIdentifier, label: `${fileIdentifier} - ${description} (${type}, ${nls.approvalLevels[approvalType]})` };
