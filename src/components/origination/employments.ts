@@ -5,6 +5,8 @@ import type { ApplicationKeys, Employment } from "@/records/applications";
 interface Profile extends Employment {
   /** The one that counts most. */
   primary?: boolean;
+  /** Of one that is over. */
+  endDate?: string;
 }
 
 interface Profiles<Kind extends Profile> {

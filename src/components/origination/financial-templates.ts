@@ -5,7 +5,7 @@ import { readTogether } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
 import type { Applicant, ApplicationKeys, Employment } from "@/records/applications";
 import type { Application } from "./application";
-import { validateEmployments } from "./employments";
+import { fetchEmployments, validateEmployments } from "./employments";
 import type { Stage } from "./flows";
 import { fetchJobTypes } from "./occupation-info/model";
 
@@ -35,9 +35,15 @@ const fetchTemplates = ({ submissionId, applicantId }: ApplicationKeys, types: r
     ),
   );
 
+async function fetchPresentEmployments(place: ApplicationKeys): Promise<readonly Employment[]> {
+  const checked = await validateEmployments(place, false);
+  // A bank may say no more than that they are in order.
+  return checked.length ? checked : (await fetchEmployments(place)).filter(({ endDate }) => !endDate);
+}
+
 /** An applicant's employments with what the bank asks in each. None while it doesn't know enough of them. */
 export async function fetchTemplatedEmployments(place: ApplicationKeys): Promise<readonly Employment[]> {
-  const employments = await validateEmployments(place, false).catch((error) => {
+  const employments = await fetchPresentEmployments(place).catch((error) => {
     if (error instanceof FailedCall && error.status) return [];
     throw error;
   });

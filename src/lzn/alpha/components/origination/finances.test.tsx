@@ -5,7 +5,7 @@ import { baseService } from "@/base-models/service-base";
 import { readApplication } from "@/components/origination/application";
 import { createJourney } from "@/components/origination/journey-model";
 import { publicModel } from "@/framework/view-model/public-model";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
@@ -110,6 +110,12 @@ test("finances are stated for each employment, as far as the bank asks for them 
   expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // such as a student's income
   await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
   expect(journey.at).toBe(0);
+
+  // A bank may say no more of the employments than that they are in order.
+  tell(`GET submissions/${place.submissionId}/applicants/${applicantId}/employments/validateEmployments`, () => ({}));
+  application.applicants[0]!.employments = undefined;
+  await journey.show(0);
+  expect(journey.steps).toHaveLength(5);
 });
 
 test("a strip leads from the finances of one employment to those of another", async () => {
