@@ -94,6 +94,7 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   await enter("Enter Goal Amount", "100000");
   await press("Proceed");
   await tick("Yes, I would like to set standing instructions.");
+  expect(screen.queryByText(/when the goal ends/), "that isn't said yet").toBeNull();
   const release = bank.hold("POST goals/calculator");
   await enter("Years", "1");
   await waitFor(() => expect(bank.sent("POST goals/calculator")).toHaveLength(1));

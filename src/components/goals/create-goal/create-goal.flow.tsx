@@ -122,7 +122,13 @@ export default flow({
         </FormSection>
         <FormSection heading={texts.optionalStanding} help={texts.serious}>
           <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
-          {goal.wantsStanding && <StandingFields standing={goal.standing} currency={currency} goalEnd={maturityOf(tenure)} />}
+          {goal.wantsStanding && (
+            <StandingFields
+              standing={goal.standing}
+              currency={currency}
+              goalEnd={tenure.year || tenure.month ? maturityOf(tenure) : undefined}
+            />
+          )}
         </FormSection>
         <FormSection help={goal.wantsPayout ? undefined : texts.payout}>
           <CheckField label={texts.wantsPayout} {...field(goal, "wantsPayout")} />
