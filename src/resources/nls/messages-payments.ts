@@ -24,6 +24,8 @@ export const nls = bundle("messages-payments", {
   payment: {
     email: "Please enter a valid email ID",
     mobile: "Please enter valid mobile number",
+    noNetworkSuggested: "We are unable to process your transfer at the moment. Please contact the bank for further information.",
+    noNetworkSuggestedLimits: "The amount entered is not within supported network limits. Please enter an amount of a different value.",
     instanceValueError: "Please enter instances value more than 1",
   },
   payeeInternal: { ...account, ...names },

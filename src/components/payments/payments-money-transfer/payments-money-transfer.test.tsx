@@ -99,6 +99,9 @@ test("where no network takes a payment, each says why, and a later day is the wa
   const reasons = (await screen.findByText("No network takes this payment now.")).closest("[role=status]")!;
   expect(reasons).toHaveTextContent("IMPS: not offered by the beneficiary's bank");
   expect(reasons).toHaveTextContent("NEFT: closed now");
+  await enter("Amount", "1500000");
+  expect(await screen.findByText(/^The amount entered is not within supported network limits/)).toBeVisible();
+  await enter("Amount", "2000");
   await press("Pay on a Later Day");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
 });

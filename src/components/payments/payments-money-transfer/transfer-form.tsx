@@ -17,6 +17,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Way } from "@/framework/elements/api/links/way";
 import type { Account } from "@/records/accounts";
+import { nls as invalid } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { PaidAmount } from "../paid-amount";
 import { currenciesAbroad, type NetworkOffer, ways } from "../payments";
@@ -151,6 +152,13 @@ const reasonOf = ({ networkType, refusal, minAmount = 0, maxAmount = 0 }: Networ
   return refusal ? format(nls[refusal], { network: networkType, min, max }) : networkType;
 };
 
+/** Why no network takes the payment, by what would help. */
+function noNetwork(offers: readonly NetworkOffer[] = []): string {
+  const refusals = new Set(offers.map(({ refusal }) => refusal));
+  if (refusals.has("HOURS")) return nls.noNetwork;
+  return refusals.has("AMOUNT") || refusals.has("LIMIT") ? invalid.payment.noNetworkSuggestedLimits : invalid.payment.noNetworkSuggested;
+}
+
 /** The bank suggests the network; one that doesn't take the payment now can be seen with its reason, not chosen. */
 const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, networks } = vm;
@@ -161,7 +169,7 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
     <div>
       <SelectField
         label={nls.network}
-        required={isOpen || nls.noNetwork}
+        required={isOpen || noNetwork(offers)}
         source={networks}
         options={offers?.map((offer) => ({ value: offer.networkType, label: reasonOf(offer), disabled: !!offer.refusal }))}
         {...field(entered, "network", (network) => {
@@ -169,7 +177,7 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
         })}
       />
       {!isOpen && (
-        <Alert color="yellow" role="status" mt="xs" title={nls.noNetwork}>
+        <Alert color="yellow" role="status" mt="xs" title={noNetwork(offers)}>
           {offers?.map((offer) => (
             <div key={offer.networkType}>{reasonOf(offer)}</div>
           ))}
