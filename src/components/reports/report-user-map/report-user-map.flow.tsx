@@ -49,7 +49,9 @@ const userRows = (userName: string, user?: User) => [
 
 /** Whose reports are chosen, above them. */
 const Meant = observer(({ userId }: Pick<Mapping, "userId">) => (
-  <Rows rows={userRows(userId, useReading(() => unlessFailed(() => fetchUser(userId))).value)} />
+  <PageSection>
+    <Rows rows={userRows(userId, useReading(() => unlessFailed(() => fetchUser(userId))).value)} />
+  </PageSection>
 ));
 
 /** Which reports a user may ask for. */
