@@ -101,6 +101,21 @@ test("nobody takes another's user ID by writing it in capitals", async () => {
   expect(body.userAliasDTOList[0].userAliasDto.userAlias).toBe("asha.verma");
 });
 
+test("what a user has asked for stays his, and waits for his approvers, when he takes another user ID", async () => {
+  bank.reset();
+  const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
+  const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
+  const asked = await call(maker, "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
+  const numbers = async (browser: Browser, view: string) =>
+    (await call(browser, `GET v1/transactions?view=${view}`)).body.transactionDTOs.map(
+      (one: { transactionId: string }) => one.transactionId,
+    );
+  const before = [await numbers(maker, "created"), await numbers(approver, "approval")];
+  for (const list of before) expect(list).toContain(asked.body.status.referenceNumber);
+  await call(maker, "PUT cz/v1/me/userAlias", { userAlias: "meera.i" });
+  expect([await numbers(maker, "created"), await numbers(approver, "approval")]).toEqual(before);
+});
+
 const suppliers = async (browser: Browser) => {
   const template = await browser("/pern/v1/fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
   const form = new FormData();

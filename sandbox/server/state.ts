@@ -58,6 +58,32 @@ export function snapshot(...more: unknown[]): () => void {
   };
 }
 
+/** Members by which records say who somebody is. */
+const naming = new Set(["userName", "userId", "username", "createdBy", "makerId", "approvers"]);
+
+/** Gives a user another name, by which all records know him from now on. */
+export function renameUser(from: string, to: string): void {
+  const renamed = (name: unknown) => (name === from ? to : name);
+  const met = new Set<unknown>(records);
+  for (const one of met) {
+    if (one instanceof Map) {
+      if (one.has(from)) {
+        one.set(to, one.get(from));
+        one.delete(from);
+      }
+      for (const entry of one) for (const part of entry) met.add(part);
+    } else if (Array.isArray(one) || one instanceof Set) for (const part of one) met.add(part);
+    else if (typeof one === "object" && one && copyOf(one)) {
+      const record = one as Record<string, unknown>;
+      for (const name of Object.keys(record)) {
+        const value = record[name];
+        if (naming.has(name)) record[name] = Array.isArray(value) ? value.map(renamed) : renamed(value);
+        met.add(record[name]);
+      }
+    }
+  }
+}
+
 /** All or nothing: if it fails, the records are as they were before. */
 export function wholly<Answer>(run: () => Answer, ...more: unknown[]): Answer {
   const takeBack = snapshot(...more);

@@ -3,6 +3,7 @@ import { transactions } from "../server/approval";
 import { enumeration } from "../server/lookup";
 import { by, get, own, post, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
+import { renameUser } from "../server/state";
 import { configuration } from "./data/profile-configuration";
 
 const fieldShapes = listOf({ fieldName: "text", determinantValue: "text", displayValue: oneOf("Y", "N"), editable: oneOf("Y", "N") });
@@ -36,7 +37,7 @@ export default [
           .filter((name) => !isTaken(name));
         return { userAliasDTOList: free.slice(0, 2).map((name) => ({ userAliasDto: { userAlias: name } })) };
       }
-      user.userName = userAlias;
+      renameUser(user.userName, userAlias);
       return {};
     }),
   ),
