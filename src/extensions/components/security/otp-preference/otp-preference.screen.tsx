@@ -15,6 +15,7 @@ export default screen(
       <Way variant="default" to="otprequestmode">
         {nls.updatePreference}
       </Way>
+      <small>{nls.note}</small>
     </PageSection>
   ),
 );

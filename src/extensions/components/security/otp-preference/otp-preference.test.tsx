@@ -5,6 +5,7 @@ import { giveCode, open, press } from "@/test/open";
 
 test("codes don't go elsewhere at the press of a button", async () => {
   await open("generic-settings");
+  expect(await screen.findByText(/applicable only if OTP is set up/)).toBeVisible();
   await press("Update User Preference");
   expect(await screen.findByText(/after a cooling period of 24 hours/)).toBeVisible();
 
