@@ -225,6 +225,13 @@ export function keepUser(user: User, sent: SentUser): void {
   if (segment !== user.segment) user.roles = [];
   Object.assign(user, { firstName, lastName, segment });
   follow(user, names);
+  if (segment === "ADMIN") {
+    /** Who makes a colleague doesn't say at which office: the bank knows. */
+    details.partyName ||= user.party.personalDetails.fullName;
+    details.accessibleEntities = details.accessibleEntities.map((place) =>
+      place.entityId === details.homeEntity ? { ...place, partyName: place.partyName || details.partyName } : place,
+    );
+  }
   const { lockReason, lockType, deleteReason, version } = keptOf(user);
   kept.set(user, { lockReason, lockType, deleteReason, ...details, applicationRoles: names, version: version + 1 }); // what was emptied goes
 }

@@ -102,6 +102,16 @@ test("a branch gives no limit package of the head office's, and leaves those tha
   expect((await branch("PUT", "users/leela.n", change)).status).toBe(202);
 });
 
+test("a new colleague of the staff has his office, though nobody named it", async () => {
+  const places = [{ entityId: home, entityName: null, partyName: null, userPartyRelationship: null }];
+  const colleague = newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], partyName: "", accessibleEntities: places });
+  expect((await as("adminmaker")("POST", "users", colleague)).status).toBe(202);
+  const { transactionId } = transactions.find(({ taskDTO }) => taskDTO.id === "UM_M_CRT")!;
+  await as("adminapprover")("PATCH", `transactions/${transactionId}`, { action: "APPROVE" });
+  const { userDTOList } = (await as("adminmaker")("GET", "users?username=leela.n")).body;
+  expect(userDTOList).toMatchObject([{ accessibleEntities: [{ entityId: home, partyName: "Head Office" }] }]);
+});
+
 test("a company's administrator sees the company's users only", async () => {
   const { body } = await as("corpadmin")("GET", "users?username=");
   type Placed = { userPartyRelationshipDTOs: { partyId: { value: string } }[] };
