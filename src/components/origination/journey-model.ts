@@ -44,6 +44,9 @@ export const waysOut = (journey: Journey) => ({
 /** What the bank knows of its customers, by its codes: who they are, their papers, where they live and work. */
 const isPrefilled = ({ workflowId = "" }: Stage): boolean => ["PERINF", "IDINF", "CONINF", "EMPINF"].includes(workflowId);
 
+/** Of some employments, the bank asks for no finances at all: their page is passed over. */
+const isEmpty = (page: Stage, steps: readonly OpenStep[]): boolean => isTemplated(page) && !steps.length;
+
 export function createJourney(
   application: Application,
   stages: readonly Stage[],
@@ -176,6 +179,7 @@ export function createJourney(
         return this.stepsOf(at);
       });
       if (!isHere()) return;
+      if (isEmpty(this.pages[at]!, steps)) return this.show(at + (at < this.at ? -1 : 1));
       runInAction(() => {
         this.at = at;
         furthest = Math.max(furthest, at);
@@ -216,9 +220,9 @@ export function createJourney(
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
       const seen = this.editing ? this.reached : steps.findLastIndex((own) => own.some(wasEntered));
       for (const step of steps.slice(0, Math.max(0, seen)).flat()) step.done ||= step.passed;
-      const open = steps.findIndex(
-        (own, at) => this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ done, passed }) => done && passed)),
-      );
+      const isDone = (own: readonly OpenStep[], page: Stage) =>
+        page.id === "orientation" || isEmpty(page, own) || (own.length > 0 && own.every(({ done, passed }) => done && passed));
+      const open = steps.findIndex((own, at) => !isDone(own, this.pages[at]!));
       const finances = this.pages.findIndex(isTemplated);
       const changed = this.editing && finances >= 0 && (open < 0 || open > finances);
       // What was changed may have been an employment, of which the bank asks for other finances.

@@ -141,6 +141,21 @@ test("a strip leads from the finances of one employment to those of another", as
   expect(screen.getAllByRole("button", { name: /^Income/ })).toHaveLength(1);
 });
 
+test("the finances are passed over, both ways, where the bank asks for none of them in an employment", async () => {
+  const work = { id: "personal-details", name: "", stages: [{ id: "occupation-info", name: "employmentInformation" }] };
+  const form = { id: "financial-template-base", name: "", stages: [{ id: "income-info", name: "income", type: "INCOME" }] };
+  tell("POST batch", (told: { batchDetailResponseDTOList: object[] }) => ({
+    batchDetailResponseDTOList: told.batchDetailResponseDTOList.map((part) => ({ ...part, responseText: "{}" })),
+  }));
+  const { journey } = await openStages([work, form, "card-fees-charges", "review"], { as: "retail", product: "PGCC1" });
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  await act(() => journey.back());
+  expect(journey.at).toBe(0);
+  await act(() => journey.proceed());
+  expect(journey.at).toBe(2);
+});
+
 test("another employment, changed in the review, leads back to the finances that the bank asks for in it", async () => {
   signIn("retail");
   publicModel.init();
