@@ -65,6 +65,7 @@ test("the search finds the customer that was entered, or says that there is none
   expect(await screen.findByText(/information you have provided is incorrect/)).toBeVisible();
   expect(bank.calls.some(({ address }) => address.startsWith("GET auditLogs"))).toBe(false);
   await enter("Customer ID", "000900");
+  expect(screen.queryByText(/information you have provided is incorrect/), "of another number").toBeNull();
   await press("Search");
   await screen.findByRole("table");
   expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^GET auditLogs.*partyId=000900/));

@@ -63,6 +63,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, press, 
         className={styles.fields}
         inert={isSent}
         data-sent={isSent || undefined}
+        onInput={() => setProblem("")} // it was about what stood there
         onKeyDown={(event) => {
           if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
           event.preventDefault(); // else it would send the form around
