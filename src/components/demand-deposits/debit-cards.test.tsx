@@ -217,6 +217,29 @@ test("what a card's limits are from now on is told channel by channel, and what 
   expect(screen.getAllByText("New Limit")[0]!.nextSibling).toHaveTextContent("1,500");
 });
 
+test("what was typed as the limit of something that is switched off then isn't sent", async () => {
+  const card = cardOf("100100004121");
+  await open("debit-card-limits", { params: { ...card } });
+  await enter("New Limit: Domestic Cash Withdrawal Limit", "9999999");
+  await userEvent.click(screen.getByRole("switch", { name: "Domestic Cash Withdrawal Limit" }));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Confirmation");
+  await open("debit-card-atmposlimit");
+  await choose("Card Number", "4121");
+  const shops = (await screen.findAllByRole("textbox", { name: "New Limit: Purchase Limit" }))[0]!;
+  await userEvent.clear(shops);
+  await userEvent.type(shops, "9999999");
+  await userEvent.click(screen.getByRole("switch", { name: "Domestic" }));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Your request for Debit Card Limits Change has completed successfully");
+  expect(bank.sent(`PUT cz/v1/debitCards/100100004121/${card.cardNo.value}/fetchlimitsrest`)).toMatchObject([
+    { limitDetails: [{ domAtmLimit: 25_000 }] },
+  ]);
+  expect(bank.sent("POST cz/v1/brimoradebitCards/changelimit")).toMatchObject([{ dom_enabled: false, dom_posLimit: 50_000 }]);
+});
+
 test("a maker's limits wait for an approver, and hold once they are approved", async () => {
   await open("debit-card-limits", { as: "maker", params: { ...cardOf("100300009001") } });
   await userEvent.clear(await screen.findByRole("textbox", { name: "New Limit: Domestic Cash Withdrawal Limit" }));

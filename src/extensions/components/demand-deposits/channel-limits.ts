@@ -3,7 +3,7 @@ import { dropdown } from "@/base-models/calls/enumeration";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { Channel } from "./limit-line";
+import { type Channel, limitOf } from "./limit-line";
 
 const version = "cz/v1";
 
@@ -69,10 +69,11 @@ export const isOn = ({ enabled, lines }: Section): boolean => enabled && Object.
 export function limitsOf(sections: Sections): CardLimits {
   const entries = (["dom", "int"] as const).flatMap((area) =>
     allUses.flatMap((use) => {
-      const { enabled = false, limit = 0, current = 0 } = sections[area].lines[use] ?? {};
+      const { enabled, lines } = sections[area];
+      const line = lines[use];
       return [
-        [`${area}_${use}_enabled`, enabled],
-        [`${area}_${uses[use].limit}`, limit ?? current],
+        [`${area}_${use}_enabled`, !!line?.enabled],
+        [`${area}_${uses[use].limit}`, line ? limitOf({ ...line, enabled: enabled && line.enabled }) : 0],
       ];
     }),
   );

@@ -18,6 +18,9 @@ export interface Channel {
 
 export const inRupees = (amount: number) => ({ amount, currency: "INR" });
 
+/** What is sent as the limit. One that was typed before its way was switched off isn't meant any more. */
+export const limitOf = ({ enabled, limit, current }: Channel): number => (enabled ? limit : null) ?? current;
+
 interface Props {
   label: string;
   channel: Channel;

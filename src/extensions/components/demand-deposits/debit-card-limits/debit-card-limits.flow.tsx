@@ -12,7 +12,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
 import { nls as common } from "../bank-cards.texts";
-import { type Channel, inRupees, LimitLine } from "../limit-line";
+import { type Channel, inRupees, LimitLine, limitOf } from "../limit-line";
 import { nls } from "./texts";
 
 const version = "cz/v1";
@@ -72,7 +72,7 @@ function requestFor({ accountId, cardNo }: Card, channels: Record<Name, Channel>
     accountId,
     cardNo,
     channelAccessDetails: [all(({ enabled }) => (enabled ? "Y" : "N"), "") as Flags],
-    limitDetails: [all(({ limit, current }) => limit ?? current, "Limit") as Limits],
+    limitDetails: [all(limitOf, "Limit") as Limits],
   };
 }
 
