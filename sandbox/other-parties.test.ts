@@ -101,6 +101,19 @@ test("nobody takes another's user ID by writing it in capitals", async () => {
   expect(body.userAliasDTOList[0].userAliasDto.userAlias).toBe("asha.verma");
 });
 
+test("a session tells what was done in it, not since", async () => {
+  bank.reset();
+  const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
+  await call(bank.browser("maker"), "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
+  const later = bank.browser("maker");
+  const { userSessionDTOList: sessions } = (await call(later, "GET v1/me/sessions")).body;
+  const done = sessions.map(async ({ sessionId }: { sessionId: string }) => (await call(later, `GET v1/me/sessions/${sessionId}`)).body);
+  expect(await Promise.all(done)).toEqual([
+    { auditList: expect.arrayContaining([expect.objectContaining({ transactionName: "Stop/Unblock Cheque", status: "Pending" })]) },
+    {},
+  ]);
+});
+
 test("what a user has asked for stays his, and waits for his approvers, when he takes another user ID", async () => {
   bank.reset();
   const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];

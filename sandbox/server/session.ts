@@ -38,6 +38,12 @@ export interface Visit {
 
 export const sessions = stored(() => new Map<string, Session>());
 
+/** One after the other: the next ends the one before. */
+export const sessionsOf = (user: User): Session[] => [...sessions.values()].filter((session) => session.user === user);
+
+/** By what a user is told of a session: its whole id would open it. */
+export const shortId = ({ id }: Session): string => id.slice(0, 8);
+
 const channelOf = (agent: string) => (agent.includes("quma-mobile") ? "MOBILEAPP" : /Mobi/.test(agent) ? "MOBILEBROW" : "WEBBROW");
 
 const newSession = (user?: User, agent = ""): Session => ({
@@ -51,7 +57,7 @@ const newSession = (user?: User, agent = ""): Session => ({
 
 export function openSession(user?: User, agent?: string | null): Session {
   // Developers who try out the same sandbox need the same users at once.
-  if (user && !process.env.BANK_PARALLEL) for (const other of sessions.values()) if (other.user === user) other.ended ??= "replaced";
+  if (user && !process.env.BANK_PARALLEL) for (const other of sessionsOf(user)) other.ended ??= "replaced";
   const session = newSession(user, agent ?? "");
   if (user) {
     user.lastLoginTime = user.presentLoginTime ?? user.lastLoginTime;

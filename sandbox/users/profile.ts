@@ -1,13 +1,17 @@
 import { fullNameOf, users } from "../data/users";
 import { transactions } from "../server/approval";
 import { enumeration } from "../server/lookup";
+import { refuse } from "../server/refusal";
 import { by, get, own, post, put, task } from "../server/resource";
+import { sessionsOf, shortId } from "../server/session";
 import { listOf, oneOf } from "../server/shape";
 import { renameUser } from "../server/state";
 import { configuration } from "./data/profile-configuration";
 
 const fieldShapes = listOf({ fieldName: "text", determinantValue: "text", displayValue: oneOf("Y", "N"), editable: oneOf("Y", "N") });
 const fields = { personalDetails: fieldShapes, contactDetails: fieldShapes } as const;
+
+const outcomes: Record<string, string> = { APPROVED: "Successful", REJECTED: "Rejected" };
 
 const isTaken = (userName: string) => users.some((user) => user.userName === userName);
 
@@ -41,14 +45,21 @@ export default [
       return {};
     }),
   ),
-  get("me/sessions/{sessionId}", ({ user, visit }) => ({
-    auditList: transactions
-      .filter(({ createdBy, creationDate }) => createdBy === user.userName && creationDate >= visit.session!.opened)
-      .map(({ transactionId, taskDTO, creationDate, approvalDetails }) => ({
+  get("me/sessions/{sessionId}", ({ user, sessionId }) => {
+    const own = sessionsOf(user);
+    const at = own.findIndex((session) => shortId(session) === sessionId);
+    if (at < 0) refuse("PERN_COM_0404", "There is no such session.", 404);
+    const [from = "", to = "~"] = own.slice(at).map(({ opened }) => opened);
+    const done = transactions.filter(
+      ({ createdBy, creationDate }) => createdBy === user.userName && creationDate >= from && creationDate < to,
+    );
+    return {
+      auditList: done.map(({ transactionId, taskDTO, creationDate, approvalDetails }) => ({
         id: transactionId,
         transactionDate: creationDate,
         transactionName: taskDTO.name,
-        status: approvalDetails.status === "APPROVED" ? "Successful" : "Pending",
+        status: outcomes[approvalDetails.status] ?? "Pending",
       })),
-  })),
+    };
+  }),
 ];

@@ -6,7 +6,7 @@ import type { User } from "../data/users";
 import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
 import { refuse } from "../server/refusal";
 import { get, own, put, task } from "../server/resource";
-import { sessions } from "../server/session";
+import { sessionsOf, shortId } from "../server/session";
 import { oneOf } from "../server/shape";
 import { componentsOf } from "../settings/data/components";
 import { modules } from "../settings/data/dashboards";
@@ -84,15 +84,13 @@ export default [
     return { party: { id, personalDetails, identifications, addresses, contacts } };
   }),
   get("me/sessions", ({ user }) => ({
-    userSessionDTOList: [...sessions.values()]
-      .filter((session) => session.user === user)
-      .map(({ id, opened, lastCall, channel }) => ({
-        sessionId: id.slice(0, 8),
-        creationDate: opened,
-        lastUpdatedDate: new Date(lastCall).toISOString(),
-        channel,
-        ipAddress: "127.0.0.1",
-      })),
+    userSessionDTOList: sessionsOf(user).map((session) => ({
+      sessionId: shortId(session),
+      creationDate: session.opened,
+      lastUpdatedDate: new Date(session.lastCall).toISOString(),
+      channel: session.channel,
+      ipAddress: "127.0.0.1",
+    })),
   })),
   /** One detail at a time, by the attribute's name. */
   task(
