@@ -12,10 +12,12 @@ export default screen(
   ({ payload }) => (
     <PageSection heading={nls.heading.preferredDeliveryModeforOTP}>
       <Rows rows={[{ label: nls.dispatchMethod, value: payload.otpDeliveryMode ?? "SMS", options: methods }]} />
+      <p>
+        <small>{nls.note}</small>
+      </p>
       <Way variant="default" to="otprequestmode">
         {nls.updatePreference}
       </Way>
-      <small>{nls.note}</small>
     </PageSection>
   ),
 );
