@@ -17,3 +17,9 @@ export function wrongTenure({ year, month }: EnteredTenure, { goalTenureParamete
 
 /** What was left empty counts nothing. */
 export const wholeTenure = ({ year, month }: EnteredTenure) => ({ year: year ?? 0, month: month ?? 0 });
+
+/** The time that was entered, where a goal of the product can take so long. */
+export function allowedTenure(entered: EnteredTenure, product: GoalProduct): ReturnType<typeof wholeTenure> | undefined {
+  const tenure = wholeTenure(entered);
+  return tenure.year + tenure.month > 0 && !wrongTenure(entered, product) ? tenure : undefined;
+}

@@ -7,7 +7,7 @@ import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { contributionOf, outside, type PlannedGoal } from "../goal";
 import { calculate } from "../model";
 import type { Standing } from "../standing";
-import { type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
+import { allowedTenure, type EnteredTenure } from "../tenure";
 import { nls } from "./texts";
 
 const texts = nls.goal.account;
@@ -37,17 +37,17 @@ export const Contribution = observer(({ planned: { category, subCategory, produc
   useEffect(
     () =>
       followEntries(calculated, () => {
-        const { target, currency, tenure, standing } = goal;
+        const { target, currency, standing } = goal;
         const saved = goal.saved ?? 0;
-        const isTimed = (tenure.year ?? 0) + (tenure.month ?? 0) > 0 && !wrongTenure(tenure, product);
-        if (!target || outside(product, target) || saved > target || !isTimed) return undefined;
+        const tenure = allowedTenure(goal.tenure, product);
+        if (!target || outside(product, target) || saved > target || !tenure) return undefined;
         return [
           {
             categoryId: category.categoryId,
             subCategoryId: subCategory?.categoryId,
             targetAmount: { amount: target, currency },
             initialDepositAmount: { amount: saved, currency },
-            tenure: wholeTenure(tenure),
+            tenure,
             frequency: standing.frequency,
           },
         ];

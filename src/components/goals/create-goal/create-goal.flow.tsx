@@ -24,7 +24,7 @@ import { newPayout, payoutOf } from "../payout";
 import { payoutRows } from "../payout-rows";
 import { newStanding, standingOf, standingRows } from "../standing";
 import { StandingFields } from "../standing-fields";
-import { type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
+import { allowedTenure, type EnteredTenure, wholeTenure, wrongTenure } from "../tenure";
 import { Contribution } from "./contribution";
 import { maturityOf } from "./maturity";
 import { nls } from "./texts";
@@ -75,7 +75,7 @@ export default flow({
   fields: ({ planned, goal }) => {
     const { product, calculated } = planned;
     const { currency } = goal;
-    const tenure = wholeTenure(goal.tenure);
+    const tenure = allowedTenure(goal.tenure, product);
     return (
       <>
         <FormSection heading={texts.details} help={texts.help}>
@@ -122,13 +122,7 @@ export default flow({
         </FormSection>
         <FormSection heading={texts.optionalStanding} help={texts.serious}>
           <CheckField label={texts.wantsStanding} {...field(goal, "wantsStanding")} />
-          {goal.wantsStanding && (
-            <StandingFields
-              standing={goal.standing}
-              currency={currency}
-              goalEnd={tenure.year || tenure.month ? maturityOf(tenure) : undefined}
-            />
-          )}
+          {goal.wantsStanding && <StandingFields standing={goal.standing} currency={currency} goalEnd={tenure && maturityOf(tenure)} />}
         </FormSection>
         <FormSection help={goal.wantsPayout ? undefined : texts.payout}>
           <CheckField label={texts.wantsPayout} {...field(goal, "wantsPayout")} />
