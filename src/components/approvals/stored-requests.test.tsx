@@ -180,7 +180,7 @@ test.each<[string, string, string, object | undefined]>([
   };
   const reviewed = await read();
   await press("Approve");
-  await screen.findByText(/^(Approved Successfully|You have successfully approved the request)\.$/);
+  await screen.findByText(/^(Approved Successfully|You have successfully approved the (request|transaction))\.?$/);
   moveOn(40);
   expect(await read()).toEqual(reviewed);
 });

@@ -279,6 +279,9 @@ test("an approver reads which biller is changed or deleted, and what was entered
   await press("Yes");
   await screen.findByText("You have successfully initiated the transaction.");
   expect(sentBack!.replacedBy).toBe(transactions[0]!.transactionId);
+  await openNewestRequest();
+  await press("Approve");
+  expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
 });
 
 test("who may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {

@@ -6,6 +6,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { type BillerRegistration, deleteRegisteredBiller, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { decided } from "@/resources/nls/payments-common";
 import { nls as list } from "./manage-bill-payments.texts";
 import { nls } from "./register-biller.texts";
 import { isScheduled } from "./status";
@@ -43,7 +44,7 @@ const done: Record<string, string> = {
 /** What the confirm screen says of a change to a customer's billers, and offers after it. */
 export const registrationOutcome = {
   messages: ({ status, transactionName }: Concluded) =>
-    ({ AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
+    ({ ...decided, AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
   confirmation: {
     statusMessages: { AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
     actions: [viewBills, addBiller(confirm.confirm.actions.addBiller)],

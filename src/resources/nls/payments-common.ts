@@ -1,4 +1,5 @@
 import { bundle } from "@/resources/bundle";
+import { nls as confirm } from "./confirm-screen";
 
 /** What the payment screens say alike. */
 export const nls = bundle("payments-common", {
@@ -63,3 +64,9 @@ export const nls = bundle("payments-common", {
     impsInquiry: "IMPS Inquiry",
   },
 });
+
+/** What an approver of payments, payees and billers is told of the decision. */
+export const decided = {
+  FINAL_LEVEL_APPROVED: nls.confirmScreen.approvalMessages.APPROVED.successmsg,
+  REJECT: confirm.confirm.decisions.REJECT,
+};

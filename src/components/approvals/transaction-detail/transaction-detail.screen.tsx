@@ -7,7 +7,8 @@ import { showMessages } from "@/base-models/messages";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { ConfirmScreenParams } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Concluded, ConfirmScreenParams } from "@/framework/elements/api/confirm-screen/confirmation";
+import { ownText } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
@@ -63,7 +64,10 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
       const { successMessage, statusMessages, ...own }: Partial<ConfirmScreenParams> = conclude?.(transactionResponse) ?? {};
       // A text that isn't for a status of its own is its maker's.
-      const ownWords = typeof successMessage === "object" && action !== "MODIFY" ? successMessage : undefined;
+      const ownWords = (status: Concluded["status"]) =>
+        action === "MODIFY" || typeof successMessage === "string"
+          ? undefined
+          : ownText(successMessage, { transactionResponse, status, transactionName: taskDTO.name });
       // What the bank's staff are still to do, or what is left for a later day, isn't completed by its approval either.
       const approved = typeof statusMessages === "object" ? statusMessages.AUTO_AUTH : undefined;
       await dashboard.loadComponent("confirm-screen", {
@@ -73,9 +77,9 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         hostReferenceNumber: own.hostReferenceNumber,
         serviceNo: own.serviceNo,
         successMessage: {
-          FINAL_LEVEL_APPROVED: ownWords?.FINAL_LEVEL_APPROVED ?? nls.outcomes.APPROVE,
-          MID_LEVEL_APPROVED: ownWords?.MID_LEVEL_APPROVED,
-          REJECT: ownWords?.REJECT ?? nls.outcomes[action],
+          FINAL_LEVEL_APPROVED: ownWords("FINAL_LEVEL_APPROVED") ?? nls.outcomes.APPROVE,
+          MID_LEVEL_APPROVED: ownWords("MID_LEVEL_APPROVED"),
+          REJECT: ownWords("REJECT") ?? nls.outcomes[action],
         },
         statusMessages: {
           FINAL_LEVEL_APPROVED: approved,

@@ -2,6 +2,7 @@ import { format } from "@/base-models/formatters";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { type Biller, fetchBiller } from "@/records/billers";
+import { decided } from "@/resources/nls/payments-common";
 import {
   changeRelation,
   deleteRelation,
@@ -49,13 +50,17 @@ export default maintenance({
   names: (sent, record) => record ?? getBillerNames(sent),
   rows: relationRows,
   send: ({ before, ...relation }) => changeRelation(before, relation),
-  confirmation: { successMessage: { AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker }, actions: [manageBillers] },
+  confirmation: { successMessage: { ...decided, AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker }, actions: [manageBillers] },
   actions: (relation) => [
     {
       label: billers.menuoptions.delete,
       question: format(details.confirmDelete, { billerName: relation.billerDescription }),
       transactionName: billers.deleteBiller,
-      messages: { AUTO_AUTH: format(details.deleted, { billerName: relation.billerDescription }), INITIATED: billers.corpMaker },
+      messages: {
+        ...decided,
+        AUTO_AUTH: format(details.deleted, { billerName: relation.billerDescription }),
+        INITIATED: billers.corpMaker,
+      },
       onClick: () => deleteRelation(relation),
     },
   ],

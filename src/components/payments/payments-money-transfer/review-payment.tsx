@@ -12,7 +12,7 @@ import { type ComponentParams, type ScreenName, screen, viewModel } from "@/fram
 import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Instruction, Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
-import { nls as common } from "@/resources/nls/payments-common";
+import { nls as common, decided } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
 import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, fetchPurposes, type Way } from "../payments";
@@ -129,7 +129,7 @@ export const reviewPayment = (way: Way) =>
             rows={paymentRows(way, order, purposes)}
             onConfirm={vm.send}
             then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
-            messages={vm.isStored ? { FINAL_LEVEL_APPROVED: confirmScreen.approvalMessages.APPROVED.successmsg } : messages}
+            messages={vm.isStored ? decided : messages}
             ways={waysOn(way)}
             confirmation={(answer) => ({
               ...confirmationOf(way, answer, purposes),

@@ -13,13 +13,13 @@ const decisions: Partial<Record<TransactionStatus, string>> = texts.decisions;
 /** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
 export const successMessage = (concluded: Concluded, own?: OutcomeText): string =>
   fill(
-    (typeof own === "string" && !completedStatuses.includes(concluded.status!) ? "" : chosen(own, concluded)) ||
+    (typeof own === "string" && !completedStatuses.includes(concluded.status!) ? "" : ownText(own, concluded)) ||
       usualMessage(concluded.status),
     concluded,
   );
 
 export const statusMessage = (concluded: Concluded, own?: OutcomeText): string =>
-  fill(chosen(own, concluded) || (concluded.status ? texts.status[concluded.status] : ""), concluded);
+  fill(ownText(own, concluded) || (concluded.status ? texts.status[concluded.status] : ""), concluded);
 
 /** Of requests that were sent together, such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
 export function countsOf(ends: readonly string[]): string | undefined {
@@ -27,7 +27,8 @@ export function countsOf(ends: readonly string[]): string | undefined {
   if (different.length > 1) return inLine(different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`));
 }
 
-function chosen(own: OutcomeText | undefined, concluded: Concluded): string | undefined {
+/** A flow's own text for a status. */
+export function ownText(own: OutcomeText | undefined, concluded: Concluded): string | undefined {
   if (typeof own === "function") return own(concluded);
   return typeof own === "object" ? own[concluded.status!] : own;
 }
