@@ -41,4 +41,5 @@ test("where one file is asked for, a new one takes the place of the last", async
   await userEvent.upload(input(), file("b.pdf"));
   expect(names(form.files)).toEqual(["b.pdf"]);
   expect(screen.getByText("b.pdf")).toBeVisible();
+  expect(screen.getByText("0.1 KB")).toBeVisible();
 });

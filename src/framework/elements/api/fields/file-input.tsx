@@ -111,5 +111,5 @@ const listOf = (types: readonly string[]) => new Intl.ListFormat(locale()).forma
 function sizeText(bytes: number): string {
   const units = { MB: bytes % 1e6 === 0 ? 1e6 : MB, KB: bytes % 1000 === 0 ? 1000 : KB };
   const unit = bytes >= units.MB ? "MB" : "KB";
-  return `${Number((bytes / units[unit]).toFixed(1))} ${unit}`;
+  return `${Math.max(0.1, Number((bytes / units[unit]).toFixed(1)))} ${unit}`;
 }
