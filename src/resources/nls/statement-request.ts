@@ -15,6 +15,7 @@ export const nls = bundle("statement-request", {
   errorMessage: {
     errorFromGreaterThanTo: "From Date should fall before To Date",
     error5Years: "Please select date range not exceeding 5 years",
+    error5YearsFromCurrentDate: "Please select date range not exceeding 5 years from Current Date",
     error1Years: "Please select date range not exceeding 1 year",
     error10Years: "Please select the from date not exceeding 10 years from Current Date",
   },

@@ -12,4 +12,7 @@ test.each([
   ["2021-03-09", "2026-03-10", 5, "Please select date range not exceeding 5 years"],
   ["2026-02-02", "2026-02-01", 1, "From Date should fall before To Date"],
   ["2016-03-09", "2016-04-01", 1, "Please select the from date not exceeding 10 years from Current Date"],
-])("from %s to %s, of %i years: %s", (fromDate, toDate, years, fault) => expect(periodFault({ fromDate, toDate }, years)).toBe(fault));
+  ["2021-03-09", "2021-04-01", 5, "Please select date range not exceeding 5 years from Current Date"],
+] as const)("from %s to %s, of %i years: %s", (fromDate, toDate, years, fault) =>
+  expect(periodFault({ fromDate, toDate }, years)).toBe(fault),
+);

@@ -11,13 +11,18 @@ const after = (date: string, years: number) => {
   return dayOf(day);
 };
 
-/** How far back the bank keeps statements. */
-const keptFor = 10;
+/** By the years that a statement may span: how many years ago it may begin, and what is said otherwise. */
+const rules = {
+  1: { tooLong: texts.error1Years, since: 10, tooOld: texts.error10Years },
+  5: { tooLong: texts.error5Years, since: 5, tooOld: texts.error5YearsFromCurrentDate },
+};
+
+export type Years = keyof typeof rules;
 
 /** What is wrong with a period that may span so many years. */
-export function periodFault({ fromDate, toDate }: StatementPeriod, years: number): string | undefined {
+export function periodFault({ fromDate, toDate }: StatementPeriod, years: Years): string | undefined {
+  const { tooLong, since, tooOld } = rules[years];
   if (fromDate > toDate) return texts.errorFromGreaterThanTo;
-  if (after(fromDate, keptFor) < getDate("ISO_DATE")) return texts.error10Years;
-  if (after(fromDate, years) < toDate) return years === 1 ? texts.error1Years : texts.error5Years;
-  return undefined;
+  if (after(fromDate, years) < toDate) return tooLong;
+  return after(fromDate, since) < getDate("ISO_DATE") ? tooOld : undefined;
 }

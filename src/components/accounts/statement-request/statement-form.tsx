@@ -10,7 +10,7 @@ import { type ComponentParams, type Screen, screen, viewModel } from "@/framewor
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/statement-request";
 import { type Medium, requestStatement, type StatementRequest } from "./model";
-import { periodFault } from "./period";
+import { periodFault, type Years } from "./period";
 
 /** What differs between the kinds of statement and their layers. */
 interface Kind {
@@ -19,7 +19,7 @@ interface Kind {
   /** Shown above the fields. */
   note?: string;
   /** The longest period. */
-  years: number;
+  years: Years;
   review: string;
 }
 
