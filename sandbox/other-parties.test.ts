@@ -105,8 +105,10 @@ test("a session tells what was done in it, not since", async () => {
   bank.reset();
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
   await call(bank.browser("maker"), "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
+  bank.moveOn(1);
   const later = bank.browser("maker");
   const { userSessionDTOList: sessions } = (await call(later, "GET v1/me/sessions")).body;
+  for (const { creationDate, lastUpdatedDate } of sessions) expect(lastUpdatedDate.slice(0, 10)).toBe(creationDate.slice(0, 10));
   const done = sessions.map(async ({ sessionId }: { sessionId: string }) => (await call(later, `GET v1/me/sessions/${sessionId}`)).body);
   expect(await Promise.all(done)).toEqual([
     { auditList: expect.arrayContaining([expect.objectContaining({ transactionName: "Stop/Unblock Cheque", status: "Pending" })]) },

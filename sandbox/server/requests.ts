@@ -29,7 +29,7 @@ async function file(directory: Directory): Promise<void> {
   const references = new Set<string | undefined>();
   const send: Send = async (userName, call, body) => {
     const user = findOrRefuse(users, userName, "userName");
-    const session: Session = { id: "", user, tokens: new Set(), opened: "", channel: "", lastCall: Date.now() };
+    const session: Session = { id: "", user, tokens: new Set(), opened: "", channel: "", lastCall: Date.now(), lastUsed: "" };
     const [method = "", address] = call.split(" ");
     const { nonce } = JSON.parse(newTokens(session)) as { nonce: string[] };
     const place = resourceOf(`http://sample/pern/v1/${address}`, directory);

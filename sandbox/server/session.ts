@@ -14,6 +14,8 @@ export interface Session {
   /** Where the user is, as session lists name it. */
   channel: string;
   lastCall: number;
+  /** The same by the bank's clock. */
+  lastUsed: string;
   ended?: keyof typeof ends;
   /** What the help desk sees of a customer: a session within this one, for the calls that bear its id as their key. */
   helpDesk?: Session;
@@ -53,6 +55,7 @@ const newSession = (user?: User, agent = ""): Session => ({
   opened: now().toISOString(),
   channel: channelOf(agent),
   lastCall: Date.now(),
+  lastUsed: now().toISOString(),
 });
 
 export function openSession(user?: User, agent?: string | null): Session {
@@ -89,6 +92,7 @@ export function checkOpen(any: Session): void {
     throw new Refusal(status, { code: `PERN_SES_0${status}`, detail, type: "ERROR" });
   }
   session.lastCall = Date.now();
+  session.lastUsed = now().toISOString();
 }
 
 /** Fresh request tokens, as the "x-nonce" header carries them. */

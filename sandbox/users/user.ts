@@ -87,7 +87,7 @@ export default [
     userSessionDTOList: sessionsOf(user).map((session) => ({
       sessionId: shortId(session),
       creationDate: session.opened,
-      lastUpdatedDate: new Date(session.lastCall).toISOString(),
+      lastUpdatedDate: session.lastUsed,
       channel: session.channel,
       ipAddress: "127.0.0.1",
     })),
