@@ -120,7 +120,7 @@ test("any number of alerts is marked read in one call, and a page is found again
   expect(dashboard.headerName).toBe("Alerts");
 });
 
-test("what is deleted while it is still being marked read doesn't come back", async () => {
+test("what is deleted while it is still being marked read doesn't come back, and lies in its folder for who looks there meanwhile", async () => {
   await open("message-base");
   await screen.findByRole("button", { name: "Your home loan" });
   const release = bank.hold("POST batch");
@@ -129,8 +129,10 @@ test("what is deleted while it is still being marked read doesn't come back", as
   await press("Delete");
   await press("Confirm");
   await fetchMails("inbox"); // what was sent before has arrived
-  release();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await pick("Deleted Mail");
+  await fetchMails("inbox");
+  release();
   expect(await screen.findByRole("button", { name: "Re :Card not accepted abroad" })).toBeVisible();
 });
 

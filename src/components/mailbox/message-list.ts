@@ -2,12 +2,13 @@ import { makeAutoObservable, observableRef } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { countUnread, type Unread } from "./unread";
 
+/** What was sent last, from any folder. Messages are read again only after it. */
+let last: Promise<unknown> = Promise.resolve();
+
 /** A folder's messages with those that are ticked. It stays as it was while one of them is open. */
 export class MessageList<Row extends object> {
   selected: Row[] = [];
   page = 1;
-  /** What was sent last. The messages are read again only after it. */
-  private last: Promise<unknown> = Promise.resolve();
 
   readonly rows: Reading<readonly Row[]>;
 
@@ -16,15 +17,11 @@ export class MessageList<Row extends object> {
     private readonly mailbox?: Unread,
   ) {
     this.rows = reading(read);
-    makeAutoObservable<this, "last" | "mailbox">(
-      this,
-      { rows: false, selected: observableRef, last: false, mailbox: false },
-      { autoBind: true },
-    );
+    makeAutoObservable<this, "mailbox">(this, { rows: false, selected: observableRef, mailbox: false }, { autoBind: true });
   }
 
   async refresh(): Promise<void> {
-    await this.last.catch(() => {});
+    await last.catch(() => {});
     this.select([]);
     await Promise.all([this.rows.read(), this.count()]);
   }
@@ -39,8 +36,8 @@ export class MessageList<Row extends object> {
 
   /** Changes some messages. One change waits for the other: a mark of being read that arrived late would bring back what was deleted. */
   change(call: () => Promise<unknown>): Promise<unknown> {
-    this.last = this.last.catch(() => {}).then(call);
-    return this.last;
+    last = last.catch(() => {}).then(call);
+    return last;
   }
 
   /** Changes a message outside its table, then has the numbers of unread ones follow. */
