@@ -131,8 +131,9 @@ test("an administrator revises a user's limits, and the approver reads whose", a
   expect(await screen.findByText("No Changes have been made in the limits.")).toBeVisible();
   const [entry] = await screen.findAllByRole("textbox", { name: "Revised Limit, Daily Amount" });
   await userEvent.type(entry!, "100");
-  const [count] = screen.getAllByRole("textbox", { name: "Revised Limit, Daily Count" });
+  const [count, , ofWeb] = screen.getAllByRole("textbox", { name: "Revised Limit, Daily Count" });
   await userEvent.type(count!, "3");
+  await userEvent.type(ofWeb!, "2");
   await enter("End Date", "2099-12-31");
   await press("Save");
   expect(await screen.findByText(/You initiated a request to revise user limits/)).toBeVisible();
@@ -140,11 +141,12 @@ test("an administrator revises a user's limits, and the approver reads whose", a
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   const limits = [{ limitType: "PER", periodicity: "DAILY", maxAmount: inr(100), maxCount: 3 }, {}];
   expect(bank.sent("POST users/retail/customLimitPackage")).toMatchObject([
-    { expiryDate: "2099-12-31", limitPackageDTOList: [{ targetLimitLinkages: [{ expiryDate: "2099-12-31", limits }] }] },
+    { expiryDate: "2099-12-31", limitPackageDTOList: [{ targetLimitLinkages: [{ expiryDate: "2099-12-31", limits }] }, {}] },
   ]);
 
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("retail")).toBeVisible();
-  expect(screen.getByText("Daily Amount").nextSibling).toHaveTextContent(/^₹ 25,00,000.00\s*₹ 100.00$/);
-  expect(screen.getAllByText("Not Changed")).toHaveLength(2);
+  expect(screen.getAllByText("Daily Amount")[0]!.nextSibling).toHaveTextContent(/^₹ 25,00,000.00\s*₹ 100.00$/);
+  expect(screen.getAllByText("Daily Count").at(-1)!.nextSibling, "of the touch points together").toHaveTextContent(/^20\s*2$/);
+  expect(screen.getAllByText("Not Changed")).toHaveLength(3);
 });

@@ -1,15 +1,21 @@
-import type { Limit, LimitLinkage, LimitPackage } from "@/records/limits";
-import { fetchLimitsHeld } from "@/records/limits";
+import { getDate } from "@/base-models/dates";
+import { fetchLimitsHeld, isLinkageInForce, type Limit, type LimitLinkage, type LimitPackage } from "@/records/limits";
+import { fetchTouchPoints } from "@/records/touch-points";
 import { isSameTarget } from "../levels";
 import type { Revision } from "./request";
 
 /** What the user may do now in the place of a revised limit: by his own limits, else by the bank's. */
-async function limitsNow(userId: string, { accessPointValue, accessPointGroupType }: LimitPackage): Promise<(of: LimitLinkage) => Limit[]> {
-  const { packages, own } = await fetchLimitsHeld({ userId }, accessPointValue, [accessPointGroupType]);
-  const isHere = (one: LimitPackage) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue;
-  return (of) => {
-    const linkages = [...packages, ...own.filter(isHere)].flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);
-    const ofTarget = linkages.filter((one) => isSameTarget(one, of)).flatMap(({ limits = [] }) => limits);
+async function limitsNow({ userId, accessPointValue: touchPoint, limitPackageDTOList }: Revision) {
+  const at = (await fetchTouchPoints()).find(({ description }) => description === touchPoint);
+  const scopes = limitPackageDTOList.map(({ accessPointGroupType }) => accessPointGroupType);
+  const { packages, own } = await fetchLimitsHeld({ userId }, at?.id ?? "", scopes);
+  return ({ accessPointGroupType, accessPointValue }: LimitPackage, of: LimitLinkage): Limit[] => {
+    const linkages = [...packages, ...own]
+      .filter((one) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue)
+      .flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);
+    const ofTarget = linkages
+      .filter((one) => isSameTarget(one, of) && isLinkageInForce(one, getDate("ISO_DATE")))
+      .flatMap(({ limits = [] }) => limits);
     return (of.limits ?? []).map(({ limitType, periodicity }) => {
       const same = ofTarget.filter((one) => one.periodicity === periodicity && one.limitType === limitType);
       const last = <Name extends "maxAmount" | "maxCount">(name: Name) => same.findLast((one) => one[name])?.[name];
@@ -27,13 +33,13 @@ const without = (other: Limit, { maxAmount, maxCount, ...limit }: Limit): Limit 
 
 /** The figures that a revision changes, as they are and as they are to be. What it leaves out stays. */
 export async function present(revision: Revision): Promise<{ before: Revision; after: Revision }> {
-  const now = await Promise.all(revision.limitPackageDTOList.map((one) => limitsNow(revision.userId, one)));
+  const now = await limitsNow(revision);
   const withLimits = (figures: (limit: Limit, before: Limit) => Limit): Revision => ({
     ...revision,
-    limitPackageDTOList: revision.limitPackageDTOList.map((one, at) => ({
+    limitPackageDTOList: revision.limitPackageDTOList.map((one) => ({
       ...one,
       targetLimitLinkages: (one.targetLimitLinkages ?? []).map((linkage) => {
-        const before = now[at]!(linkage);
+        const before = now(one, linkage);
         return {
           ...linkage,
           limits: (linkage.limits ?? []).map((limit, place) => figures({ ...before[place]!, ...entered(limit) }, before[place]!)),
