@@ -9,21 +9,30 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchModels, fetchTypes, priceOf } from "./model";
 import { nls } from "./texts";
-import { type AskingVehicle, estimateOf, hasOtherModel, priceRule, type Vehicle } from "./vehicle";
+import { type AskingVehicle, estimateOf, hasOtherModel, priceRule, usualType, type Vehicle } from "./vehicle";
 
 /** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
 export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: AskingVehicle }) => {
   const { settings, application } = about;
   const [choices] = useState(() =>
-    dependent(vehicle, {
-      ...(settings.asks.includes("type") && { vehicleSubType: () => fetchTypes(about) }),
-      vehicleMakeType: () => enumeration("vehicleMake"),
-      async vehicleModel(wanted: Vehicle) {
-        if (hasOtherModel({ ...wanted, vehicleModel: "" })) return [];
-        const models = await fetchModels(about, wanted);
-        return models.map((model) => ({ value: model.vehicleModel, label: model.vehicleModel, model }));
+    dependent(
+      vehicle,
+      {
+        ...(settings.asks.includes("type") && { vehicleSubType: () => fetchTypes(about) }),
+        vehicleMakeType: () => enumeration("vehicleMake"),
+        async vehicleModel(wanted: Vehicle) {
+          if (hasOtherModel({ ...wanted, vehicleModel: "" })) return [];
+          const models = await fetchModels(about, wanted);
+          return models.map((model) => ({ value: model.vehicleModel, label: model.vehicleModel, model }));
+        },
       },
-    }),
+      {
+        // Where the bank tells no types apart, there are makes all the same.
+        vehicleSubType(types) {
+          if (!types.length) vehicle.vehicleSubType = usualType;
+        },
+      },
+    ),
   );
   const make = choices.field("vehicleMakeType");
   const model = choices.field("vehicleModel");

@@ -61,7 +61,7 @@ export default step({
   save: saveVehicle,
   rows: (vehicle, { types, makes, states }, { application, settings }) => [
     { label: nls.vehicleAge, value: vehicle.vehicleNew ? nls.new : nls.used },
-    settings.asks.includes("type") && { label: nls.vehicleType, value: vehicle.vehicleSubType, options: types },
+    types.length > 0 && { label: nls.vehicleType, value: vehicle.vehicleSubType, options: types },
     { label: nls.vehiclemake, value: vehicle.vehicleMakeType, options: makes },
     { label: nls.vehicleModel, value: modelName(vehicle) },
     {

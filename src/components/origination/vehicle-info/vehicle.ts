@@ -76,9 +76,12 @@ export function isOutdatedBy(purpose: string, about: About): boolean {
   return !!purpose && used !== isForUsed(about) && vehicleDetails?.vehicleNew === used;
 }
 
+/** What a vehicle is where nobody is asked for its type. */
+export const usualType = "CAR";
+
 export const newVehicle = (about: AskingVehicle): Vehicle => ({
   vehicleNew: !isForUsed(about),
-  vehicleSubType: about.settings.asks.includes("type") ? "" : "CAR",
+  vehicleSubType: about.settings.asks.includes("type") ? "" : usualType,
   vehicleMakeType: "",
   vehicleModel: "",
   otherModel: "",

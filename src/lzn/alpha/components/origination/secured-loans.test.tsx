@@ -1,6 +1,6 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
@@ -125,6 +125,20 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   expect(owners()).toMatchObject([{ partyId: application.applicants[0]!.applicantId }]);
   await press("Continue");
   expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
+});
+
+test("a bank that tells no types of vehicles apart is still told make and model", async () => {
+  tell("GET submissions", ({ vehicleSubTypes: _, ...told }) => told);
+  const { application, done } = await openStep("vehicle-info", { as: "retail", product: "PGAUTO1", given: wishes(3_00_000, "MV_NEW") });
+  await choose("Make", "Astra Motors");
+  await choose("Model", "Comet");
+  expect(screen.queryByRole("combobox", { name: "Vehicle Type" })).toBeNull();
+  await choose("Year", `${new Date().getFullYear()}`);
+  await choose("Registration State", "Maharashtra");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(application.requirements!.vehicleDetails).toMatchObject({ vehicleMakeType: "ASTRA", vehicleModel: "Comet" });
+  expect(screen.queryByText("CAR")).toBeNull();
 });
 
 async function describeCar(model: string) {
