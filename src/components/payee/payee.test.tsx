@@ -221,6 +221,7 @@ test("another change of a beneficiary's limits on the same day begins with those
   await open("payee-view-edit", { as: "maker", params: { payeeData } });
   await press("Set up Beneficiary Limits");
   await enter("Monthly Limit", "5000000");
+  expect(screen.getByText("Cotton Mills"), "whose limits they are").toBeVisible();
   await press("Review");
   expect(await screen.findByText("₹ 8,00,000.00")).toBeVisible();
   await press("Proceed");

@@ -1,3 +1,4 @@
+import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -31,6 +32,7 @@ export default flow({
   },
   fields: (limits) => (
     <FormSection>
+      <Rows rows={[{ label: payees.nickname, value: limits.payee.nickName }]} />
       <AmountInput label={nls.daily} currency={limits.currency} required={!limits.monthly && nls.none} {...field(limits, "daily")} />
       <AmountInput
         label={nls.monthly}
