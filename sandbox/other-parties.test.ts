@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { createBank } from "./bank";
 import { accounts } from "./data/accounts";
+import { certificates } from "./data/certificates";
 import { parties } from "./data/parties";
 import { users } from "./data/users";
 import { askFor } from "./server/factor";
@@ -129,6 +130,19 @@ test("what a user has asked for stays his, and waits for his approvers, when he 
   for (const list of before) expect(list).toContain(asked.body.status.referenceNumber);
   await call(maker, "PUT cz/v1/me/userAlias", { userAlias: "meera.i" });
   expect([await numbers(maker, "created"), await numbers(approver, "approval")]).toEqual(before);
+});
+
+test("one of the staff works for his branch, and signs by his key, also once he has taken another user ID", async () => {
+  bank.reset();
+  const staff = bank.browser("adminmaker");
+  const kept = async () => [
+    (await call(staff, "GET cz/v1/adminCreateMap/adminUserIdRead")).body.branchCode,
+    certificates.filter(({ idUser }) => idUser === users.find(({ firstName }) => firstName === "Manoj")!.userName).length,
+  ];
+  const before = await kept();
+  expect(before).toEqual(["1004", 1]);
+  await call(staff, "PUT cz/v1/me/userAlias", { userAlias: "manoj.k" });
+  expect(await kept()).toEqual(before);
 });
 
 const suppliers = async (browser: Browser) => {

@@ -59,11 +59,10 @@ export function snapshot(...more: unknown[]): () => void {
 }
 
 /** Members by which records say who somebody is. */
-const naming = new Set(["userName", "userId", "username", "createdBy", "makerId", "approvers"]);
+const naming = new Set(["userName", "userId", "username", "createdBy", "makerId", "checkerId", "idUser"]);
 
-/** Gives a user another name, by which all records know him from now on. */
+/** Gives a user another name, by which all records know him from now on: members that name him, and lists of names. */
 export function renameUser(from: string, to: string): void {
-  const renamed = (name: unknown) => (name === from ? to : name);
   const met = new Set<unknown>(records);
   for (const one of met) {
     if (one instanceof Map) {
@@ -72,12 +71,16 @@ export function renameUser(from: string, to: string): void {
         one.delete(from);
       }
       for (const entry of one) for (const part of entry) met.add(part);
-    } else if (Array.isArray(one) || one instanceof Set) for (const part of one) met.add(part);
-    else if (typeof one === "object" && one && copyOf(one)) {
+    } else if (one instanceof Set) {
+      if (one.delete(from)) one.add(to);
+      for (const part of one) met.add(part);
+    } else if (Array.isArray(one)) {
+      if (one.includes(from)) one.splice(one.indexOf(from), 1, to);
+      for (const part of one) met.add(part);
+    } else if (typeof one === "object" && one && copyOf(one)) {
       const record = one as Record<string, unknown>;
       for (const name of Object.keys(record)) {
-        const value = record[name];
-        if (naming.has(name)) record[name] = Array.isArray(value) ? value.map(renamed) : renamed(value);
+        if (record[name] === from && naming.has(name)) record[name] = to;
         met.add(record[name]);
       }
     }
