@@ -105,6 +105,15 @@ export const fetchTermDeposits = async (status: "ACTIVE" | "CLOSED" = "ACTIVE"):
 export const fetchWholeDeposits = async (status?: "ACTIVE" | "CLOSED"): Promise<readonly DepositDetails[]> =>
   Promise.all((await fetchTermDeposits(status)).map(async (deposit) => (await whole(deposit)).termDepositDetails));
 
+/** A deposit with what its own address tells, if that could be read. */
+export type ListedDeposit = Deposit & Partial<DepositDetails>;
+
+/** The term deposits for a list that sums nothing up: one that can't be read as a whole stands there as the bank lists it. */
+export const fetchListedDeposits = async (status?: "ACTIVE" | "CLOSED"): Promise<readonly ListedDeposit[]> =>
+  Promise.all(
+    (await fetchTermDeposits(status)).map(async (deposit) => (await unlessFailed(() => whole(deposit)))?.termDepositDetails ?? deposit),
+  );
+
 /** The running ones of one kind. */
 export const fetchTermDepositsOf = async (banking: Banking): Promise<readonly DepositDetails[]> =>
   (await fetchWholeDeposits()).filter((deposit) => bankingOf(deposit) === banking);

@@ -3,7 +3,7 @@ import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { wayTo } from "@/framework/elements/api/links/offered";
-import { type DepositDetails, depositBalanceOf } from "@/records/deposits";
+import { depositBalanceOf, type ListedDeposit } from "@/records/deposits";
 import { detailsPage } from "./follow-ups";
 import { nls as details } from "./td-details/texts";
 import { nls } from "./td-list.texts";
@@ -11,7 +11,7 @@ import { nls } from "./td-list.texts";
 const texts = nls.cardDetails;
 
 /** Leads to the deposit's page. */
-export function DepositCard({ deposit }: { deposit: DepositDetails }) {
+export function DepositCard({ deposit }: { deposit: ListedDeposit }) {
   const dashboard = useDashboard();
   const { id, module, holdingPattern, interestRate, maturityDate, status, parties = [deposit] } = deposit;
   const rate = rateText(interestRate);

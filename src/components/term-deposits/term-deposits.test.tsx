@@ -235,6 +235,13 @@ test("the card of a deposit whose rate the bank doesn't tell says when it mature
   expect((await screen.findAllByText(/Maturing/))[0]).toHaveTextContent(/^Maturing \d/);
 });
 
+test("a deposit whose details can't be read has its card all the same, and so have the others", async () => {
+  bank.fail("GET accounts/deposit/100130004131", 500);
+  await open("td-list", { as: "retail" });
+  expect(await screen.findByRole("button", { name: /4132.*@/ })).toBeVisible();
+  expect(screen.getByRole("button", { name: /4131.*4,00,000.00/ })).toBeVisible();
+});
+
 test("a deposit is shown while the bank that it pays to is looked up", async () => {
   const release = bank.hold("GET financialInstitution/domesticClearingDetails/NEFT/HARB0000303");
   await open("td-details", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });

@@ -3,12 +3,12 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screen } from "@/framework/screen";
-import { fetchWholeDeposits } from "@/records/deposits";
+import { fetchListedDeposits } from "@/records/deposits";
 import { DepositCard } from "../deposit-card";
 import { nls } from "../td-list.texts";
 
 const closedDeposits = () => ({
-  deposits: reading(() => fetchWholeDeposits("CLOSED")),
+  deposits: reading(() => fetchListedDeposits("CLOSED")),
 });
 
 /** The deposits that ended, each with its way to what it yielded. */

@@ -6,12 +6,12 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { fetchWholeDeposits } from "@/records/deposits";
+import { fetchListedDeposits } from "@/records/deposits";
 
 const texts = nls.cardDetails;
 
 const running = () => ({
-  deposits: reading(() => fetchWholeDeposits()),
+  deposits: reading(() => fetchListedDeposits()),
 });
 
 /** The deposits that run. */
