@@ -33,15 +33,17 @@ export default screen(
                   value: (
                     <>
                       <Shown value={currentMode} options={modes} />{" "}
-                      <ConfirmAction
-                        own
-                        label={labels.delete}
-                        heading={nls.dialogHeader}
-                        question={nls.dialogMsg}
-                        onClick={vm.reviewDeletion}
-                        variant="subtle"
-                        size="compact-sm"
-                      />
+                      {![currentMode, pending?.mode].includes(defaultMode) && (
+                        <ConfirmAction
+                          own
+                          label={labels.delete}
+                          heading={nls.dialogHeader}
+                          question={nls.dialogMsg}
+                          onClick={vm.reviewDeletion}
+                          variant="subtle"
+                          size="compact-sm"
+                        />
+                      )}
                     </>
                   ),
                 },

@@ -7,6 +7,7 @@ import { giveCode, open, pick, press } from "@/test/open";
 test("another way for one-time passwords is chosen, and given up again", async () => {
   const dashboard = await open("otprequestmode");
   await pick("SMS");
+  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull(); // codes go the bank's way already
   await press("Submit");
   expect(await screen.findByText(/same as Current Mode/)).toBeVisible();
   await pick("Email");
