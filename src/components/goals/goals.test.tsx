@@ -114,6 +114,19 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   expect(bank.sent("POST goals/calculator"), "for such a time nothing is reckoned").toHaveLength(2);
 });
 
+test("a goal that takes years is reckoned for no less", async () => {
+  await open("goal-category-select");
+  await userEvent.click(await screen.findByRole("button", { name: /^House/ }));
+  await enter("Enter Goal Amount", "500000");
+  await press("Proceed");
+  await enter("Months", "6");
+  await press("Create");
+  expect(await screen.findByText("Enter a valid tenure")).toBeVisible();
+  await enter("Years", "1");
+  expect(await screen.findByText("Monthly contribution")).toBeVisible();
+  expect(bank.sent("POST goals/calculator")).toMatchObject([{ tenure: { year: 1, month: 6 } }]);
+});
+
 test("who has figured out a goal before signing in goes on with it", async () => {
   const figured = { category: "GC03", part: "GC0301", amount: "100000", saved: "10000", years: "1", months: "0", frequency: "Monthly" };
   await open("figured-goal", { params: figured });

@@ -1,6 +1,7 @@
 import { format } from "@/base-models/formatters";
 import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-calculator/texts";
+import { nls as common } from "./goals.texts";
 
 /** In how much time a goal is to be reached, as it is being entered. */
 export interface EnteredTenure {
@@ -10,9 +11,11 @@ export interface EnteredTenure {
 
 const mostMonths = 11;
 
-export function wrongTenure({ year, month }: EnteredTenure, { goalTenureParameter: { maxTenure } }: GoalProduct): string | false {
+export function wrongTenure({ year, month }: EnteredTenure, { goalTenureParameter }: GoalProduct): string | false {
+  const { minTenure, maxTenure } = goalTenureParameter;
   if ((year ?? 0) > maxTenure.years) return format(nls.maxYears, { maxYear: maxTenure.years });
-  return (month ?? 0) > mostMonths && format(nls.maxMonths, { maxMonth: mostMonths });
+  if ((month ?? 0) > mostMonths) return format(nls.maxMonths, { maxMonth: mostMonths });
+  return (year ?? 0) * 12 + (month ?? 0) < minTenure.years * 12 && common.invalidTenure;
 }
 
 /** What was left empty counts nothing. */
