@@ -105,8 +105,10 @@ test("who may only view sees drafts, neither deletes nor keeps any, and opens wh
   expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
   expect((await send("viewer", "DELETE v1/processManagement/4100000001")).status).toBe(403);
   await press("Apply Filter");
-  await tick("Submitted");
+  for (const status of ["Draft", "Submitted"]) await tick(status);
   await press("Apply");
+  await screen.findByRole("button", { name: "70000003" });
+  expect(screen.queryByRole("button", { name: "Overdraft for the season" })).toBeNull();
   await press("70000003");
   await screen.findByText("Your Facility 70000003 has been accepted.");
 });

@@ -79,7 +79,6 @@ export default screen(
     const { applied, status } = vm;
     const wanted = applied ? (applied.statuses.length ? applied.statuses : statuses) : [status];
     const applications = applied?.module && !applied.statuses.includes("DRAFT") ? vm.pending : vm.applications;
-    const listed = applications.value?.filter((one) => wanted.includes(one.status));
     const hasDrafts = wanted.includes("DRAFT");
     const since = wanted.length > 1 && hasDrafts ? generic.common.date : hasDrafts ? nls.SavedOn : nls.SubmittedOn;
     const ofSeveral = new Set(applications.value?.map(({ partyId }) => partyId.value)).size > 1;
@@ -88,7 +87,7 @@ export default screen(
         key={wanted.join()}
         label={nls.header}
         rows={{
-          value: listed,
+          value: applications.value?.filter((one) => wanted.includes(one.status)),
           busy: applications.busy,
           failed: applications.failed,
           retry: applications.retry,
@@ -105,7 +104,8 @@ export default screen(
           { label: nls.amount, key: "amount" },
           { label: since, key: "creationDate" },
         ]}
-        onOpen={listed?.some((one) => one.status === "DRAFT") && !isOffered("apply-new-facility-landing") ? undefined : vm.open}
+        onOpen={vm.open}
+        openable={(one) => one.status !== "DRAFT" || isOffered("apply-new-facility-landing")}
         actions={hasDrafts ? draftActions(applications) : undefined}
       />
     );

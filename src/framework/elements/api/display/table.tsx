@@ -31,6 +31,8 @@ export interface TableProps<Row extends object> {
   empty?: ReactNode;
   /** Opens a row: its first column leads there. */
   onOpen?: (row: Row) => void;
+  /** Which rows can be opened, where some can't. */
+  openable?: (row: Row) => boolean;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   /** More about a row, shown below it on demand. */
   /** The heading of their column, where that is shown. */
@@ -85,6 +87,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     rows,
     empty = nls.empty,
     onOpen,
+    openable,
     actions,
     details,
     selected = [],
@@ -212,7 +215,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             {rows.map((row) => (
               <TableRow
                 key={keyOf(row)}
-                {...{ row, columns, title, onOpen, actions, run, details }}
+                {...{ row, columns, title, actions, run, details }}
+                onOpen={(openable?.(row) ?? true) ? onOpen : undefined}
                 more={props.more}
                 expanded={props.expanded}
                 sole={props.oneExpanded ? lastExpanded : null}
