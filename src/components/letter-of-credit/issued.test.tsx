@@ -144,3 +144,11 @@ test("an import that isn't authorised takes no documents", async () => {
   expect(await screen.findByText("Document cannot be attached. Please contact the bank for details.")).toBeVisible();
   expect(screen.queryByLabelText(/^Attach (Another )?Document/)).toBeNull();
 });
+
+test("documents of an export go out in the name of its beneficiary, the company itself", async () => {
+  await open("view-letter-of-credit", { as: "maker", params: { id: "1003ELC00018", section: "documents" } });
+  await userEvent.upload(await screen.findByLabelText(/^Attach Document/), file("Invoice.pdf"));
+  await press("Submit");
+  expect(await screen.findByText(/pending/i)).toBeVisible();
+  expect(bank.sent("PUT letterofcredits/1003ELC00018/documents")).toMatchObject([{ counterPartyName: "Sample Textiles Ltd" }]);
+});

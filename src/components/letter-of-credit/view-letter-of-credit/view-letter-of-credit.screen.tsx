@@ -84,7 +84,10 @@ export default screen(
                     documents={lc.attachedDocuments}
                     changes={vm.changes}
                     fixed={isImport && lc.authStatus !== "AUTHORIZED"}
-                    about={{ counterPartyName: lc.counterPartyName, amount: lc.amount }}
+                    about={{
+                      counterPartyName: isImport ? lc.counterPartyName : names.applicant?.personalDetails.fullName, // who is paid
+                      amount: lc.amount,
+                    }}
                     transactionName={documents.labels.docForLC}
                     numberIn={({ letterOfCredit }: Answer<{ letterOfCredit?: { id: string } }>) => letterOfCredit?.id}
                   />
