@@ -71,10 +71,11 @@ const isOfRecord = ({ discriminator }: Transaction) => /_MAINTENANCE$|^OTHER_/.t
 /** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
 export function subjectOf(transaction: Transaction): Value {
   const { creditAccountName, transactionSnapshot = {} } = transaction; // not every list tells what was sent
-  const { name, userId, username, billerNickName, categoryName, brandName, dashboardName } = transactionSnapshot;
+  const { name, userId, username, userIdList, billerNickName, categoryName, brandName, dashboardName } = transactionSnapshot;
+  const deleted = Array.isArray(userIdList) ? userIdList[0] : undefined; // a list with one user
   const payee =
     creditAccountName ??
-    [name, userId, username, billerNickName, categoryName, brandName, dashboardName].find((text) => typeof text === "string");
+    [name, userId, username, deleted, billerNickName, categoryName, brandName, dashboardName].find((text) => typeof text === "string");
   if (payee) return payee;
   const kind = (Object.keys(numbered) as (keyof typeof numbered)[]).find((one) => typeof transactionSnapshot[one] === "string");
   if (kind) return <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
