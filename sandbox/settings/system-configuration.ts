@@ -22,7 +22,10 @@ const mandatory: Record<string, [category: string, propertyId: string][]> = {
   Payments: [["NetworkType", "DAILY_MONTHLY_LIMIT"]],
   Accounts: [["ExtSystemsConfig", "CZ_CASA_PRODUCTCODE"]],
 };
+/** Of the units that don't go by the configuration itself. */
 const values = stored(() => new Map<string, string>());
+const valueAt = (entity: string, categoryId: string, propertyId: string) =>
+  values.get(`${entity} ${propertyId}`) ?? configuration[categoryId]?.[propertyId] ?? "";
 /** The entities for which an administrator has confirmed that. */
 export const configured = stored(() => new Set(entities.map(({ businessUnitCode }) => businessUnitCode)));
 
@@ -56,7 +59,7 @@ export default by(
           module,
           categoryId,
           propertyId,
-          propertyValue: values.get(`${entity} ${propertyId}`) ?? configuration[categoryId]?.[propertyId] ?? "",
+          propertyValue: valueAt(entity, categoryId, propertyId),
         })),
       ),
     })),
@@ -64,11 +67,14 @@ export default by(
       "systemConfiguration/{entity}/properties",
       { properties: listOf({ categoryId: "text", propertyId: "text", propertyValue: "text" }) },
       ({ entity, body }) => {
+        const [first, ...others] = installation.entities.map(({ entityId }) => entityId);
         for (const { categoryId, propertyId, propertyValue } of body.properties) {
-          values.set(`${entity} ${propertyId}`, propertyValue);
-          // Customers work in the first unit. The sandbox needs no restart.
-          const category = configuration[categoryId];
-          if (category && entity === installation.entities[0]?.entityId) category[propertyId] = propertyValue;
+          const category = entity === first && configuration[categoryId];
+          if (category) {
+            // Customers work in the first unit. The sandbox needs no restart. What the others have stays as it was.
+            for (const other of others) values.set(`${other} ${propertyId}`, valueAt(other, categoryId, propertyId));
+            category[propertyId] = propertyValue;
+          } else values.set(`${entity} ${propertyId}`, propertyValue);
         }
         configured.add(entity);
       },

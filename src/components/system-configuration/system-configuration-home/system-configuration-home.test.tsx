@@ -23,3 +23,15 @@ test("the host, the entities and what each needs are settled one after the other
   expect(await screen.findByText(/please re-start the application/)).toBeVisible();
   expect(bank.sent("PUT systemConfiguration")).toEqual([expect.objectContaining({ multiEntity: "N", entities: [expect.anything()] })]);
 });
+
+test("what one entity needs isn't touched by what another one has", async () => {
+  await open("system-configuration-home", { as: "adminapprover" });
+  await press("Get Started");
+  await press("Continue");
+  await enter("Payments: DAILY_MONTHLY_LIMIT", "N");
+  await press("Next");
+  expect(await screen.findByText("The entity has been saved successfully. Please continue with next Entity.")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Payments: DAILY_MONTHLY_LIMIT" })).toHaveValue("Y");
+  await press("Confirm");
+  expect(await screen.findByText(/please re-start the application/)).toBeVisible();
+});
