@@ -65,7 +65,7 @@ export default screen(
             </FormSection>
           </PageSection>
           <div>
-            <SearchBox rows={vm.templates} searchFields={["dashboardName"]} searchBy={types.templateName}>
+            <SearchBox rows={vm.templates} searchFields={["dashboardName"]} searchBy={types.templateName} prompt={nls.search}>
               {(rows) => (
                 <Table
                   label={nls.table}

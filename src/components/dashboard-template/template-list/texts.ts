@@ -7,6 +7,7 @@ export const nls = bundle("template-list", {
   designDashboard: "Design Dashboard",
   build: "Build your own Dashboard",
   buildHelp: "You can create and configure dashboard templates and reuse them later.",
+  search: "Search by Template Name",
   table: "Dashboard List Table",
   columns: {
     dashboardId: "Template ID",
