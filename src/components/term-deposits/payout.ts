@@ -72,7 +72,7 @@ interface Labels {
 /** Where the money goes, for a review: a number at another bank with its holder and that bank. */
 export function payoutRows(instruction: PayoutInstruction | undefined, labels: Labels = {}): SectionedRows {
   if (!instruction) return [];
-  const { type, accountId, account, beneficiaryName, bankName, address } = instruction;
+  const { type, accountId, account, beneficiaryName, bankName, address, networkType, clearingCode } = instruction;
   const number = accountId?.value ? accountId : account;
   return [
     { label: labels.payTo ?? nls.payoutInstructions.payTo, value: type, options },
@@ -80,5 +80,7 @@ export function payoutRows(instruction: PayoutInstruction | undefined, labels: L
       label: labels.account ?? nls.payoutInstructions.creditAccount,
       value: type === "E" ? [number, beneficiaryName, bankName, ...addressLines(address ?? {})] : number,
     },
+    { label: nls.payoutInstructions.networkType, value: networkType },
+    { label: nls.payoutInstructions.bankCode, value: clearingCode },
   ];
 }

@@ -195,6 +195,8 @@ test("an account at another bank is paid by its code, and another way of being p
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(await beside("Principal/Interest Payout Account")).toContain("Harbour Bank");
+  expect(await beside("Network Type")).toContain("NEFT");
+  expect(await beside("Bank Code")).toContain("HARB0000303");
   await press("Proceed");
   expect(await screen.findByText("Your Term Deposit maturity instruction has been modified!")).toBeVisible();
   expect(bank.sent("PUT accounts/deposit/100430008216")).toMatchObject([
