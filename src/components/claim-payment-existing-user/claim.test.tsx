@@ -1,5 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -10,6 +10,14 @@ test("money that was sent to an address is claimed into an account", async () =>
   await enter("Payment ID", "12345678901234567");
   await press("Verify");
   expect(await screen.findByText("Payment Id cannot be greater than 16 characters")).toBeVisible();
+  for (const [mode, address, missing] of [
+    ["Twitter", "Twitter Handle", "Please fill in this field."],
+    ["Mobile", "Mobile Number", "Please enter mobile number"],
+  ] as const) {
+    await choose("Select Mode", mode);
+    await press("Verify");
+    await waitFor(() => expect(screen.getByLabelText(address)).toHaveAccessibleDescription(missing));
+  }
   await enter("Payment ID", "5270000001");
   await choose("Select Mode", "Email");
   await enter("Email Address", "Asha.Verma@Example.com");

@@ -19,9 +19,9 @@ import { nls } from "./texts";
 const { peertopeer: labels } = nls.payments;
 
 const longest = 16;
-const isRight: Partial<Record<AliasType, [RegExp, string]>> = {
-  EMAIL: [payeeAddresses.EMAIL, messages.peertopeer.email],
-  MOBILE: [payeeAddresses.MOBILE, messages.peertopeer.mobileNumber],
+const addresses: Partial<Record<AliasType, { missing: string; form: RegExp; wrong: string }>> = {
+  EMAIL: { missing: messages.blank.email, form: payeeAddresses.EMAIL, wrong: messages.peertopeer.email },
+  MOBILE: { missing: messages.blank.mobileNumber, form: payeeAddresses.MOBILE, wrong: messages.peertopeer.mobileNumber },
 };
 
 /** Who isn't signed in does that first: the bank must know whose money it becomes. */
@@ -54,7 +54,7 @@ const claim = screen(
   (vm, dashboard) => {
     if (!dashboard.userData.userProfile) return <Visitor dashboard={dashboard} />;
     const { proof } = vm;
-    const rule = isRight[proof.aliasType];
+    const address = addresses[proof.aliasType];
     return (
       <FormPage submit={generic.common.verify} onSubmit={() => vm.verify()}>
         <FormSection>
@@ -74,9 +74,9 @@ const claim = screen(
             <TextField
               key={proof.aliasType}
               label={labels.aliasType.value[proof.aliasType]}
-              required={proof.aliasType === "MOBILE" ? messages.blank.mobileNumber : messages.blank.email}
+              required={address?.missing ?? true}
               maxLength={60}
-              rule={(text) => rule && !rule[0].test(text) && rule[1]}
+              rule={(text) => address && !address.form.test(text) && address.wrong}
               {...field(proof, "aliasValue")}
             />
           )}
