@@ -12,7 +12,6 @@ export const nls = bundle("transfer-payee-upi", {
     vpa: "VPA",
     payeeAccountNo: "Beneficiary Account Number",
     confirmAccountNo: "Confirm Account Number",
-    bankName: "Bank Name",
     ifscCode: "IFSC Code",
     accountName: "Account Name",
     addPayee: "You have no beneficiaries with a VPA yet.",
@@ -26,5 +25,5 @@ export const nls = bundle("transfer-payee-upi", {
     accountName: "Account Name",
     nickName: "Nick Name",
   },
-  adhocTransferVpa: { header: "Adhoc Transfer", transferTo: "Transfer to" },
+  adhocTransferVpa: { header: "Adhoc Transfer", transferTo: "Transfer to", bankName: "Beneficiary Bank" },
 });

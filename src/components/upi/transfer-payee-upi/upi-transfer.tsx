@@ -140,7 +140,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
         { label: labels.payeeVpa, value: creditVpaId },
         { label: labels.payeeAccountNo, value: bankDetails && creditAccountId },
         { label: labels.ifscCode, value: bankDetails?.code },
-        { label: labels.bankName, value: bankDetails?.name },
+        { label: nls.adhocTransferVpa.bankName, value: bankDetails?.name },
         { label: labels.transferFrom, value: [debitVpaId, debitAccountId] },
         { label: labels.amount, value: amount, main: true },
         { label: labels.note, value: remarks },
