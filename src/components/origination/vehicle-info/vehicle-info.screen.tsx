@@ -6,7 +6,7 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCount } from "@/base-models/formatters";
-import { showMessages } from "@/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import type { Option } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { homeCountry } from "@/framework/elements/api/fields/mobile-number";
@@ -111,6 +111,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
             () => vehicle.vehicleIdentificationNum,
             () => lookUp(vehicle, about),
             (known) => {
+              closeNotificationMessages("info"); // that another one wasn't found
               if (!known) return showMessages(null, [nls.notFound], "INFO");
               const { registrationState, owners } = vehicle; // which its number doesn't tell
               runInAction(() => Object.assign(vehicle, known, { registrationState, owners }));

@@ -1,5 +1,6 @@
 import { act, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { messages } from "@/base-models/messages";
 import { bank } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
@@ -16,9 +17,13 @@ test("a used car is found by its number, and may not be too old or have gone too
   await enter("Vehicle Identification Number", "ma1ta2bc3d4e5678o");
   await press("Lookup Vehicle");
   expect(screen.getByText("Invalid Vehicle Identification Number")).toBeVisible();
+  await enter("Vehicle Identification Number", "ma1ta2bc3d4e56788");
+  await press("Lookup Vehicle");
+  await waitFor(() => expect(messages).toMatchObject([{ detail: expect.stringMatching(/^No vehicle was found/) }]));
   await enter("Vehicle Identification Number", "ma1ta2bc3d4e56789");
   await press("Lookup Vehicle");
   await waitFor(async () => expect(await value("Model")).toHaveValue("Comet"));
+  expect(messages).toEqual([]);
   expect(await value("Make")).toHaveValue("Astra Motors");
   expect(await value("Year")).toHaveValue(`${year - 4}`);
   expect(screen.getByRole("textbox", { name: "Mileage" })).toHaveValue("41000");
