@@ -24,6 +24,7 @@ export const nls = bundle("calculator", {
     },
     validate: {
       helpInstruction: "Enter a value between {min} and {max}.",
+      amount: "Please enter numeric values within specified range",
       principleAmountError: "Please enter loan amount in the specified range.",
       tenureError: "Please enter tenure in the specified range.",
       emptyYear: "Please enter year tenure within specified range",

@@ -80,6 +80,8 @@ test("savings grow at the rate that the visitor sets, which the buttons change",
 
 test("a visitor learns how much he can borrow, and goes on to the loans", async () => {
   await visit("widgets/calculators", "loan-eligibility-calculator");
+  await press("Calculate");
+  for (const said of ["Please enter year tenure", "Please enter Interest"]) expect(await screen.findByText(said)).toBeVisible();
   await enter("Your Average Monthly Income", "60000");
   await enter("Your Average Monthly Expenses", "20000");
   await enter("Years", "1");

@@ -84,13 +84,15 @@ interface Props {
   bounds: Bounds;
   terms: Terms;
   onChange: () => void;
+  /** Said of what isn't entered, in place of what is wrong with it. */
+  missing?: { emptyYear: string; emptyInterest: string };
 }
 
 /** The rate that a loan bears. */
-export const LoanInterest = observer(({ bounds, terms, onChange }: Props) => (
+export const LoanInterest = observer(({ bounds, terms, onChange, missing }: Props) => (
   <NumberField
     label={labels.interestRate}
-    required={validate.interestError}
+    required={missing?.emptyInterest ?? validate.interestError}
     invalid={validate.interestError}
     precision={2}
     unit="%"
@@ -111,7 +113,7 @@ export const LoanTerms = observer(({ label = labels.tenure, parts = ["years", "m
   <>
     <TenureField
       label={label}
-      required={validate.tenureError}
+      required={props.missing?.emptyYear ?? validate.tenureError}
       invalid={validate.tenureError}
       parts={parts}
       min={{ years: props.bounds.year.min }}

@@ -13,7 +13,7 @@ import { Frame } from "../frame";
 import { LoanTerms, loanCalculator } from "../loan-terms";
 import { nls } from "./texts";
 
-const { loanEligibilityCalculator: labels } = nls;
+const { loanEligibilityCalculator: labels, validate } = nls;
 
 interface Eligibility {
   eligibleAmount: Amount;
@@ -52,18 +52,18 @@ export default screen(
           >
             <AmountInput
               label={labels.avgMonthlyIncome}
-              required
+              required={validate.amount}
               currency={known.currency}
               {...field(input, "grossMonthlyIncomeAmount", result.clear)}
             />
             <AmountInput
               label={labels.avgMonthlyExpense}
-              required
+              required={validate.amount}
               currency={known.currency}
               min={0}
               {...field(input, "monthlyExpenseAmount", result.clear)}
             />
-            <LoanTerms bounds={known} terms={terms} onChange={result.clear} label={labels.for} parts={["years"]} />
+            <LoanTerms bounds={known} terms={terms} onChange={result.clear} missing={validate} label={labels.for} parts={["years"]} />
           </Calculation>
         )}
       </Loaded>

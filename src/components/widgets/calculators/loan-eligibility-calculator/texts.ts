@@ -13,4 +13,5 @@ export const nls = bundle("loan-eligibility-calculator", {
     loanOffersText: "Check out loan offers",
     calculate: "Calculate",
   },
+  validate: { amount: "Please enter numeric values", emptyYear: "Please enter year tenure", emptyInterest: "Please enter Interest" },
 });

@@ -68,7 +68,7 @@ export default screen(
             />
             <AmountInput
               label={labels.amount}
-              required
+              required={validate.amount}
               currency={product?.amountParameters[0]?.currency ?? ""}
               {...field(input, "amount", result.clear)}
             />
