@@ -295,7 +295,7 @@ export default by(
       "PC_N_UPI",
       "Block/Unblock UPI",
       put("payments/upiService", { action: oneOf("BLOCK", "UNBLOCK"), userName: "text" }, ({ user, body: { action, userName } }) => {
-        if (userName !== user.userName) refuse("PERN_UPI_0011", "Please enter your own username.");
+        if (userName.toLowerCase() !== user.userName) refuse("PERN_UPI_0011", "Please enter your own username.");
         if (action === "BLOCK") blocked.add(user.party.id.value);
         else blocked.delete(user.party.id.value);
       }),

@@ -14,7 +14,10 @@ const registrations = stored(() => new Map<User, MobileBanking>(users.map((user)
 const becomes: Record<string, MobileBanking["status"]> = { R: "ACTIVE", A: "ACTIVE", L: "BLOCKED" };
 
 export default own([
-  get("cz/v1/mobileBanking/registration", ({ user }) => registrations.get(user)!),
+  get("cz/v1/mobileBanking/registration", ({ user }) => ({
+    mobileNumber: user.party.personalDetails.mobileNumber, // to which the first PIN goes
+    ...registrations.get(user)!,
+  })),
   task(
     "UM_N_MBR",
     "Mobile Banking Registration",
@@ -44,7 +47,7 @@ export default own([
     "Block/Unblock Mobile Banking",
     put("cz/v1/mobileBanking/block", { action: oneOf("BLOCK", "UNBLOCK"), userName: "text" }, ({ user, body }) => {
       const kept = registrations.get(user)!;
-      if (body.userName !== user.userName) refuse("PERN_MB_0002", "Please enter your own username.");
+      if (body.userName.toLowerCase() !== user.userName) refuse("PERN_MB_0002", "Please enter your own username.");
       if (kept.status === "NOT_REGISTERED") refuse("PERN_MB_0003", "Mobile number does not exist in host.");
       kept.status = body.action === "BLOCK" ? "BLOCKED" : "ACTIVE";
     }),

@@ -23,8 +23,8 @@ export default screen(
   blockUnblock,
   (vm) => (
     <Loaded reading={vm.registration}>
-      {({ mobileNumber }) =>
-        mobileNumber ? (
+      {({ mobileNumber, status }) =>
+        mobileNumber && status !== "NOT_REGISTERED" ? (
           <>
             <FormPage submit={labels.submit} onSubmit={vm.submit}>
               <FormSection>

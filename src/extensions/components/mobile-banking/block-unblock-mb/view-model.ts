@@ -30,7 +30,7 @@ export const blockUnblock = ({ dashboard }: ComponentParams) =>
       if (!this.asking) return this.review();
     },
     review() {
-      const request = { ...this.request };
+      const request = { ...this.request, userName: this.request.userName.trim() };
       const data: BlockReview = { ...request, mobileNumber: this.registration.value?.mobileNumber };
       return dashboard.loadComponent("review-block-unblock-mb", { data, send: () => blockMobileBanking(request) });
     },

@@ -10,6 +10,7 @@ test("a customer registers for mobile banking, and blocks it when the phone is l
   await choose("Status", "Register");
   await choose("Primary Account Number", "4121");
   await press("Review");
+  expect(await screen.findByText("9800000412"), "where the first PIN goes").toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Details added successfully.")).toBeVisible();
   expect(bank.sent("POST cz/v1/mobileBanking/registration")).toEqual([
@@ -18,7 +19,7 @@ test("a customer registers for mobile banking, and blocks it when the phone is l
 
   await dashboard.loadComponent("block-unblock-mb");
   await pick("BLOCK");
-  await enter("Username", "retail");
+  await enter("Username", "Retail "); // as a phone's keyboard writes it
   await press("Submit");
   await press("Yes");
   await press("Confirm");

@@ -56,7 +56,7 @@ export default flow({
       )}
     </Loaded>
   ),
-  request: ({ action, userName }) => ({ action, userName }),
+  request: ({ action, userName }) => ({ action, userName: userName.trim() }),
   rows: ({ action, userName }) => [
     { label: labels.action, value: action, options: actions },
     { label: labels.revokelblsel, value: userName },
