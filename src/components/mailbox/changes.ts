@@ -1,3 +1,4 @@
+import { FailedCall } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
 import type { MailMessage } from "@/records/mails";
@@ -9,13 +10,18 @@ interface Change {
   status: object;
 }
 
-/** Any number of messages in one call, in which they are counted from 0. */
+/**
+ * Any number of messages in one call, in which they are counted from 0. Where the bank has refused one, the user has read why, and goes on with the
+ * messages as they stand there: it may have been deleted elsewhere.
+ */
 const changeAll = (changes: readonly Change[]): Promise<unknown> =>
   together(() =>
     changes.map(({ kind, id, status }, at) =>
       baseService.update({ url: `mailbox/${kind}/{id}` as const, body: status, headers: { "Content-Id": `${at}` } }, { id }),
     ),
-  );
+  ).catch((failed) => {
+    if (!(failed instanceof FailedCall && failed.isRefused)) throw failed;
+  });
 
 // The bank applies a change to the side of whoever asks for it.
 

@@ -136,6 +136,18 @@ test("what is deleted while it is still being marked read doesn't come back, and
   expect(await screen.findByRole("button", { name: "Re :Card not accepted abroad" })).toBeVisible();
 });
 
+test("what was deleted elsewhere meanwhile goes from the list once the bank has said so", async () => {
+  messages.unshift(messageOf({ messageType: "A", subject: "Late", messageBody: "", messageUserMappings: [sideOf(named("retail"), "T")] }));
+  await open("alert-list");
+  await tick("Select Late");
+  messages.shift();
+  await press("Delete");
+  await press("Confirm");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Late" })).toBeNull());
+  expect(screen.queryByRole("dialog", { name: "Confirmation" })).toBeNull();
+  expect(said).toHaveLength(1);
+});
+
 test("a notification counts as unread until it is opened, and is removed for good", async () => {
   await open("notification-list");
   const holder = Object.assign(document.createElement("div"), { id: "mailbox-holder" });
