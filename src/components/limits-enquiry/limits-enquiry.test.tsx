@@ -146,7 +146,9 @@ test("an administrator revises a user's limits, and the approver reads whose", a
 
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("retail")).toBeVisible();
-  expect(screen.getAllByText("Daily Amount")[0]!.nextSibling).toHaveTextContent(/^₹ 25,00,000.00\s*₹ 100.00$/);
+  const [amount] = screen.getAllByText("Daily Amount");
+  expect(amount!.closest("dl"), "under its level").toHaveTextContent("Daily Count");
+  expect(amount!.nextSibling).toHaveTextContent(/^₹ 25,00,000.00\s*₹ 100.00$/);
   expect(screen.getAllByText("Daily Count").at(-1)!.nextSibling, "of the touch points together").toHaveTextContent(/^20\s*2$/);
   expect(screen.getAllByText("Not Changed")).toHaveLength(3);
 });

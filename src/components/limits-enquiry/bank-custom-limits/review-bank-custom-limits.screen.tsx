@@ -22,7 +22,7 @@ const rowsOf = (data: Revision): SectionedRows => [
     (targetLimitLinkages ?? []).flatMap(({ target, limits }) => [
       { heading: levelNames[levelIds[accessPointGroupType][target.type.id]] },
       ...(limits ?? []).flatMap(({ periodicity, maxAmount, maxCount }) => [
-        { label: texts[periodicity!].amount, value: maxAmount ?? texts.notChanged },
+        { label: texts[periodicity!].amount, value: maxAmount ?? texts.notChanged, main: false }, // says nothing without its level
         { label: texts[periodicity!].count, value: maxCount ?? texts.notChanged },
       ]),
     ]),
