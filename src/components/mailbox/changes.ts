@@ -10,16 +10,14 @@ interface Change {
   status: object;
 }
 
-/**
- * Any number of messages in one call, in which they are counted from 0. Where the bank has refused one, the user has read why, and goes on with the
- * messages as they stand there: it may have been deleted elsewhere.
- */
+/** Any number of messages in one call, in which they are counted from 0. */
 const changeAll = (changes: readonly Change[]): Promise<unknown> =>
   together(() =>
     changes.map(({ kind, id, status }, at) =>
       baseService.update({ url: `mailbox/${kind}/{id}` as const, body: status, headers: { "Content-Id": `${at}` } }, { id }),
     ),
   ).catch((failed) => {
+    // The user has read why, and goes on with the messages as they stand at the bank: what it refuses to change may be gone.
     if (!(failed instanceof FailedCall && failed.isRefused)) throw failed;
   });
 
