@@ -72,7 +72,8 @@ export default [
             const [original, custom] = workflowsOf(productClass, productSubClass);
             if (custom) refuse("PERN_ORW_0005", "This product has a custom flow already.");
             const workflowId = `WF${digits(4)}`;
-            workflows.push({ ...original!, ...reordered(original!, body), workflowId, defaultWorkflow: false, activeStatus: false });
+            const { activeStatus } = body;
+            workflows.push({ ...original!, ...reordered(original!, body), workflowId, defaultWorkflow: false, activeStatus });
             return { workflowId };
           }),
           put("workflows/{workFlowId}", workflow, ({ workFlowId, body }) => {

@@ -58,7 +58,8 @@ test("applications follow the order that staff have set and an approver has let 
     "Proof of Identity",
   );
   await press("Approve");
-  await waitFor(() => expect(workflowsOf("CASA", "SAVINGS")).toHaveLength(2));
+  const active = () => workflowsOf("CASA", "SAVINGS").map(({ activeStatus }) => activeStatus);
+  await waitFor(() => expect(active()).toEqual([true, false]));
 
   await openProduct("adminmaker");
   await press("Actions for Custom");
@@ -68,7 +69,7 @@ test("applications follow the order that staff have set and an approver has let 
   await openNewestRequest("adminapprover");
   expect((await order())[1]).toBe("Employment Information");
   await press("Approve");
-  await waitFor(() => expect(workflowsOf("CASA", "SAVINGS").map(({ activeStatus }) => activeStatus)).toEqual([false, true]));
+  await waitFor(() => expect(active()).toEqual([false, true]));
 
   cleanup();
   await open("product-base", {

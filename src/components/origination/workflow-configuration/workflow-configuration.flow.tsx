@@ -72,7 +72,12 @@ export default flow({
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
   at: (entered) => !isNew(entered) && [oneWorkflow, { workFlowId: entered.workflow.workflowId }],
   fields: (entered) => <Editor entered={entered} />,
-  request: ({ workflow }): ApplicationWorkflow => ({ ...workflow, defaultWorkflow: false }),
+  // The default flow stays the active one until a new one is activated.
+  request: (entered): ApplicationWorkflow => ({
+    ...entered.workflow,
+    defaultWorkflow: false,
+    activeStatus: entered.workflow.activeStatus && !isNew(entered),
+  }),
   // A new flow bears the number of the default flow that it began with; the request to activate one is but its number.
   async names(sent: ApplicationWorkflow & { workFlowId?: string }, entered?: ReturnType<typeof start>) {
     if (entered) return { workflow: sent, original: entered.original, productName: entered.productName };
