@@ -1,4 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { fetchSegments } from "@/records/segments";
@@ -67,6 +68,9 @@ export const fetchUserTypes = () => fetchEnterpriseRoles("enterpriseRoles?isLoca
 
 /** With those that its staff have added. */
 export const fetchAllUserTypes = () => fetchEnterpriseRoles("enterpriseRoles");
+
+export const nameOfUserType = async (role: string): Promise<string> =>
+  (await unlessFailed(fetchAllUserTypes, [])).find(({ value }) => value === role)?.label ?? role;
 
 const toMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
 /** Administrators whose roles keep them from some kinds of user. */

@@ -7,6 +7,7 @@ import { nameOfBrand } from "@/records/brands";
 import { nameOfTemplate } from "@/records/dashboards";
 import { nameOfMailer } from "@/records/mailers";
 import { isRecord, ownName } from "@/records/names";
+import { nameOfUserType } from "@/records/roles";
 import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as payments } from "@/resources/nls/recent-payments";
@@ -63,6 +64,7 @@ const numbered = {
   dashboardId: nameOfTemplate,
   brandId: nameOfBrand,
   messageId: nameOfMailer,
+  role: nameOfUserType,
 };
 const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
 
