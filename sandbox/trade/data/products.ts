@@ -12,7 +12,8 @@ const document = (id: string, name: string, docType: string, ...clauses: [name: 
   id,
   name,
   docType,
-  clause: clauses.map(([clause, description], at) => ({ id: `${id}${at + 1}`, name: clause, description })),
+  // Newer clauses stand first: their keys tell nothing of their order.
+  clause: clauses.map(([clause, description], at) => ({ id: `${id}${clauses.length - at}`, name: clause, description })),
 });
 
 const documents = {

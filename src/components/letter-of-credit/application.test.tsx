@@ -90,7 +90,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
           docType: "INVOICE",
           originals: "2/3",
           copies: 0,
-          clause: [{ id: "INV1", name: "SIGNED", description: "Signed by hand" }],
+          clause: [{ id: "INV2", name: "SIGNED", description: "Signed by hand" }],
         },
       ],
     }),
@@ -139,10 +139,13 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await choose("Charges Account", "9002");
   await row(/Documents/);
   for (const _ of ["off", "on"]) await tick("Commercial Invoice");
+  await press("Clauses (1)");
+  await tick("Select ONBOARD");
   await press("Save As Draft");
   expect(await screen.findByText(/Cotton for winter draft updated successfully\. Do you want to continue/)).toBeVisible();
   const draft = applications.find(({ form }) => form.name === "Cotton for winter");
-  expect(draft).toMatchObject({ form: { document: [{ name: "Commercial Invoice" }, { name: "Bill of Lading" }] } }); // in the product's order
+  const lading = { name: "Bill of Lading", clause: [{ name: "ONBOARD" }, { name: "FREIGHT" }] };
+  expect(draft).toMatchObject({ form: { document: [{ name: "Commercial Invoice" }, lading] } }); // in the product's order
   await press("No");
 
   await row("Cotton for winter");

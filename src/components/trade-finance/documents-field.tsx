@@ -109,12 +109,12 @@ interface ClausesProps {
 const Clauses = observer(({ record, offered }: ClausesProps) => {
   const chosen = record.clause ?? [];
   const dropped = chosen.filter(({ id }) => !offered.some((clause) => clause.id === id));
-  const all = [...dropped, ...offered].map((clause) => chosen.find(({ id }) => id === clause.id) ?? clause);
+  const all = [...offered, ...dropped].map((clause) => chosen.find(({ id }) => id === clause.id) ?? clause);
   return (
     <>
       <ChoiceTable<TradeClause>
         label={labels.clauses}
-        options={all.sort((a, b) => a.id.localeCompare(b.id))}
+        options={all}
         keyOf={({ id }) => id}
         columns={[
           { label: labels.clause, key: "name" },
