@@ -47,6 +47,7 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await open("standing-instructions-list");
   const row = (await screen.findAllByText(/321/)).at(-1)!.closest("tr")!;
   await userEvent.click(within(row).getByRole("button", { name: /Ravi Menon/ }));
+  expect(await screen.findByText("3 instances")).toBeVisible();
   await press("Stop");
   await press("Yes");
   expect(await screen.findByText(/cancellation of Standing Instruction/)).toBeVisible();

@@ -5,7 +5,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { payeeByMobile } from "@/records/payees";
 import type { PaymentPurpose } from "@/records/payment-purposes";
-import type { Frequency, Instruction, Payment } from "@/records/payments";
+import type { Frequency, Instruction, Payment, Schedule } from "@/records/payments";
 import { inReadersWords } from "@/resources/in-words/in-words";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Way } from "../payments";
@@ -18,16 +18,20 @@ const { paymentDetails: words, demandDraft } = nls;
 /** What the rows are called, and the day of a payment, where a screen has words of its own. */
 export type Words = typeof words & { date?: string };
 
+/** The last day of what is repeated, or how many times it is paid. */
+export const endOf = ({ endDate, instances }: Schedule, labels: Pick<Words, "instances-2"> = words): string | 0 | undefined =>
+  endDate ?? (instances && `${instances} ${labels["instances-2"]}`);
+
 /** How often, from when, until when. */
 function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequency) => string, labels: Words): SectionedRows {
   const { date = nls[way].date } = labels;
   if (!("startDate" in order)) return [{ label: date, value: order.valueDate }];
-  const { frequency, startDate, endDate, instances } = order;
+  const { frequency, startDate } = order;
   if (!frequency) return [{ label: date, value: startDate }];
   return [
     { label: labels.frequency, value: often(frequency) },
     { label: labels.start, value: startDate },
-    { label: labels.stop, value: endDate ?? (instances && `${instances} ${labels["instances-2"]}`) },
+    { label: labels.stop, value: endOf(order, labels) },
   ];
 }
 

@@ -15,6 +15,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
 import { kindOf, payeeOf } from "../instruction";
 import { fetchInstruction, fetchPurposes, oneInstruction } from "../payments";
+import { endOf } from "../payments-money-transfer/payment-rows";
 import { nls } from "./texts";
 
 const { labels, details, types } = nls.payments;
@@ -48,7 +49,7 @@ export default screen(
                 { label: labels.nextPayment, value: instruction.nextDate },
                 { label: labels.frequency, value: instruction.frequency && common.frequency[instruction.frequency] },
                 { label: labels.startDate, value: instruction.startDate },
-                { label: labels.endDate, value: instruction.endDate },
+                { label: labels.endDate, value: endOf(instruction) },
                 { label: labels.purpose, value: purpose },
                 { label: labels.reference, value: instruction.remarks },
               ]}
