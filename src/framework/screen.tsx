@@ -33,7 +33,7 @@ export interface Screen<Params = object, Opener = unknown> {
   /** What happens at each showing before the view model's own `opened`. It ends when all is read. */
   begin?(vm: never, dashboard: DashboardContext): Promise<unknown>;
   /** Asks the bank what the screen reads in any case. A home does so while its layout is on the way: the reads share their answers. */
-  ahead?: () => unknown;
+  ahead?: () => Promise<unknown>;
   /** What a link may hand over, where it may open the screen at all. */
   fromAddress?: Record<string, RegExp>;
   /** Whether the address goes on naming the screen, which can be loaded anew then. */

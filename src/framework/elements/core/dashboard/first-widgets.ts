@@ -39,7 +39,7 @@ async function loadBanner(signedIn: boolean): Promise<void> {
 async function loadWidgets(widgets: Widgets = [], signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {
     const { screen } = await locateComponent(name, family);
-    if (signedIn) screen.ahead?.();
+    if (signedIn) screen.ahead?.().catch(() => {}); // the widget asks again
   };
   const all = widgets.flatMap(([family, ...names]) => names.map((name) => load(name, family)));
   await Promise.allSettled(all); // who needs one that is missing asks again
