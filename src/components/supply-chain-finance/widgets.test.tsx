@@ -30,6 +30,7 @@ test.each([
 ])("finances are told by their maturity, also where a rate %s", async (_, withoutRate) => {
   await open("finance-maturing-widget", { as: "approver" });
   expect(await figure("Financed Invoices", "30-60")).toContain("1,20,000.00");
+  expect(await figure("Financed Invoices", "Days")).toContain("Amount in INR");
   withoutRate();
   await choose("Currency", "US Dollar");
   expect(await screen.findByText(/their rate isn't known: INR/)).toBeVisible();

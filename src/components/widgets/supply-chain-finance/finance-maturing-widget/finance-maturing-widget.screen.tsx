@@ -11,6 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { WayLink } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchBankCurrencies } from "@/records/currencies";
+import { nls as form } from "@/resources/nls/form";
 import { nls } from "./texts";
 
 const financeMaturing = () =>
@@ -38,6 +39,7 @@ export default screen(
             {due.length ? (
               <Bars
                 label={nls.financedInvoices}
+                named={form.tenure.days}
                 series={[{ key: "amount", label: format(nls.amount, { currency }) }]}
                 bars={bySpan(due, currency).map((amount, at) => ({
                   name: Object.values(nls.spans)[at]!,

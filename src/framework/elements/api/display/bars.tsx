@@ -22,6 +22,8 @@ export interface BarsProps {
   label: string;
   series: readonly Series[];
   bars: readonly Bar[];
+  /** What the bars' names are, where these don't say it: "Days" of "30-60". */
+  named?: string;
   /** A bar's series make up a whole, of which their shares are drawn. */
   shares?: boolean;
 }
@@ -30,7 +32,7 @@ const Chart = later(() => import("./bar-chart"), <Skeleton h="8rem" />);
 
 /** Amounts compared by their lengths, and as a table. */
 export function Bars(props: BarsProps) {
-  const { label, series, bars } = props;
+  const { label, series, bars, named } = props;
   return (
     <div className={styles.bars}>
       <div aria-hidden>
@@ -39,7 +41,7 @@ export function Bars(props: BarsProps) {
       <table className={styles.figures} aria-label={label}>
         <thead>
           <tr>
-            <td />
+            <td>{named}</td>
             {series.map(({ key, label }, at) => (
               <th key={key} scope="col">
                 <svg aria-hidden="true" viewBox="0 0 2 2" fill={chartColour(at)}>
