@@ -16,7 +16,7 @@ export default [
       const before = all(user)
         .slice(0, all(user).indexOf(step))
         .filter(({ mandatory }) => mandatory);
-      if (loginConfigId === "CHANGE_PASSWORD") before.push(step); // it is done by the change itself
+      if (loginConfigId === "CHANGE_PASSWORD" && step.mandatory) before.push(step); // it is done by the change itself
       if (left(user).some((one) => before.includes(one))) refuse("PERN_LGN_0001", "Take the steps before this one first.");
       pass(user, loginConfigId);
     }),

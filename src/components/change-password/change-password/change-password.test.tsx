@@ -72,6 +72,7 @@ beforeEach(() => {
 it("is the first step of a new user, who may go on after a failure", async () => {
   await open("", { as: "newcomer" });
   await screen.findByRole("button", { name: "Logout" });
+  expect(screen.queryByRole("button", { name: "Skip" })).toBeNull();
   bank.fail("POST me/loginFlow", 500, "Not now.");
   await change("Sandbox@1", "Harb0ur#view");
   await screen.findByText("Not now.");
@@ -79,4 +80,13 @@ it("is the first step of a new user, who may go on after a failure", async () =>
   await press("Next");
   await screen.findByRole("button", { name: "Accept" });
   expect(bank.sent("POST me/loginFlow")).toContainEqual({ loginConfigId: "CHANGE_PASSWORD" });
+});
+
+it("is passed over by a new user whose bank leaves it to him", async () => {
+  loginSteps[0]!.mandatory = false;
+  await open("", { as: "newcomer" });
+  await press("Skip");
+  await screen.findByRole("button", { name: "Accept" });
+  expect(bank.sent("POST me/loginFlow")).toEqual([{ loginConfigId: "CHANGE_PASSWORD" }]);
+  expect(passwordOf("newcomer")).toBe("Sandbox@1");
 });

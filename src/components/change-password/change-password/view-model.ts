@@ -11,6 +11,7 @@ const { messages } = nls.changePassword;
 
 /** The first login, where changing the password is one of its steps. */
 interface Opener {
+  readonly step?: { mandatory: boolean };
   loadNextComponent(): Promise<void>;
 }
 
