@@ -87,12 +87,14 @@ test("each kind of record that staff maintain is listed by what it is called", a
   for (const address of ["limitPackages/CORPORATE_DOLLAR", "locator/atms/A201"]) await send("adminmaker", `DELETE v1/${address}`);
   await send("adminmaker", "DELETE v1/users", { userIdList: ["clerk"] });
   await send("adminmaker", "PUT v1/systemRules/administrator", { limitPackages: [], loginSteps: [] });
+  await send("adminmaker", "POST cz/v1/gbmtaxpaymentconfig", { gbmtaxPaymentConfigDTO: { customerId: "000933", tax_flag: "S" } });
   await open("admin-activity-log", { as: "adminapprover" });
   // Of what is to go, the number alone is sent.
   expect(await rowOf("Corporate Dollar")).toHaveTextContent("Limit Package Deletion");
   expect(await rowOf("Harbour ATM")).toHaveTextContent("ATM/Branch Deletion");
   expect(await rowOf("clerk")).toHaveTextContent("Delete User");
   expect(await rowOf("Administrator")).toHaveTextContent("System Rules");
+  expect(await rowOf("000933")).toHaveTextContent("Create Maker Checker for Tax Payments");
   expect(await rowOf("Tiny")).toHaveTextContent("Limit Definition");
   expect(await rowOf("SMALL")).toHaveTextContent("Approval Rule");
   await send("maker", "DELETE v1/virtualEntities/ENT1003");

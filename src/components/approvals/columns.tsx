@@ -82,7 +82,10 @@ export function subjectOf(transaction: Transaction): Value {
   const kind = (Object.keys(numbered) as (keyof typeof numbered)[]).find((one) => typeof transactionSnapshot[one] === "string");
   if (kind) return <NameOf kind={kind} id={transactionSnapshot[kind] as string} />;
   return isOfRecord(transaction)
-    ? ((ownName(transactionSnapshot) ?? transactionSnapshot.merchantCode ?? transactionSnapshot.partyId) as Value)
+    ? ((ownName(transactionSnapshot) ??
+        transactionSnapshot.merchantCode ??
+        transactionSnapshot.partyId ??
+        findMember(transactionSnapshot, "customerId")) as Value)
     : undefined;
 }
 const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };
