@@ -23,7 +23,7 @@ export const decisionColumns = (decision?: InvoiceDecision): Column<ChosenInvoic
   {
     key: "amount",
     label: nls.invoiceAmount,
-    value: ({ invoice }) => ({ amount: invoice.totalInvoiceAmount ?? 0, currency: invoice.currency }),
+    value: ({ invoice }) => ({ amount: invoice.amount ?? 0, currency: invoice.currency }),
   },
   { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
 ];
@@ -33,7 +33,7 @@ export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
   { label: nls.invoiceNumber, value: invoices.map(({ invoiceNumber }) => invoiceNumber).join(", "), main: true },
   {
     label: nls.invoiceAmount,
-    value: totalsOf(invoices.map(({ totalInvoiceAmount, currency }) => ({ amount: totalInvoiceAmount ?? 0, currency }))),
+    value: totalsOf(invoices.map(({ amount, currency }) => ({ amount: amount ?? 0, currency }))),
     main: true,
   },
 ];

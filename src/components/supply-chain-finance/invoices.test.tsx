@@ -213,7 +213,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(list.queryByText("ST-2401")).toBeNull();
   await press("Accept");
   expect(await screen.findByText("You need to select at least one invoice to proceed.")).toBeVisible();
-  for (const box of list.getAllByRole("checkbox")) await userEvent.click(box);
+  for (const box of list.getAllByRole("checkbox").toReversed()) await userEvent.click(box);
   await waitFor(() => expect(screen.queryByText("You need to select at least one invoice to proceed.")).toBeNull());
   await enter("MCM-118, Malwa Cotton Mills", "<b>");
   await press("Reject");
@@ -221,6 +221,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   await enter("MCM-118, Malwa Cotton Mills", "Well packed");
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");
+  expect(screen.getByRole("table", { name: "Selected Invoices" })).toHaveTextContent(/MCM-118.*DG-55.*MCM-119/); // as they were listed
   // Somebody else has decided on one of them meanwhile, and another has become dearer.
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000201")!.decision = "REJECTED";
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
@@ -232,7 +233,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(await beside("Invoice Amount")).toBe("₹ 64,000.00");
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
-  expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/Failed.*has changed this invoice meanwhile/);
+  expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/92,500\.50.*Failed.*has changed this invoice meanwhile/);
   expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
 });
 

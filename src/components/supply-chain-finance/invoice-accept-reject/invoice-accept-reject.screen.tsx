@@ -65,9 +65,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               empty={nls.noInvoicesError}
               selectAll={nls.InvoiceList.SelectAll}
               selected={vm.chosen}
-              onSelect={(chosen) => {
-                vm.chosen = chosen;
-              }}
+              onSelect={vm.choose}
               columns={[
                 ...decisionColumns(),
                 { key: "status", label: nls.status, value: ({ invoice }) => toldStatus(invoice.invoiceStatus) },

@@ -25,7 +25,7 @@ export default screen(
         { key: "invoiceRefNo", label: nls.invoiceRefNumber },
         { key: "supplierName", label: nls.supplierName },
         { key: "invoiceNumber", label: nls.invoiceNumber },
-        { key: "totalInvoiceAmount", label: nls.invoiceAmount, amount: "currency" },
+        { key: "amount", label: nls.invoiceAmount, amount: "currency" },
         { key: "status", label: nls.status },
         { key: "reason", label: nls.reason },
       ]}
