@@ -115,6 +115,8 @@ interface Props {
   finish: (step: OpenStep) => Promise<void>;
 }
 
+const isFilledIn = ({ done, passed }: OpenStep) => done && passed;
+
 const Details = observer(({ rules, journey, finish }: Props) => {
   const { free, settled, last, ahead, completed } = rules;
   const { application, steps, current } = journey;
@@ -142,13 +144,12 @@ const Details = observer(({ rules, journey, finish }: Props) => {
   const isReady = !current && steps.length > 0 && steps.every(({ passed }) => passed);
   return (
     <>
-      <p>{steps.every(({ done, passed }) => done && passed) ? nls.allThere : nls.fillAdditional}</p>
+      <p>{steps.length > 0 && steps.every(isFilledIn) ? nls.allThere : nls.fillAdditional}</p>
       {ahead && <p>{ahead}</p>}
       <StepAccordion
         free={free}
         current={current?.stage.id ?? ""}
-        done={steps.filter(({ done, passed }) => done && passed).map(({ stage }) => stage.id)}
-        optional={steps.filter(({ stage }) => stage.isComplete).map(({ stage }) => stage.id)}
+        done={steps.filter((step) => step.stage.isComplete || isFilledIn(step)).map(({ stage }) => stage.id)}
         onChoose={(id) => {
           journey.current = steps.find(({ stage }) => stage.id === id) ?? null;
         }}

@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
@@ -125,15 +125,26 @@ test("a card for members waits for where it goes and for the membership, and can
   expect(screen.queryByRole("button", { name: "Additional Preferences Additional Information" })).toBeNull();
 });
 
-test("a section that the bank's document calls complete holds up none after it", async () => {
+test("a section that the bank's document calls complete is shown so and holds up none after it; without sections nothing is complete", async () => {
   const fetch = baseService.fetchJSON.bind(baseService) as (...call: unknown[]) => Promise<{ sections?: object[] }>;
-  vi.spyOn(baseService, "fetchJSON").mockImplementation((async (...call: unknown[]) => {
+  let most = Infinity;
+  const reads = vi.spyOn(baseService, "fetchJSON").mockImplementation((async (...call: unknown[]) => {
     const { sections, ...rest } = await fetch(...call);
-    return { ...rest, sections: sections?.map((section, at) => ({ ...section, isComplete: !at })) };
+    return { ...rest, sections: sections?.slice(0, most).map((section, at) => ({ ...section, isComplete: !at })) };
   }) as typeof baseService.fetchJSON);
-  await followCard();
+  const dashboard = await followCard();
   await press("Additional Preferences Additional Information");
-  expect(await screen.findByRole("button", { name: /Delivery Preferences/ })).toBeEnabled();
+  const following = await screen.findByRole("button", { name: /Delivery Preferences/ });
+  expect(following).toBeEnabled();
+  const [first] = screen.getAllByRole("button", { name: /Preferences/ });
+  expect(within(first!).getByLabelText("Done")).toBeVisible();
+  expect(within(following).queryByLabelText("Done")).toBeNull();
+
+  most = 0;
+  await dashboard.hideDetails();
+  await press("Additional Preferences Additional Information");
+  expect(await screen.findByText("Please provide additional details for your application")).toBeVisible();
+  reads.mockRestore();
 });
 
 test("balances still move to a card that isn't made yet", async () => {
