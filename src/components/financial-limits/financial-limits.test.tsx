@@ -22,6 +22,15 @@ test("who pays reads what may be paid now, and by which limits, at each touch po
   expect(await within(window).findAllByText("No Limits Found")).toHaveLength(1); // those of all touch points hold here, too
 });
 
+test("who pays reads what may be paid now also where the touch points can't be read", async () => {
+  bank.fail("GET accessPoints?accessType=All", 500);
+  await open("card-pay", { params: {} });
+  await press("View Limits");
+  const window = await screen.findByRole("dialog", { name: "My Limits" });
+  expect(await within(window).findByText("Max Amount")).toBeVisible();
+  expect(within(window).queryByText("This could not be read.")).toBeNull();
+});
+
 test("staff define a cooling period slot by slot, and delete what nobody uses", async () => {
   await open("limit-search", { as: "adminapprover" });
   await press("Create");

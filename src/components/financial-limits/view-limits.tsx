@@ -1,5 +1,6 @@
 import { Box, Button, Group } from "@mantine/core";
 import { useState } from "react";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -40,8 +41,9 @@ export function ViewLimits({ label = common.viewLimits, ...payment }: Props) {
   );
 }
 
+/** Where the touch points can't be read, what may be paid now is told all the same. */
 function MyLimits({ taskCode, payeeId, network }: Payment) {
-  const touchPoints = useReading(fetchOpenTouchPoints);
+  const touchPoints = useReading(() => unlessFailed(fetchOpenTouchPoints, []));
   const [chosen, setChosen] = useState<string>();
   return (
     <Loaded reading={touchPoints}>
@@ -49,21 +51,23 @@ function MyLimits({ taskCode, payeeId, network }: Payment) {
         const accessPointValue = chosen ?? all.find(({ currentLoggedIn }) => currentLoggedIn)?.id ?? "";
         return (
           <>
-            <SelectField
-              label={nls.touchPoint}
-              required
-              options={all.map(({ id, description }) => ({ value: id, label: description }))}
-              value={accessPointValue}
-              onChange={setChosen}
-            />
-            {accessPointValue && (
+            {!!all.length && (
+              <SelectField
+                label={nls.touchPoint}
+                required
+                options={all.map(({ id, description }) => ({ value: id, label: description }))}
+                value={accessPointValue}
+                onChange={setChosen}
+              />
+            )}
+            {(accessPointValue || !all.length) && (
               <Box key={accessPointValue} mt="md">
                 <Component
                   name="available-limits"
-                  params={{ type: taskCode, id: payeeId, accessPointValue, besideLimits: true }}
+                  params={{ type: taskCode, id: payeeId, accessPointValue, besideLimits: !!accessPointValue }}
                   rootModel={{ network }}
                 />
-                <Component name="transfer-view-limits" params={{ taskCode, accessPointValue }} />
+                {accessPointValue && <Component name="transfer-view-limits" params={{ taskCode, accessPointValue }} />}
               </Box>
             )}
           </>
