@@ -37,6 +37,9 @@ const headersFor = (unit?: string) => (unit ? { "X-Target-Unit": unit } : undefi
 export const fetchParties = (partyId: string, fullName: string, unit?: string): Promise<readonly Party[]> =>
   fetchList("parties", { url: "parties", query: { partyId: partyId || undefined, fullName }, headers: headersFor(unit) });
 
+/** The key by which the bank's lists know the customer whose number was typed: empty where none was, nothing where there is no such customer. */
+export const findPartyKey = async (number: string): Promise<string | undefined> => number && (await fetchParties(number, ""))[0]?.id.value;
+
 /** A party with its addresses and contact points. */
 export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>
   fetchRecord("party", { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) }, { partyId });

@@ -8,6 +8,7 @@ export const nls = bundle("user-management", {
     dataRequired: "Please provide at least UserID or CustomerID in search input.",
     noUserType: "Please provide User Type",
     recordNotFound: "No such record found.",
+    invalidPartyId: "No such Party ID exists",
     helpText: "Enter 1 or more characters, up to a maximum of {max}.",
     noRoleSegment: "Please select at least one role or segment.",
     addReviewHeaderMsg: "You Initiated a request for updating the user. Please review details before you confirm!",

@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { withHomeParty } from "@/records/users";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 const user = (userName: string) => users.find((one) => one.userName === userName);
@@ -31,6 +31,20 @@ async function act(userName: string, action: string, as?: string) {
   await userEvent.click(await screen.findByRole("button", { name: /^Actions for/ }));
   await userEvent.click(await screen.findByRole("menuitem", { name: action }));
 }
+
+test("who looks for a customer's users types his number, and the bank gets the key by which it knows him", async () => {
+  const id = { value: "K-412", displayValue: "000412" };
+  const searches = { users: "Customer ID", "help-desk-user-search": "Party ID", "print-user-search": "Customer ID" };
+  for (const [name, label] of Object.entries(searches)) {
+    tell("GET parties", () => ({ parties: [{ id, personalDetails: { fullName: "Asha Verma" } }] }));
+    await open(name, { as: "adminmaker" });
+    await choose("User Type", "Retail");
+    await enter(label, "000412");
+    await press("Search");
+    await waitFor(() => expect(bank.calls.at(-1)!.address, name).toMatch(/^GET users\?.*partyId=K-412\b/));
+    cleanup();
+  }
+});
 
 test("staff create a company's user, whose approver reads the same", async () => {
   await open("users", { as: "adminmaker" });

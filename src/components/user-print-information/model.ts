@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
-import { fetchParties } from "@/records/parties";
+import { findPartyKey } from "@/records/parties";
 
 export type Document = "LOGIN" | "TPIN";
 
@@ -33,10 +33,11 @@ export interface PrintCriteria {
 
 /** Nothing where the party isn't known. */
 export async function fetchUsersList(criteria: PrintCriteria): Promise<readonly UserPrint[] | null> {
-  if (criteria.partyId && !(await fetchParties(criteria.partyId, "")).length) return null;
+  const partyId = await findPartyKey(criteria.partyId);
+  if (partyId === undefined) return null;
   const query = {
     username: criteria.userName,
-    partyId: criteria.partyId,
+    partyId,
     firstName: criteria.firstName,
     lastName: criteria.lastName,
     mobileNumber: criteria.mobileNumber,

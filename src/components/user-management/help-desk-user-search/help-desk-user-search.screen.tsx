@@ -8,9 +8,10 @@ import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { lookAs } from "@/framework/view-model/help-desk";
 import { fetchFoundUserTypes } from "@/records/roles";
-import { fetchUsers, type User, type UserCriteria } from "@/records/users";
+import type { User, UserCriteria } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/user-management-common";
+import { searchUsers } from "../search-users";
 import { nls } from "./texts";
 
 const { helpDeskUser: labels } = nls;
@@ -21,7 +22,7 @@ const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
   return viewModel({
     criteria: observable<Pick<UserCriteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
     types: reading(async () => (await fetchFoundUserTypes(staff)).filter(({ value }) => value !== "administrator")),
-    users: reading((criteria: Pick<UserCriteria, "userType" | "username" | "partyId">) => fetchUsers(criteria)),
+    users: reading((criteria: Pick<UserCriteria, "userType" | "username" | "partyId">) => searchUsers(criteria)),
     lookAs: ({ username }: User) => lookAs(username, staff.userName),
   });
 };

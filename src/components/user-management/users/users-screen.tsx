@@ -14,9 +14,10 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchFoundUserTypes } from "@/records/roles";
-import { fetchUsers, type User, type UserCriteria } from "@/records/users";
+import type { User, UserCriteria } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as headers } from "@/resources/nls/user-management-headers";
+import { searchUsers, unknownParty } from "../search-users";
 import { nls } from "../user-management.texts";
 import type { nls as texts } from "../user-search-list.texts";
 
@@ -47,7 +48,7 @@ export const usersScreen = (
           mobileNumber: "",
         }),
         types: reading(() => fetchFoundUserTypes(administrator)),
-        users: reading(fetchUsers),
+        users: reading(searchUsers),
         opened() {
           this.types.read();
           if (this.users.value) this.users.retry(); // what was done about one of them shows
@@ -71,7 +72,7 @@ export const usersScreen = (
         creates="users-create"
         onCreate={create}
         onOpen={read}
-        empty={nls.info.recordNotFound}
+        empty={users.value === unknownParty ? nls.info.invalidPartyId : nls.info.recordNotFound}
         columns={[
           { key: "name", label: list.fullName, value: (user) => format(generic.common.name, user) },
           { key: "username", label: list.userName },
