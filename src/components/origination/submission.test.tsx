@@ -7,7 +7,7 @@ import { messages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
-import { bank, loseAnswer, send, signIn } from "@/test/bank";
+import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
 import { choose, enter, open, pick, press, tick } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
@@ -100,6 +100,18 @@ test("an application that was submitted, or a user who was made, goes on though 
   await register();
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
   expect(screen.queryByText(/everybody who applies with you/)).toBeNull();
+});
+
+test("an answer that tells of no application leads on only where the bank has one", async () => {
+  const { address } = await openReview({ as: "retail", product: "PGSAV1" });
+  tell(`PUT ${address}`, ({ status }) => ({ status }));
+  tell(`GET ${address}`, (told) => ("submission" in told ? { submission: { ...(told.submission as object), submitted: false } } : told));
+  await press("Submit Application");
+  expect(await screen.findByText(/^The bank may have your application already/)).toBeVisible();
+  expect(screen.queryByText(/^Thank you/)).toBeNull();
+  tell(`GET ${address}`, (told) => told);
+  await press("Submit Application");
+  expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
 });
 
 test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {

@@ -1,5 +1,7 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchSubmittedApplications } from "@/records/applications";
@@ -54,6 +56,11 @@ export async function submit(application: Application): Promise<void> {
     { submissionId },
   );
   const [outcome] = submissionOutputDTO?.applications ?? applicationDetailsDTO ?? [];
+  // An answer that tells of no application may mean that there is none.
+  if (!submissionOutputDTO && !outcome && !(await unlessFailed(() => isSubmitted(application), true))) {
+    showMessages(null, [nls.mayBeSubmitted]);
+    throw new FailedCall(0, undefined, undefined, "abort"); // the review stays
+  }
   const party = submissionOutputDTO?.applicants?.[0]?.partyId;
   runInAction(() => {
     application.submitted = true;
