@@ -1,10 +1,11 @@
-import { screen } from "@testing-library/react";
+import { users } from "@sandbox/data/users";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, test, vi } from "vitest";
 import { PinPattern, Preferences } from "@/base-models/plugins/shell";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { giveCode, open, press } from "@/test/open";
 import { setPattern } from "../set-pattern/view-model";
 import { isWeak } from "../set-pin/passcode";
 import { setPin } from "../set-pin/view-model";
@@ -45,6 +46,17 @@ test.each([
   await Preferences.set({ key: "alternate_preference", value: "pattern-invisible" });
   await vm.enrollUser("token", "3698");
   expect((await Preferences.get({ key: "alternate_preference" })).value).toBe("pattern-invisible");
+});
+
+test("a transaction passcode that is chosen with the PIN confirms what is paid on the phone", async () => {
+  await open("set-transaction-passcode");
+  for (const name of ["Set Transaction Passcode", "Confirm Transaction Passcode"]) {
+    await userEvent.click(await screen.findByRole("textbox", { name }));
+    await userEvent.keyboard("2468135");
+  }
+  await press("Proceed");
+  await giveCode();
+  await waitFor(() => expect(users[0]!.passcode).toBe("2468135"));
 });
 
 test("passcodes that anybody would try first are weak", () => {

@@ -24,7 +24,7 @@ const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object
       this.again = "";
     },
     async proceed() {
-      const [tpin] = await encrypt(this.passcode);
+      const [tpin] = await encrypt(this.passcode, "bare");
       await baseService.update({ url: "MobileAppRegistration/resettpin", version: "cz/v1", body: { tpin } });
       await this.goOn();
     },
