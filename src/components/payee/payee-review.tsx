@@ -153,7 +153,10 @@ export const payeeReview = (
 
 /** What is said and offered once the bank has taken the payee. */
 const outcome = (payee: Payee, isEdit: boolean, { success, type }: Partial<Words> = {}): Confirmation => ({
-  successMessage: isEdit ? texts.updated : success ? format(success, { payee: payee.payeeName, type }) : texts.added,
+  successMessage: {
+    ...decided,
+    AUTO_AUTH: isEdit ? texts.updated : success ? format(success, { payee: payee.payeeName, type }) : texts.added,
+  },
   statusMessages: configuration.userSegment === "CORP" ? texts.completed : texts.successful,
   actions: [
     { label: confirm.confirm.actions.pay, opens: formToPay(payee), onClick: ({ dashboard }) => payPayee(dashboard, payee) },

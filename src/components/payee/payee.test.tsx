@@ -118,6 +118,8 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
   await openNewestRequest();
   expect(await screen.findByText("9800000613")).toBeVisible();
   expect(screen.getByText("9100613")).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
 });
 
 test.each(["viewer", "approver"])("%s, who asks for nothing, isn't offered to add a beneficiary", async (as) => {

@@ -6,6 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { confirmPayee, readPayee } from "@/records/payees";
+import { decided } from "@/resources/nls/payments-common";
 import { holderOf } from "../upi";
 import { AnyVpa } from "../vpa-fields";
 import { nls } from "./texts";
@@ -16,6 +17,7 @@ const { upiPayee: labels, transferPayeeUpi } = nls;
 export default flow({
   transactionName: labels.header,
   banner: labels.reviewHeaderMsg,
+  messages: decided,
   start: (_: object) => ({ payeeName: "", vpaId: "", nickName: "", made: creation() }),
   opened: ({ made }) => made.withdraw(),
   fields: (entered) => (
