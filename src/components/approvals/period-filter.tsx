@@ -1,4 +1,6 @@
+import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { dayAhead, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -19,13 +21,20 @@ interface Props {
 }
 
 /** Says up to which day is counted, and lets the user count another period. */
-export const PeriodFilter = observer(({ period, onSearch }: Props) => (
-  <FormPopover
-    label={format(nls.period, { date: formatDate(period.toDate) })}
-    title={nls.filterText}
-    submit={nls.search}
-    onSubmit={onSearch}
-  >
-    <DateRange required from={field(period, "fromDate")} to={field(period, "toDate")} max={getDate("ISO_DATE")} />
-  </FormPopover>
-));
+export const PeriodFilter = observer(({ period, onSearch }: Props) => {
+  // What is entered counts once it is searched for: till then, all that is shown is of the period before.
+  const [entered] = useState(() => observable({ ...period }));
+  return (
+    <FormPopover
+      label={format(nls.period, { date: formatDate(period.toDate) })}
+      title={nls.filterText}
+      submit={nls.search}
+      onSubmit={() => {
+        Object.assign(period, entered);
+        return onSearch();
+      }}
+    >
+      <DateRange required from={field(entered, "fromDate")} to={field(entered, "toDate")} max={getDate("ISO_DATE")} />
+    </FormPopover>
+  );
+});

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 
 test("reports are named by their codes, and a finished one is saved", async () => {
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
@@ -38,6 +38,19 @@ test("the snapshot counts every request, also those that were sent back", async 
   await open("work-snapshot", { as: "maker" });
   const parts = (await screen.findAllByRole("listitem")).map(({ textContent }) => textContent);
   expect(parts).toEqual(["Processed6", "In Progress8", "Modification Requested2", "Rejected2"]);
+});
+
+test("another period counts once it is searched for", async () => {
+  await open("work-box-maker", { as: "maker" });
+  const today = await screen.findByRole("button", { name: /As on/ });
+  const before = today.textContent;
+  await userEvent.click(today);
+  await enter("From Date", "01 Jan 2020");
+  await enter("To Date", "31 Jan 2020");
+  expect(today).toHaveTextContent(before!);
+  await press("Search");
+  expect(await screen.findByText("Transactions Not Initiated")).toBeVisible();
+  expect(today).toHaveTextContent("As on 31 Jan 2020");
 });
 
 test("what is unread leads into the mailbox", async () => {
