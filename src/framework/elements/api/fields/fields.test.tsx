@@ -22,6 +22,7 @@ import { NumberField } from "./number-field";
 import { PasswordField } from "./password-field";
 import { TenureField } from "./tenure-field";
 import { TermsField } from "./terms-field";
+import { TextArea } from "./text-area";
 import { TextField } from "./text-field";
 import { TwiceField } from "./twice-field";
 import { VirtualKeyboard } from "./virtual-keyboard";
@@ -198,6 +199,29 @@ test("digits of any script count where numbers, codes and dates are typed, but n
   await userEvent.clear(box("Amount"));
   await userEvent.paste("1.234,50");
   expect(typed.amount).toBe(1234.5);
+});
+
+test("what is pasted is taken whole, and refused where it is too long", async () => {
+  const payee = observable({ account: "", remarks: "", password: "" });
+  show(
+    <>
+      <TextField label="Account" maxLength={12} {...field(payee, "account")} />
+      <TextArea label="Remarks" maxLength={12} {...field(payee, "remarks")} />
+      <PasswordField label="Password" maxLength={12} {...field(payee, "password")} />
+    </>,
+  );
+  for (const label of ["Account", "Remarks", "Password"]) {
+    await userEvent.click(box(label));
+    await userEvent.paste("1001 0000 4121");
+    expect(box(label)).toHaveValue("1001 0000 4121");
+    await userEvent.tab();
+    expect(box(label)).toHaveAccessibleDescription(/^Please enter at most 12 characters\./);
+    await userEvent.clear(box(label));
+    await userEvent.paste(" 100100004121\n");
+    await userEvent.type(box(label), "7");
+    expect(box(label)).toHaveValue("100100004121");
+    expect(box(label)).toBeValid();
+  }
 });
 
 test("a long number keeps its groups and the user's place, and hides once left", async () => {

@@ -7,6 +7,7 @@ import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { unwritten } from "./unwritten";
 import { useField } from "./use-field";
+import { useLimit } from "./use-limit";
 
 interface Props extends FieldProps<string> {
   maxLength?: number;
@@ -20,8 +21,9 @@ interface Props extends FieldProps<string> {
 const eye = (isShown: boolean) => (isShown ? <IconEyeOff size={20} /> : <IconEye size={20} />);
 
 export const PasswordField = observer((props: Props) => {
-  const { value, change, control } = useField(props);
-  const { maxLength, autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
+  const { limit, entered, kind } = useLimit(props.maxLength);
+  const { value, change, control } = useField(props, kind);
+  const { autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
   const [hidden, setHidden] = useState(true);
   // Browsers offer to keep whatever was typed into a field for passwords, so that a code is hidden in a field for text.
   const code = autoComplete === "off" && {
@@ -35,14 +37,15 @@ export const PasswordField = observer((props: Props) => {
       ref={unwritten}
       {...control}
       aria-invalid={!!control.error}
-      {...{ maxLength, autoComplete, autoFocus, inputMode, placeholder }}
+      {...limit}
+      {...{ autoComplete, autoFocus, inputMode, placeholder }}
       visibilityToggleIcon={({ reveal }) => eye(reveal)}
       {...code}
       data-autofocus={autoFocus}
       visibilityToggleButtonProps={{ "aria-label": nls.showPassword, ...(code && { "aria-pressed": !hidden }) }}
       visibilityToggleFocusable
       value={value ?? ""}
-      onChange={(event) => change(event.currentTarget.value)}
+      onChange={(event) => change(entered(event.currentTarget.value))}
     />
   );
 });

@@ -4,6 +4,7 @@ import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/comment-box";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
+import { useLimit } from "./use-limit";
 
 interface Props extends FieldProps<string> {
   /** No more characters than these can be typed; how many are left is shown below. */
@@ -14,12 +15,14 @@ interface Props extends FieldProps<string> {
 
 export const TextArea = observer((props: Props) => {
   const { maxLength, rows = 3, placeholder } = props;
-  const { value, change, control } = useField(props);
+  const { limit, entered, kind } = useLimit(maxLength);
+  const { value, change, control } = useField(props, kind);
   const left = maxLength === undefined ? -1 : maxLength - (value?.length ?? 0);
   return (
     <Textarea
       {...control}
-      {...{ maxLength, placeholder }}
+      {...limit}
+      placeholder={placeholder}
       description={
         (props.help || left >= 0) && (
           <>
@@ -31,7 +34,7 @@ export const TextArea = observer((props: Props) => {
       minRows={rows}
       maxRows={12}
       value={value ?? ""}
-      onChange={(event) => change(event.currentTarget.value)}
+      onChange={(event) => change(entered(event.currentTarget.value))}
     />
   );
 });

@@ -4,6 +4,7 @@ import type { InputHTMLAttributes } from "react";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
+import { useLimit } from "./use-limit";
 
 /** What a text field hands on to the browser as it is. */
 type TextEntry = Pick<
@@ -21,19 +22,21 @@ interface Props extends FieldProps<string>, TextEntry {
 }
 
 export const TextField = observer((props: Props) => {
-  const { value, change, control } = useField(props);
-  const { autoCapitalize, autoComplete = "off", autoFocus, inputMode, placeholder, spellCheck, maxLength, prefix, concealed } = props;
+  const { limit, entered, kind } = useLimit(props.maxLength);
+  const { value, change, control } = useField(props, kind);
+  const { autoCapitalize, autoComplete = "off", autoFocus, inputMode, placeholder, spellCheck, prefix, concealed } = props;
   return (
     <TextInput
       {...control}
-      {...{ autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength }}
+      {...limit}
+      {...{ autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck }}
       data-autofocus={autoFocus}
       leftSection={prefix}
       leftSectionWidth={prefix && `${prefix.length + 2}ch`}
       classNames={{ ...control.classNames, input: concealed ? styles.concealed : undefined }}
       onCopy={(event) => concealed && event.preventDefault()}
       value={value ?? ""}
-      onChange={(event) => change(event.currentTarget.value)}
+      onChange={(event) => change(entered(event.currentTarget.value))}
     />
   );
 });
