@@ -22,6 +22,7 @@ export default [
         const provider = accountOf(user, providerAccountId.value);
         if (provider.id.value === accountId || linked(accountId).some((link) => link.providerAccountId.value === provider.id.value))
           refuse("PERN_SWP_0001", "These accounts are linked already.");
+        if (provider.status === "CLOSED") refuse("PERN_SWP_0003", "This account is closed.");
         if (provider.currencyCode !== account.currencyCode) refuse("PERN_SWP_0002", "These accounts are in different currencies.");
         sweepIns.push({ accountId, providerAccountId: provider.id, instructionNumber: digits(6) });
         return { externalReferenceId: newReference(12) };

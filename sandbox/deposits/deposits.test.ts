@@ -176,6 +176,12 @@ describe("a deposit", () => {
     ],
     ["more than the user's limit", "POST accounts/deposit", opening({ principalAmount: { amount: 9e6, currency: "INR" } }), "limit"],
     ["closing a closed one", "POST accounts/deposit/100430008217/redemptions", payout, "closed"],
+    [
+      "filling an account up from a closed one",
+      `POST accounts/demandDeposit/${savings}/sweepInInstructions`,
+      { providerAccountId: { value: "100430008217" } },
+      "closed",
+    ],
     ["closing a pledged one", "POST accounts/deposit/100430008214/redemptions", payout, "loan"],
     ["closing one with a printed receipt", "POST accounts/deposit/100430008215/redemptions", payout, "receipt"],
     ["closing a joint one early", "POST accounts/deposit/100430008213/redemptions", payout, "matures"],

@@ -1,3 +1,5 @@
+import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
+import { identifier } from "@sandbox/data/parties";
 import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -46,6 +48,17 @@ test("a linked deposit is delinked after a question", async () => {
   await press("Yes");
   expect(await screen.findByText("Provider Account Number")).toBeVisible();
   expect(bank.calls.map(({ address }) => address)).toContain("DELETE accounts/demandDeposit/100100004121/sweepInInstructions/700412");
+});
+
+test("deposits that have ended aren't offered, but the links that they had can go", async () => {
+  sweepIns.push({ accountId: "100400008151", providerAccountId: identifier("100430008217"), instructionNumber: "821700" });
+  await open("sweep-in-instruction", { as: "saver" });
+  await choose("Select Account", "8151");
+  await pick("Fixed Deposit");
+  await screen.findByRole("row", { name: /8217.*Delink/ });
+  await press("Add");
+  expect(await screen.findByRole("row", { name: /8216/ })).toBeVisible();
+  expect(screen.queryByRole("row", { name: /8218/ })).toBeNull();
 });
 
 test("whoever needs an approver is told which links wait", async () => {

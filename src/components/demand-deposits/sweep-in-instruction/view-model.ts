@@ -31,6 +31,9 @@ interface Providers {
 const linkOf = ({ id }: Account, instructions: SweepInInstruction[]) =>
   instructions.find(({ providerAccountId }) => providerAccountId.value === id.value);
 
+/** The bank lists closed deposits, too. */
+const isRunning = ({ status }: Account) => status !== "CLOSED";
+
 /** What the review shows: the new links come first. */
 export interface SweepInRequest {
   accountId: Identifier;
@@ -86,8 +89,8 @@ export const sweepInInstruction =
           return {
             instructions,
             linked: others.filter((account) => linkOf(account, instructions)),
-            open: others.filter((account) => !linkOf(account, instructions)),
-            tooFew: accounts.length < kinds[kind].least,
+            open: others.filter((account) => isRunning(account) && !linkOf(account, instructions)),
+            tooFew: accounts.filter(isRunning).length < kinds[kind].least,
           };
         },
         ({ tooFew }, [, kind]) => {
