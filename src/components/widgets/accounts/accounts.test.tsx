@@ -28,6 +28,13 @@ test("cards that can't be read take no accounts away, and aren't said not to be 
   expect(screen.queryByText(/You do not have any/)).toBeNull();
 });
 
+test("nobody is invited to products that he may have", async () => {
+  bank.fail("GET accounts/cards/credit", 503);
+  await open("consolidated-listing");
+  expect(await screen.findByRole("button", { name: /^Savings & Current.*Total Net Balance/ })).toBeVisible();
+  expect(screen.getByRole("button", { name: /^Credit Cards/ })).toHaveTextContent("Credit CardsMy Credit Cards");
+});
+
 test("each family of products leads to its page, also where the customer has nothing of it", async () => {
   const dashboard = await open("consolidated-listing", { as: "careful" });
   expect(await screen.findByRole("button", { name: /^Savings & Current.*Total Net Balance/ })).toBeVisible();

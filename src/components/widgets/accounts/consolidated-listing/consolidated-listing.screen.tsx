@@ -51,12 +51,14 @@ export default screen(
           {families.map(({ texts, Icon, type, module }) => {
             const own = all.filter((holding) => holding.type === type);
             const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
+            // Of what couldn't be read the customer may have some.
+            const invitation = holdings.partial ? undefined : texts.fail_safe_string;
             return (
               <Card
                 key={module}
                 title={islamic || texts.primary_description}
                 icon={<Icon aria-hidden />}
-                description={own.length ? texts.balance_heading_main : texts.fail_safe_string}
+                description={own.length ? texts.balance_heading_main : invitation}
                 value={own.length > 0 && <Shown value={typeTotal(own, currency)} />}
                 linkText={texts.more_info}
                 onClick={mayEnter(module) ? () => dashboard.switchModule(module) : undefined}
