@@ -124,6 +124,21 @@ test("a switch never leads into the scheme that it leaves", async () => {
   expect(refused.body.message.detail).toBe("Choose another scheme to switch into.");
 });
 
+test("what was to be entered is chosen anew once it is the scheme that is left", async () => {
+  await open("switch-funds-global");
+  await choose("Fund House", "Sagar");
+  await choose("Scheme Name", "Mid Cap");
+  await press("Next");
+  await choose("Fund House", "Sagar");
+  await choose("Fund Category", "Debt");
+  await enter("Units", "10");
+  await press("Done Fund Details");
+  await choose("Scheme Name", "Corporate Bond");
+  await press("Next");
+  expect(await screen.findByRole("heading", { name: "Switch In-" })).toBeVisible();
+  expect(screen.queryByRole("textbox", { name: "Units" })).toBeNull();
+});
+
 test("all units are those of the scheme that is left in the end", async () => {
   const answer = bank.hold("GET accounts/investmentAccounts");
   await open("switch-funds-global", {

@@ -98,7 +98,10 @@ const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
         {...common}
         disabled={!out.fundHouseCode}
         options={ofHouse?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}
-        {...field(out, "schemeCode", () => Object.assign(out, { folioNumber: "" }))}
+        {...field(out, "schemeCode", () => {
+          out.folioNumber = "";
+          vm.leaveAnother();
+        })}
       />
       <SelectField
         label={shared.folio}

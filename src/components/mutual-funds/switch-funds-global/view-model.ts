@@ -67,10 +67,14 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
     enterAnother() {
       Object.assign(this.cart.order, { units: null, amount: null, scheduledDate: "", startDate: "", frequency: "", installments: null });
     },
-    /** What is bought first to be switched from stays at its fund house, unless the customer chooses another. */
+    /** What is bought first to be switched from stays at its fund house, unless the customer chooses another. None is switched into itself. */
     leaveAnother() {
       const { switchType, out, into } = this.cart.order;
       this.cart.order.purchaseAmount = null;
+      if (out.schemeCode && into.schemeCode === out.schemeCode) {
+        into.schemeCode = "";
+        this.enterAnother();
+      }
       if (switchType === "PSTP" && into.fundHouseCode !== out.fundHouseCode)
         Object.assign(into, noScheme(), { fundHouseCode: out.fundHouseCode });
     },
