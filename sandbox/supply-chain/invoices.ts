@@ -79,7 +79,7 @@ export default by(
         from: (one: StoredInvoice, least: string) => figure(one) >= Number(least),
         to: (one: StoredInvoice, most: string) => figure(one) <= Number(most),
       });
-      const [amount, open, paid] = [between(totalOf), between(outstandingOf), between((one) => one.paid)];
+      const [amount, open, paid] = [between((one) => one.amount ?? 0), between(outstandingOf), between((one) => one.paid)];
       const found = where(invoicesOf(user), query, "currency", "programCode", "buyerId", "supplierId", {
         role: (one, wanted) => sideOf(one, party) === wanted,
         invoiceRefNo: ({ invoiceRefNo, invoiceNumber }, text) =>
@@ -141,6 +141,8 @@ export default by(
         const one = invoiceOf(user, invoiceRefNo);
         if (sideOf(one, partyOf(user)) !== "S") refuse("PERN_SCF_0038", "Only the supplier changes an invoice.", 403);
         if (one.decision !== "RAISED") refuse("PERN_SCF_0039", "This invoice has been decided on. It can't be changed any more.");
+        const codes = (body.invoiceCommodityGridList ?? []).map(({ commodityCode }) => commodityCode).filter(Boolean);
+        if (new Set(codes).size < codes.length) refuse("PERN_SCF_0068", "A commodity of this invoice is there twice.");
         Object.assign(one, checked(user, body, one));
         return { jsonNode: { invoiceRefNo } };
       }),

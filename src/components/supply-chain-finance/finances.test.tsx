@@ -25,7 +25,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(list.getByRole("columnheader", { name: "Due Date" })).toBeVisible();
   expect(list.queryByText("ST-2399"), "it is financed already").toBeNull();
   expect(list.queryByText("ST-2398"), "it is overdue").toBeNull();
-  for (const number of ["ST-2402", "ST-2403"]) await userEvent.click(list.getByRole("checkbox", { name: `Select ${number}` }));
+  for (const number of ["ST-2403", "ST-2402"]) await userEvent.click(list.getByRole("checkbox", { name: `Select ${number}` }));
   // 80 per cent of 250,000 and of 96,000.
   const amount = await screen.findByRole("textbox", { name: "Amount Requested for Finance" });
   expect(amount).toHaveValue("2,76,800");
@@ -43,7 +43,8 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(await screen.findByText("Your request has been initiated successfully!")).toBeVisible();
   const [sent] = bank.sent("POST ext/v1/finance") as object[];
   expect(Object.keys(sent!)).toEqual(["invoiceList", "disbursementCcy", "maxFinancePercentage", "financeAmt"]);
-  expect(sent).toMatchObject({ disbursementCcy: "USD", financeAmt: 200_000 });
+  const invoiceList = [{ invoiceNumber: "ST-2402" }, { invoiceNumber: "ST-2403" }]; // as they are listed
+  expect(sent).toMatchObject({ disbursementCcy: "USD", financeAmt: 200_000, invoiceList });
 
   cleanup();
   await open("request-finance-global", { as: "clerk" });

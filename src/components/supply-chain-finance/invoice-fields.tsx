@@ -88,7 +88,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
         <RowsField<Commodity>
           label={nls.commodityDetails}
           required
-          copy
+          copy={({ commodityCode: _, taxAmount: __, netCost: ___, ...row }) => row}
           add={nls.addCommodity}
           create={newCommodity}
           summary={(row) => (

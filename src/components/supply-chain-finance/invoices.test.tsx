@@ -157,6 +157,8 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   await press("ST-2401");
   await press("Edit");
   await enter("Payment Terms", "30 days net");
+  await press("Copy");
+  await enter("Quantity", "1");
   await press("Review");
   expect(await beside("Payment Terms")).toMatch(/60 days net.*30 days net/);
   await press("Proceed");
@@ -164,9 +166,10 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   const [sent] = bank.sent("PUT ext/v1/invoice/INV0000101");
   expect(sent).toMatchObject({ invoiceRefNo: "INV0000101", invoiceStatus: "Raised", paymentTerms: "30 days net" });
   expect(sent, "what the bank only tells").not.toHaveProperty("financedAmount");
+  expect(sent).toMatchObject({ invoiceCommodityGridList: [{ commodityCode: "C1" }, { commodityCode: null, quantity: 1 }] });
   await openNewestRequest();
   expect(await beside("Payment Terms")).toMatch(/60 days net.*30 days net/);
-  expect(await beside("Total Invoice Amount")).toContain("1,89,000.00");
+  expect(await beside("Total Invoice Amount")).toContain("1,89,472.50");
   await press("Approve");
   await screen.findByText("Completed");
 
@@ -190,7 +193,8 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
 test("invoices are found by their amount, without a currency to choose first", async () => {
   await open("view-invoice", { as: "maker", params: { role: "S" } });
   await press("More Search Options");
-  await enter("Invoice Amount Range From", "200001");
+  expect(await row("Invoice List", "ST-2401")).toHaveTextContent("1,80,000.00"); // before its tax, as its details call it
+  await enter("Invoice Amount Range From", "180001");
   await press("Search");
   expect(await screen.findByRole("button", { name: "ST-2402" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "ST-2401" })).toBeNull();

@@ -25,7 +25,7 @@ export default screenOf((vm: RequestFinance) => (
         empty={nls.noInvoices}
         selected={vm.selected}
         selectable={({ currency }) => !vm.invoiceCurrency || currency === vm.invoiceCurrency}
-        onSelect={vm.select}
+        onSelect={(chosen) => vm.select(vm.invoices.value!.filter((one) => chosen.includes(one)))} // as they are listed
         columns={financeColumns(vm.program?.maxFinancePercentage ?? 0, true)}
       />
       <Rows

@@ -42,7 +42,7 @@ export default screen(
           },
           { key: "programName", label: list.ProgramName },
           { key: "invoiceNumber", label: list.InvoiceNo, tells: true },
-          { key: "totalInvoiceAmount", label: list.InvoiceAmount, amount: "currency" },
+          { key: "amount", label: list.InvoiceAmount, amount: "currency" },
           { key: "invoiceDueDate", label: list.DueDate },
           { key: "invoiceStatus", label: list.InvoiceStatus },
           { key: "outstandingAmount", label: vm.role === "B" ? list.AmountPayble : list.AmountReceivable, amount: "currency" },

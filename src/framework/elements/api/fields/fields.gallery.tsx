@@ -154,7 +154,7 @@ export default {
             summary={({ name, share }) => `${name}, ${share} %`}
             unique={({ name }) => name}
             most={3}
-            copy
+            copy={(nominee) => nominee}
             {...field(payee, "nominees")}
           >
             {(nominee) => (

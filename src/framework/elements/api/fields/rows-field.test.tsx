@@ -27,7 +27,7 @@ test("rows are added, edited one at a time, copied and removed, within their bou
         duplicate="You cannot create duplicate Remitter ID"
         least={2}
         most={3}
-        copy
+        copy={(row) => row}
         {...field(program, "remitters")}
       >
         {(row) => <TextField label="Remitter ID" required {...field(row, "id")} />}

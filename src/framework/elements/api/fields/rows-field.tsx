@@ -40,8 +40,8 @@ export interface RowsFieldProps<Row> extends Omit<FieldProps<Row[]>, "validator"
   /** What no two rows may share. */
   unique?: (row: Row) => unknown;
   duplicate?: string;
-  /** Offers to begin a new row as a copy of another. */
-  copy?: boolean;
+  /** Offers to begin a new row with what another one says. What is that row's alone, such as its key at the bank, stays out. */
+  copy?: (row: Row) => Row;
   /** The place of the row that is being edited from the start; the one after the last is a new row. */
   begin?: number;
   /** The user has just asked for the row that is edited from the start. Else the fields before it come first. */
@@ -213,7 +213,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
                       {words.edit ?? generic.common.edit}
                     </Button>
                     {props.copy && rows.length < most && (
-                      <Button variant="subtle" disabled={removing} onClick={() => edit(rows.length, row)}>
+                      <Button variant="subtle" disabled={removing} onClick={() => edit(rows.length, props.copy!(row))}>
                         {nls.rows.copy}
                       </Button>
                     )}
