@@ -132,7 +132,7 @@ test("what a user has asked for stays his, and waits for his approvers, when he 
   expect([await numbers(maker, "created"), await numbers(approver, "approval")]).toEqual(before);
 });
 
-test("one of the staff works for his branch, and signs by his key, also once he has taken another user ID", async () => {
+test("whoever takes another user ID keeps his branch, the key by which he signs, and his advisors", async () => {
   bank.reset();
   const staff = bank.browser("adminmaker");
   const kept = async () => [
@@ -143,6 +143,12 @@ test("one of the staff works for his branch, and signs by his key, also once he 
   expect(before).toEqual(["1004", 1]);
   await call(staff, "PUT cz/v1/me/userAlias", { userAlias: "manoj.k" });
   expect(await kept()).toEqual(before);
+
+  const asha = bank.browser("retail");
+  const advisors = async () => (await call(asha, "GET v1/me/advisors")).body.advisors?.length;
+  expect(await advisors()).toBe(2);
+  await call(asha, "PUT cz/v1/me/userAlias", { userAlias: "asha.v" });
+  expect(await advisors()).toBe(2);
 });
 
 const suppliers = async (browser: Browser) => {

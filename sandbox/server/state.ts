@@ -59,7 +59,7 @@ export function snapshot(...more: unknown[]): () => void {
 }
 
 /** Members by which records say who somebody is. */
-const naming = new Set(["userName", "userId", "username", "createdBy", "makerId", "checkerId", "idUser"]);
+const naming = new Set(["userName", "userId", "username", "createdBy", "makerId", "checkerId", "idUser", "userAllocated"]);
 
 /** Gives a user another name, by which all records know him from now on: members that name him, and lists of names. */
 export function renameUser(from: string, to: string): void {

@@ -1,3 +1,4 @@
+import { parties } from "../data/parties";
 import type { User } from "../data/users";
 import { pick } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -22,8 +23,10 @@ const person = (advisorType: "RM" | "SM", firstName: string, lastName: string, n
 });
 
 /** Asha Verma has two, nobody else has any. */
-const advisorsOf = ({ userName }: User) =>
-  userName === "retail" ? [person("RM", "Nisha", "Kulkarni", "55500123", "Anil"), person("SM", "Dev", "Pillai", "55500177")] : [];
+const advisorsOf = ({ party }: User) =>
+  party.id.value === parties.asha.id.value
+    ? [person("RM", "Nisha", "Kulkarni", "55500123", "Anil"), person("SM", "Dev", "Pillai", "55500177")]
+    : [];
 
 export default [
   get("news", { newsdtos: news.map(([heading, url], at) => ({ itemId: `N${at + 1}`, heading, url })) }),
