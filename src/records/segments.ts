@@ -1,3 +1,5 @@
+import { enumeration } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 
 /** A named group of users of one type, as the bank keeps it. */
@@ -28,3 +30,11 @@ export const fetchSegments = (criteria: SegmentCriteria = {}): Promise<readonly 
   fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
 
 export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch(oneSegment, { code });
+
+export const nameOfSegment = async (code: string): Promise<string> => (await unlessFailed(() => fetchSegment(code)))?.name ?? code;
+
+/** The category of customers, or the segment of users, to which deposits are mapped. */
+export async function nameOfMapped(userSegmentId: string): Promise<string> {
+  const categories = await unlessFailed(() => enumeration("depositCategory"), []);
+  return categories.find(({ code }) => code === userSegmentId)?.description ?? nameOfSegment(userSegmentId);
+}

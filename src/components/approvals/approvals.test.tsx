@@ -87,6 +87,9 @@ test("each kind of record that staff maintain is listed by what it is called", a
   for (const address of ["limitPackages/CORPORATE_DOLLAR", "locator/atms/A201"]) await send("adminmaker", `DELETE v1/${address}`);
   await send("adminmaker", "DELETE v1/users", { userIdList: ["clerk"] });
   await send("adminmaker", "PUT v1/systemRules/administrator", { limitPackages: [], loginSteps: [] });
+  await send("adminmaker", "POST v1/authenticationMaintenances", { targetType: "SEGMENT", targetValue: "PREMIUM", maintenances: [] });
+  await send("adminmaker", "POST cz/v1/userSegmentProductMap/SENTD", { userSegmentId: "SENTD", productType: "TD", productIds: [] });
+  await send("adminmaker", "PUT cz/v1/adminCreateMap/1002", { users: [{ userId: "adminbranch" }] });
   await send("adminmaker", "POST cz/v1/gbmtaxpaymentconfig", { gbmtaxPaymentConfigDTO: { customerId: "000933", tax_flag: "S" } });
   await open("admin-activity-log", { as: "adminapprover" });
   // Of what is to go, the number alone is sent.
@@ -94,6 +97,9 @@ test("each kind of record that staff maintain is listed by what it is called", a
   expect(await rowOf("Harbour ATM")).toHaveTextContent("ATM/Branch Deletion");
   expect(await rowOf("clerk")).toHaveTextContent("Delete User");
   expect(await rowOf("Administrator")).toHaveTextContent("System Rules");
+  expect(await rowOf("Premium")).toHaveTextContent("Authentication");
+  expect(await rowOf(/Senior Citizen/)).toHaveTextContent("Customer Category to TD Product Mapping");
+  expect(await rowOf("1002")).toHaveTextContent("Admin User List");
   expect(await rowOf("000933")).toHaveTextContent("Create Maker Checker for Tax Payments");
   expect(await rowOf("Tiny")).toHaveTextContent("Limit Definition");
   expect(await rowOf("SMALL")).toHaveTextContent("Approval Rule");

@@ -8,6 +8,7 @@ import { nameOfTemplate } from "@/records/dashboards";
 import { nameOfMailer } from "@/records/mailers";
 import { isRecord, ownName } from "@/records/names";
 import { nameOfUserType } from "@/records/roles";
+import { nameOfMapped, nameOfSegment } from "@/records/segments";
 import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as payments } from "@/resources/nls/recent-payments";
@@ -65,6 +66,8 @@ const numbered = {
   brandId: nameOfBrand,
   messageId: nameOfMailer,
   role: nameOfUserType,
+  userSegmentId: nameOfMapped,
+  targetValue: nameOfSegment,
 };
 const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string }) => useReading(() => numbered[kind](id)).value);
 
@@ -85,7 +88,8 @@ export function subjectOf(transaction: Transaction): Value {
     ? ((ownName(transactionSnapshot) ??
         transactionSnapshot.merchantCode ??
         transactionSnapshot.partyId ??
-        findMember(transactionSnapshot, "customerId")) as Value)
+        findMember(transactionSnapshot, "customerId") ??
+        transactionSnapshot.branchCode) as Value)
     : undefined;
 }
 const subject: TransactionColumn = { key: "subject", label: more.details, value: subjectOf };

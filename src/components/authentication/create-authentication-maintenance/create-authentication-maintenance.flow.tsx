@@ -3,7 +3,6 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useContext, useState } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
@@ -15,7 +14,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { AuthenticationFactor, AuthenticationLevel, AuthenticationMaintenance } from "@/records/authentication";
-import { fetchSegment } from "@/records/segments";
+import { nameOfSegment } from "@/records/segments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
@@ -222,7 +221,7 @@ export default flow({
     version: maintenance?.version,
   }),
   lists: { transactions: fetchTransactionsForMaintenance },
-  names: async ({ targetValue }) => ({ segment: (await unlessFailed(() => fetchSegment(targetValue)))?.name ?? targetValue }),
+  names: async ({ targetValue }) => ({ segment: await nameOfSegment(targetValue) }),
   before: ({ targetValue }) => fetchSegementAuthenticationMaintenance(targetValue),
   rows: (_, { segment }) => [{ label: labels.userSegments, value: segment }],
   details: ({ maintenances }, { transactions }) => <FactorTable maintenances={maintenances} transactions={transactions} />,
