@@ -28,6 +28,10 @@ test("money that was sent to an address is claimed into an account", async () =>
   await userEvent.type(screen.getByLabelText("IFSC Code"), "NRTH00001011{Tab}");
   expect(await screen.findByText("Please enter valid bank code")).toBeVisible();
   expect(bank.sent("GET financialInstitution/domesticClearingDetails/INDIA/NRTH00001011"), "it can't be one").toHaveLength(0);
+  await userEvent.clear(screen.getByLabelText("IFSC Code"));
+  await userEvent.type(screen.getByLabelText("IFSC Code"), "NRTH0009999{Tab}");
+  expect(await screen.findByText("Please enter valid code")).toBeVisible();
+  expect(screen.getByLabelText("IFSC Code"), "no bank has it").toHaveValue("");
   await pick("This Bank");
   await userEvent.type(screen.getByLabelText("Account Number"), "100100004122");
   await userEvent.type(screen.getByLabelText("Confirm Account Number"), "100100004122");

@@ -87,6 +87,7 @@ export default flow({
           network="IFSC"
           label={rowLabels.ifsc}
           required={messages.blank.bankCode}
+          clears
           rule={(code) => code.length > longestCode && messages.peertopeer.bankCode}
           {...field(entered, "bankCode")}
           bank={field(entered, "bank")}
