@@ -4,15 +4,17 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
-test("a customer is told of credits, too, from another amount on", async () => {
+test("a customer is told of credits, no longer of debits, from another amount on", async () => {
   await open("sms-reg-dereg");
+  await userEvent.click(await screen.findByRole("switch", { name: "SMS Alert on Debits" }));
   await userEvent.click(await screen.findByRole("switch", { name: "SMS Alert on Credits" }));
   await enter("Minimum Credit Amount", "2500.5");
   await press("Submit");
   expect(await screen.findByText("₹ 2,500.50")).toBeVisible();
-  expect(screen.getByText(/xxxxxxxx4122/)).toBeVisible();
+  const [accounts, least] = [/xxxxxxxx4122/, "Minimum Credit Amount"].map((text) => screen.getByText(text));
+  expect(accounts!.compareDocumentPosition(least!), "it isn't what the page is about").toBe(Node.DOCUMENT_POSITION_FOLLOWING);
   expect(bank.sent("POST cz/v1/smsalertreg")).toEqual([
-    { creditAlertFlg: "Y", debitAlertFlg: "Y", minAmtCredit: "2500.5", minAmtDebit: "1000" },
+    { creditAlertFlg: "Y", debitAlertFlg: "N", minAmtCredit: "2500.5", minAmtDebit: "" },
   ]);
 });
 

@@ -52,8 +52,8 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
         { label: nls.casaAccountNo, value: accountNumbers.length ? accountNumbers : nls.noAccounts },
         { label: nls.customerId, value: customerId },
         { label: nls.mobileNumber, value: mobileNumber },
-        { label: nls.minAmountDr, value: minAmtDebit && { amount: minAmtDebit, currency } },
-        { label: nls.minAmountCr, value: minAmtCredit && { amount: minAmtCredit, currency } },
+        { label: nls.minAmountDr, value: minAmtDebit && { amount: minAmtDebit, currency }, main: false },
+        { label: nls.minAmountCr, value: minAmtCredit && { amount: minAmtCredit, currency }, main: false },
       ];
       await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: nls.header }, rows));
     },
