@@ -8,6 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
+import { currentOf } from "@/framework/elements/api/fields/field-state";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RowsField, type RowsFieldProps } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -39,7 +40,7 @@ const DetailList = <Entry extends object>({ texts: { header, entry, add, remove 
     <RowsField<Entry>
       label={header}
       headed
-      begin={value?.length ? -1 : 0}
+      begin={currentOf({ value })?.length ? -1 : 0}
       rowHeading={(at) => format(entry, { index: at + 1 })}
       add={add}
       words={{ remove }}

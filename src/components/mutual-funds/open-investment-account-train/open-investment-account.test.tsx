@@ -89,6 +89,10 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await choose("Asset", "Property");
   await enter("Value", "500000");
   await keep();
+  await press("Add Asset");
+  await choose("Asset", "Deposits");
+  await enter("Value", "1000");
+  await keep();
   await press("Save");
   expect(await screen.findByRole("tab", { name: "Primary Liabilities", selected: true })).toBeVisible();
   // What is still being typed isn't lost on the way out.
@@ -104,6 +108,9 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await press("Save");
 
   expect(await screen.findByText("Please review details before you confirm!")).toBeVisible();
+  await press("Edit: Primary Assets");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Delete" }))[1]!);
+  await press("Review");
   await press("Edit: Personal Details");
   await enter("Mother's Name", "Lata Deshpande");
   await enter("Spouse/Father's Name", "Arjun Verma");
