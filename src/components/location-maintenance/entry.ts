@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { type BankLocation, type LocationKind, openingHours, type Weekday, weekdays } from "@/records/locations";
+import { type BankLocation, type LocationKind, type LocationService, openingHours, type Weekday, weekdays } from "@/records/locations";
 
 interface Hours {
   days: Weekday[];
@@ -14,7 +14,7 @@ export interface LocationEntry {
   address: BankLocation["postalAddress"];
   latitude: number | null;
   longitude: number | null;
-  services: string[];
+  services: LocationService[];
   hours: Hours[];
   phone: string;
   alternatePhone: string;
@@ -42,25 +42,16 @@ export const locationEntryOf = (location?: BankLocation): LocationEntry =>
     address: { line1: "", line2: "", line3: "", line4: "", city: "", country: "", ...location?.postalAddress },
     latitude: degrees(location?.geoCoordinate.latitude),
     longitude: degrees(location?.geoCoordinate.longitude),
-    services: (location?.supportedServices ?? []).map(({ id }) => id) ?? [],
+    services: location?.supportedServices ?? [],
     hours: location ? hoursOf(location) : [],
     phone: location?.branchPhone?.[0]?.number ?? "",
     alternatePhone: location?.branchPhone?.[1]?.number ?? "",
     additionalDetails: location?.additionalDetails?.[0] ?? "",
   });
 
-/**
- * What the bank keeps of it. Only branches have hours and phones. A location that the bank has stays as it is in all that isn't entered;
- * `names` are the services of the location's kind.
- */
-export function locationOf(
-  entry: LocationEntry,
-  type: LocationKind,
-  names: ReadonlyMap<string, string>,
-  known?: BankLocation,
-): BankLocation {
+/** What the bank keeps of it. Only branches have hours and phones. A location that the bank has stays as it is in all that isn't entered. */
+export function locationOf(entry: LocationEntry, type: LocationKind, known?: BankLocation): BankLocation {
   const { id, name, address, latitude, longitude, services, hours, phone, alternatePhone, additionalDetails } = entry;
-  const held = new Map((known?.supportedServices ?? []).map((service) => [service.id, service.name]));
   return {
     bankCode: "",
     ...known,
@@ -69,10 +60,7 @@ export function locationOf(
     type,
     postalAddress: { ...address },
     geoCoordinate: { latitude, longitude },
-    supportedServices: services.flatMap((service) => {
-      const name = names.get(service) ?? held.get(service);
-      return name === undefined ? [] : { id: service, name };
-    }),
+    supportedServices: services.map(({ id, name }) => ({ id, name })),
     ...(type === "BRANCH" && {
       workTimings: hours.map(({ opens, closes }) => `${opens}-${closes}`),
       workDays: hours.map(({ days }) => daysText(days)),

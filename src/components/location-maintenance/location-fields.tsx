@@ -79,7 +79,11 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
           label={nls.services}
           options={services.value?.map(({ id, name }) => ({ value: id, label: name })) ?? []}
           source={services}
-          {...field(entry, "services")}
+          value={() => entry.services.map(({ id }) => id)}
+          onChange={(ticked) => {
+            const known = [...entry.services, ...(services.value ?? [])];
+            entry.services = ticked.flatMap((service) => known.find(({ id }) => id === service) ?? []);
+          }}
         />
       </FormSection>
       <FormSection heading={nls.address}>

@@ -117,6 +117,14 @@ test("a branch has no services that were ticked for an ATM before", async () => 
   ]);
 });
 
+test("a place can be added while the bank can't tell which services there are", async () => {
+  for (const _ of ["form", "review"]) bank.fail("GET locator/services", 503);
+  await open("location-add", { as: "adminmaker" });
+  expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
+  await add("A778", "Hill View ATM");
+  await screen.findByText("Pending for Approval");
+});
+
 test("many come in a file, whose outcome names those that are wrong", async () => {
   await open("location-add", { as: "adminapprover" });
   await pick("ATM List via file upload");

@@ -6,5 +6,5 @@ import { findLocation } from "./model";
 export async function present(location: BankLocation): Promise<BankLocation> {
   const { type } = location.type ? location : await findLocation(location.id);
   const whole = await fetchLocation({ ...location, type });
-  return locationOf(locationEntryOf(whole), whole.type, new Map(), whole); // its services have their names
+  return locationOf(locationEntryOf(whole), whole.type, whole);
 }

@@ -7,7 +7,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BankLocation, LocationKind } from "@/records/locations";
-import { fetchLocationServices } from "@/records/locations";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
@@ -17,7 +16,6 @@ import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
 import { addLocation } from "../model";
 import { present } from "../present";
-import { namesOf } from "../service-names";
 
 const blank = () => ({ type: "ATM" as LocationKind, input: "single" as "single" | "file", files: [] as File[], entry: locationEntryOf() });
 
@@ -34,7 +32,14 @@ export default flow({
     return (
       <>
         <FormSection key={round} heading={nls.addTitle}>
-          <RadioField label={nls.type} required options={optionsOf(nls.types)} {...field(added, "type")} />
+          <RadioField
+            label={nls.type}
+            required
+            options={optionsOf(nls.types)}
+            {...field(added, "type", () => {
+              entry.services = []; // each kind has others
+            })}
+          />
           <RadioField label={nls.inputType} required options={optionsOf(inputs)} {...field(added, "input")} />
           {input === "file" && (
             <FileInput
@@ -57,9 +62,9 @@ export default flow({
       </>
     );
   },
-  request: async ({ type, input, files: [file], entry }) =>
+  request: ({ type, input, files: [file], entry }) =>
     ({
-      ...locationOf(entry, type, input === "single" ? namesOf(await fetchLocationServices(type)) : new Map()),
+      ...locationOf(entry, type),
       ...(input === "file" && { file }),
     }) as BankLocation & { file?: File },
   review: ({ file }) => file && "review-atm-branch-upload",

@@ -1,6 +1,5 @@
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { BankLocation } from "@/records/locations";
-import { fetchLocationServices } from "@/records/locations";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
 import { locationEntryOf, locationOf } from "../entry";
@@ -9,7 +8,6 @@ import { locationRows } from "../location-rows";
 import { nls } from "../locations.texts";
 import { updateLocation } from "../model";
 import { present } from "../present";
-import { namesOf } from "../service-names";
 
 /** Changes an ATM or a branch that the bank has. */
 export default flow({
@@ -19,7 +17,7 @@ export default flow({
   buttons: { review: generic.common.save, confirm: staff.confirm },
   start: ({ location }: { location: BankLocation }) => ({ location, entry: locationEntryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
-  request: async ({ entry, location }) => locationOf(entry, location.type, namesOf(await fetchLocationServices(location.type)), location),
+  request: ({ entry, location }) => locationOf(entry, location.type, location),
   before: present,
   rows: locationRows,
   send: updateLocation,
