@@ -3,7 +3,7 @@ import { openAccount } from "@sandbox/data/ledger";
 import { parties } from "@sandbox/data/parties";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, press } from "@/test/open";
 
@@ -130,4 +130,19 @@ test("a household learns what it may borrow", async () => {
   cleanup();
   await open("loan-calculations");
   expect(await screen.findByRole("heading", { level: 1 }), "also once both are there").toHaveTextContent("Eligibility Calculator");
+});
+
+test("F1 opens the help about the calculators while they are shown", async () => {
+  const opened = vi.spyOn(window, "open").mockReturnValue(null);
+  const dashboard = await open("loan-calculations");
+  history.replaceState(history.state, "", "?module=home");
+  const askBank = fetch;
+  vi.stubGlobal("fetch", (address: string, ...more: [RequestInit]) =>
+    address.includes("webhelpMappings") ? Promise.resolve(Response.json({ "loans-calculator": "loans.htm" })) : askBank(address, ...more),
+  );
+  for (const page of ["loans.htm", "qumaintroduction.htm"]) {
+    await userEvent.keyboard("{F1}");
+    await waitFor(() => expect(opened.mock.lastCall?.[0]).toContain(page));
+    await dashboard.loadComponent("loan-schedule");
+  }
 });

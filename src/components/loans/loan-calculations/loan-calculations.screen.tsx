@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { setwebhelpID } from "@/base-models/web-help";
 import { Component } from "@/framework/component";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -16,7 +17,10 @@ const loanCalculations = ({ dashboard, params }: ComponentParams<{ defaultTab?: 
   observable({
     menuSelection: params.defaultTab ?? ("eligibility" as Option),
     opened() {
-      dashboard.helpComponent.componentName = "loans-calculator";
+      setwebhelpID("loans-calculator");
+    },
+    closed() {
+      setwebhelpID(`${dashboard.application}-dashboard`);
     },
   });
 
