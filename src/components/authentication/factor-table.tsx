@@ -18,16 +18,20 @@ export function FactorTable({
   maintenances,
   transactions,
 }: Pick<AuthenticationMaintenance, "maintenances"> & { transactions: readonly Transaction[] }) {
-  const levels = new Map(maintenances.map((one) => [one.taskCode, one.levels]));
+  // Each row holds its levels, by which a review tells what they were.
+  const rows = transactions.flatMap((transaction) => {
+    const found = maintenances.find(({ taskCode }) => taskCode === transaction.id);
+    return found ? { ...transaction, levels: found.levels } : [];
+  });
   return (
     <Table
       label={nls.headers.authentication}
-      rows={transactions.filter(({ id }) => levels.has(id))}
+      rows={rows}
       columns={[
         { key: "name", label: labels.transaction },
         { key: "type", label: labels.transactionType, options: optionsOf(nls.types) },
-        { key: "level1", label: labels.level1, value: ({ id }) => levelText(levels.get(id)?.[0]) },
-        { key: "level2", label: labels.level2, value: ({ id }) => levelText(levels.get(id)?.[1]) },
+        { key: "level1", label: labels.level1, value: ({ levels }) => levelText(levels[0]) },
+        { key: "level2", label: labels.level2, value: ({ levels }) => levelText(levels[1]) },
       ]}
     />
   );

@@ -106,9 +106,10 @@ test("a second factor that the app has no word for is called by its code, and st
   await press("Edit");
   await choose("Transaction Type", "^Non Financial");
   expect(await screen.findByRole("combobox", { name: "Stop/Unblock Cheque: Level 1" })).toHaveValue("FACE_ID");
+  await choose("Stop/Unblock Cheque: Level 2", "One Time Password");
   await press("Save");
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
-  expect(screen.getByText("FACE_ID")).toBeVisible();
+  expect(screen.getByText("FACE_ID").closest("tr"), "as it was and as it is to be").toHaveTextContent(/FACE_ID\s*-\s*One Time Password$/);
 });
 
 test("a question in other words is another one; who has answered the old one, or one that went, keeps it", async () => {
@@ -186,6 +187,8 @@ test("the details of a profile are those that staff let be seen", async () => {
   await tick("Details to be displayed on User Profile: PAN");
   await tick("Modification Allowed: Email");
   await press("Save");
+  await screen.findByRole("button", { name: "Confirm" });
+  expect(screen.getByText("PAN").closest("tr"), "as it was and as it is to be").toHaveTextContent(/^PAN\s*Yes\s*No/);
   await press("Confirm");
   await done();
   signIn("retail");

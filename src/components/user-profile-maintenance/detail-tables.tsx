@@ -12,19 +12,20 @@ export const sections = [
 
 /** The details that there are, each with whether a profile shows it and whether it can be changed there. */
 export const DetailTables = ({ configuration, details }: { configuration: ProfileConfiguration; details: ProfileDetails }) =>
-  sections.map(([member, heading]) => {
-    const entryOf = (name: string) => configuration[member]?.find(({ fieldName }: ProfileEntry) => fieldName === name);
-    return (
-      <PageSection key={member} heading={heading}>
-        <Table
-          label={`${nls.userProfileTable}, ${heading}`}
-          rows={details[member]}
-          columns={[
-            { key: "description", label: nls.userDetails },
-            { key: "shown", label: nls.details, value: ({ code }) => yesOrNo(!!entryOf(code)) },
-            { key: "editable", label: nls.modificationAllowed, value: ({ code }) => yesOrNo(entryOf(code)?.editable === "Y") },
-          ]}
-        />
-      </PageSection>
-    );
-  });
+  sections.map(([member, heading]) => (
+    <PageSection key={member} heading={heading}>
+      <Table
+        label={`${nls.userProfileTable}, ${heading}`}
+        // Each row holds its entry, by which a review tells what it was.
+        rows={details[member].map(({ code, description }) => ({
+          description,
+          entry: configuration[member]?.find(({ fieldName }: ProfileEntry) => fieldName === code),
+        }))}
+        columns={[
+          { key: "description", label: nls.userDetails },
+          { key: "shown", label: nls.details, value: ({ entry }) => yesOrNo(!!entry) },
+          { key: "editable", label: nls.modificationAllowed, value: ({ entry }) => yesOrNo(entry?.editable === "Y") },
+        ]}
+      />
+    </PageSection>
+  ));
