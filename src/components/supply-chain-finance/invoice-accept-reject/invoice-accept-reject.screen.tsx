@@ -65,7 +65,9 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
               empty={nls.noInvoicesError}
               selectAll={nls.InvoiceList.SelectAll}
               selected={vm.chosen}
-              onSelect={vm.choose}
+              onSelect={(chosen) => {
+                vm.chosen = chosen;
+              }}
               columns={[
                 ...decisionColumns(),
                 { key: "status", label: nls.status, value: ({ invoice }) => toldStatus(invoice.invoiceStatus) },

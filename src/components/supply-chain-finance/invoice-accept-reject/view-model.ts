@@ -31,10 +31,6 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
       );
     }),
     chosen: [] as readonly Raised[],
-    /** In the order of the list, however they were ticked. */
-    choose(rows: readonly Raised[]) {
-      vm.chosen = vm.raised.value!.filter((row) => rows.includes(row));
-    },
     /** For how many there is room for comments: a thousand can be chosen at once. */
     room,
     /** The invoices that can be commented on. What was said already stays. */

@@ -25,7 +25,7 @@ export default screenOf((vm: RequestFinance) => (
         empty={nls.noInvoices}
         selected={vm.selected}
         selectable={({ currency }) => !vm.invoiceCurrency || currency === vm.invoiceCurrency}
-        onSelect={(chosen) => vm.select(vm.invoices.value!.filter((one) => chosen.includes(one)))} // as they are listed
+        onSelect={vm.select}
         columns={financeColumns(vm.program?.maxFinancePercentage ?? 0, true)}
       />
       <Rows

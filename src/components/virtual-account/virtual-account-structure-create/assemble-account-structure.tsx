@@ -1,3 +1,4 @@
+import { Box } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -75,15 +76,17 @@ export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure 
         ]}
       />
       {!vm.isNew && (
-        <ConfirmAction
-          label={view.delete}
-          heading={nls.deleteConfirm}
-          question={nls.askForDelete}
-          transactionName={view.header}
-          messages={view.structureDeleteMsg}
-          confirmation={{ confirmScreenDetails: [{ label: review.structureCode, value: vm.details.structureCode }] }}
-          onClick={vm.deleteWhole}
-        />
+        <Box mt="md">
+          <ConfirmAction
+            label={view.delete}
+            heading={nls.deleteConfirm}
+            question={nls.askForDelete}
+            transactionName={view.header}
+            messages={view.structureDeleteMsg}
+            confirmation={{ confirmScreenDetails: [{ label: review.structureCode, value: vm.details.structureCode }] }}
+            onClick={vm.deleteWhole}
+          />
+        </Box>
       )}
       {vm.parent && (
         <Modal title={nls.linkAccountHeader} size="xl" onClose={close}>

@@ -97,8 +97,8 @@ test("10,000 rows come by the page, and all can be ticked at once", async () => 
   show(<List />);
   expect(rows()).toHaveLength(10);
   expect(screen.getByText("1–10 of 10,000")).toBeVisible();
-  await userEvent.click(screen.getByRole("checkbox", { name: "Select 1" }));
-  expect(vm.selected).toEqual([{ no: 1 }]);
+  for (const no of [3, 1]) await userEvent.click(screen.getByRole("checkbox", { name: `Select ${no}` }));
+  expect(vm.selected, "in the order of the list").toEqual([{ no: 1 }, { no: 3 }]);
   expect(screen.getByRole("checkbox", { name: "Select 2" })).toBeDisabled();
 
   await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));

@@ -160,7 +160,12 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
   const missing = tickable.filter((row) => !ticked.has(row)).length;
-  const tick = (row: Row) => (on: boolean) => onSelect?.(on ? [...selected, row] : selected.filter((other) => other !== row));
+  /** With one row more, in the order of the list, however they were ticked. What a search or another page holds comes before them. */
+  const withRow = (row: Row) => {
+    const listed = new Set(inOrder);
+    return [...selected.filter((other) => !listed.has(other)), ...inOrder.filter((other) => other === row || ticked.has(other))];
+  };
+  const tick = (row: Row) => (on: boolean) => onSelect?.(on ? withRow(row) : selected.filter((other) => other !== row));
 
   const allTicks = onSelect && (
     <Checkbox
