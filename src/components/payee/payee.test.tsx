@@ -200,8 +200,11 @@ test("the limits of a beneficiary who was just added are still there behind thei
   expect(screen.getByRole("heading", { level: 1 })).toHaveTextContent("Set up Beneficiary Limits");
 });
 
-test("limits for a beneficiary are set from its page, a daily one below the monthly", async () => {
+test("limits for a beneficiary are set from its page, a daily one below the monthly, and given up there", async () => {
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
+  await press("Set up Beneficiary Limits");
+  await press("Cancel");
+  await press("Yes");
   await press("Set up Beneficiary Limits");
   await enter("Daily Limit", "5000");
   await enter("Monthly Limit", "500");

@@ -26,6 +26,7 @@ interface Params {
 /** What the user wants to send to a payee at most. */
 export default flow({
   transactionName: nls.header,
+  cancelQuestion: { back: true },
   start({ payee, limits, currency }: Params) {
     const { daily, monthly } = comingLimits(limits);
     return { payee, currency, daily: daily?.amount ?? (null as number | null), monthly: monthly?.amount ?? (null as number | null) };
