@@ -139,6 +139,13 @@ test("accounts of one number are told apart by their banks", () => {
   expect(options.map(({ label }) => label)).toEqual(["xx4121 - Nordhaven Bank", "xx4121 - Saffron Credit Union"]);
 });
 
+test("what an account is called isn't said twice", () => {
+  const named = (value: string, module: Account["module"]) =>
+    ({ id: { value, displayValue: value }, accountNickname: "Recurring Deposit", module }) as Account;
+  const options = [...accountOptions([named("1", "RD"), named("2", "CON")]).values()];
+  expect(options.map(({ about }) => about)).toEqual(["Recurring Deposit", "Recurring Deposit, Conventional Account"]);
+});
+
 test("a payment comes from an account or a card that may pay", async () => {
   signIn("retail");
   const vm = observable({ kind: "CASA" as SourceKind, source: null as Account | null }, { source: observableRef });

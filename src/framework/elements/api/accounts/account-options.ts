@@ -32,7 +32,7 @@ export function accountOptions<Item extends Account>(accounts: readonly Item[]):
   for (const account of accounts) {
     const key = account.id.value;
     if (options.has(key)) continue;
-    const about = inLine([account.accountNickname, ...telling.map((trait) => trait(account))]);
+    const about = inLine([...new Set([account.accountNickname, ...telling.map((trait) => trait(account))])]);
     const text = accountText(account);
     const label = ids.get(text)!.size > 1 ? `${text} - ${about}` : text;
     options.set(key, { value: String(options.size), label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });
