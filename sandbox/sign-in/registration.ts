@@ -1,6 +1,6 @@
 import { type Account, accountNumbered } from "../data/accounts";
 import { takeReader } from "../data/captchas";
-import { type CreditCard, creditCards, debitCards, isBlocked, isHolder, keyOf, pinOf, proves, secrets } from "../data/cards";
+import { type CreditCard, creditCards, debitCards, expiryOf, isBlocked, isHolder, keyOf, pinOf, proves, secrets } from "../data/cards";
 import { policyOf } from "../data/login-policies";
 import { type Party, parties } from "../data/parties";
 import { users } from "../data/users";
@@ -38,6 +38,8 @@ interface Given {
   creditCardNumber?: string;
   creditCardNameOnCard?: string;
   creditCardCVVNumber?: string;
+  /** MM/YY */
+  creditCardExpiryDate?: string;
   debitCardNumber?: string;
   debitCardPin?: string;
   transactionType?: "custid" | "debittransaction" | "credittransaction";
@@ -72,9 +74,11 @@ function recognised(given: Given): { party: Party; account?: Account } {
     [typedCard && keyOf(typedCard), debitCard?.cardNo.value],
   ];
   if (claims.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();
-  const { debitCardPin, creditCardCVVNumber } = given;
+  const { debitCardPin, creditCardCVVNumber, creditCardExpiryDate } = given;
   if (debitCardPin && !(debitCard && proves(debitCard.cardNo, debitCardPin === pinOf(debitCard)))) unknown();
-  if (creditCardCVVNumber && !(card && proves(card.creditCard, creditCardCVVNumber === secrets.cvv))) unknown();
+  const isHeld = (one: CreditCard) =>
+    proves(one.creditCard, creditCardCVVNumber === secrets.cvv && creditCardExpiryDate?.replace("/", "") === expiryOf(one));
+  if (creditCardCVVNumber && !(card && isHeld(card))) unknown();
   if (account && given.transactionType && given.transactionType !== "custid")
     checkTransaction(account, given.transactionType === "debittransaction" ? "D" : "C", Number(given.transactionValue));
   return { party, account };

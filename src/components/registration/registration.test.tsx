@@ -1,3 +1,4 @@
+import { creditCards } from "@sandbox/data/cards";
 import { users } from "@sandbox/data/users";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -39,4 +40,21 @@ it("registers the holder of an account under the name of his choice", async () =
   await press("Sign Up");
   expect(await screen.findByText(/successfully registered yourself/)).toBeVisible();
   expect(users.at(-1)).toMatchObject({ userName: "kiran.j", password: "Harb0ur#view" });
+});
+
+it("knows who holds a credit card by all that stands on it", async () => {
+  await visit("registration", "user-credentials");
+  await choose("Account Type", "Credit Card");
+  const entries = { "Credit Card Number": "5100 0000 0000 4121", "Name as on Card": "Asha Verma", "Email Id": "asha.verma@example.com" };
+  for (const [label, text] of Object.entries(entries)) await enter(label, text);
+  await enter("Date of Birth", "12 Apr 1986");
+  await type("CVV Number", "123");
+  const { expiryDate } = creditCards.find(({ ownerName }) => ownerName === "Asha Verma")!;
+  const [year = "", month] = expiryDate.slice(2).split("-");
+  await enter("Credit Card Expiry Date", `${month}/${Number(year) + 1}`);
+  await press("Continue");
+  expect(await screen.findByText("These details don't match our records.")).toBeVisible();
+  await enter("Credit Card Expiry Date", `${month}/${year}`);
+  await press("Continue");
+  expect(await screen.findByLabelText("Verification Code")).toBeVisible();
 });
