@@ -2,7 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, pick, press } from "@/test/open";
 import { follow } from "../follow";
 
@@ -74,6 +74,21 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Continue");
   await waitFor(() => expect(screen.queryByRole("textbox", { name: "Membership Number" })).toBeNull());
   expect(bank.sent(`PUT ${address()}/membership`)).toEqual([]);
+});
+
+test("the applicant finds his card as he wanted it, also where the bank has kept it under another key of his", async () => {
+  await followCard();
+  const application = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.replace("/summary", "");
+  const cards = [
+    { embossName: "Asha V", applicantRelationshipType: "APPLICANT", partyId: { value: "77" } },
+    { embossName: "Mira V", applicantRelationshipType: "ADDON_CARDHOLDER", partyId: { value: "78" } },
+  ];
+  tell(`${application}/cardHolderPreferences`, () => ({ creditCardHolderPreferencesDTO: cards }));
+  await press("Additional Preferences Additional Information");
+  await userEvent.click(await screen.findByRole("button", { name: /Card Preferences/ }));
+  expect(await screen.findByDisplayValue("Asha V")).toBeVisible();
+  await press("Ms Mira Anand Verma"); // somebody else's is nobody's here
+  expect(screen.getAllByRole("textbox", { name: "Name on Card" })[1]).toHaveValue("");
 });
 
 test("a card for members waits for where it goes and for the membership, and can be changed until it is made", async () => {

@@ -109,7 +109,11 @@ export async function fetchPreferences(about: About): Promise<CardPreferences | 
   if (!kept.length) return undefined;
   return {
     cards: holdersOf(about).map((holder) => {
-      const own = kept.findLast(({ partyId }) => partyId?.value === holder.applicantId.value);
+      const own = kept.findLast(
+        ({ partyId, applicantRelationshipType }) =>
+          applicantRelationshipType === holder.applicantRelationshipType &&
+          (isPrimary(holder) || partyId?.value === holder.applicantId.value), // there is one applicant, whatever his key is there
+      );
       return cardOf(holder, { ...nothing(holder), ...own });
     }),
   };
