@@ -1,4 +1,4 @@
-import type { Answer } from "@/base-models/request";
+import type { Answer, Request } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DeliveryRequest } from "@/records/locations";
@@ -41,9 +41,13 @@ export type FiledCardRequest = Answer<{ serviceId?: string }>;
 
 type DebitCardKeys = Pick<DebitCard, "accountId" | "cardNo">;
 
-export const replaceDebitCard = (card: DebitCardKeys, { deliveryOption, address }: DeliveryRequest): Promise<FiledCardRequest> =>
+export const replaceDebitCard = (
+  card: DebitCardKeys,
+  { deliveryOption, address }: DeliveryRequest,
+  rules: Pick<Request, "saysResult"> = {},
+): Promise<FiledCardRequest> =>
   baseService.add(
-    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", body: { deliveryOption, address } },
+    { ...rules, url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/replace", body: { deliveryOption, address } },
     debitCardKeys(card),
   );
 

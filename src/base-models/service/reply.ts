@@ -19,6 +19,11 @@ export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHea
 const patience = 120_000;
 const uploadPatience = 900_000;
 
+const resultIn = (record: unknown, name: string | true): unknown => {
+  const said = (record ?? {}) as Record<string, unknown> & { status?: { result?: string } };
+  return name === true ? said.status?.result : said[name];
+};
+
 /** Sends a request and reads its answer, which the browser doesn't keep. It never fails: a lost connection is a way to end, too. */
 export async function askBank(
   address: string,
@@ -43,9 +48,7 @@ export async function askBank(
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
     // Whoever carries something out says something, if only an empty record.
-    const isSilent =
-      (!text.trim() && !onlyAsks) ||
-      (saysResult && status !== 202 && !(record as { status?: { result?: string } } | undefined)?.status?.result);
+    const isSilent = (!text.trim() && !onlyAsks) || (saysResult && status !== 202 && !resultIn(record, saysResult));
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };

@@ -165,6 +165,17 @@ test.each([
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
 
+test("a card without a request's number isn't said to be on its way", async () => {
+  await open("reissue-card", { as: "founder", params: { ...cardOf("100300009002") } });
+  await pick("My Address");
+  await choose("Address Type", "Residence");
+  await press("Review");
+  tell("POST accounts/demandDeposit/100300009002/debitCards", () => ({}));
+  await press("Proceed");
+  expect(await screen.findByText("The bank's answer doesn't say whether this was done.")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
+});
+
 test("a card that was asked for isn't said to be there already", async () => {
   await open("virtual-card-request");
   await choose("Select Account Number", "4121");

@@ -9,6 +9,7 @@ export default flow({
   ...cardDelivery("REPLACE_DEBIT_CARD"),
   transactionName: nls.transactionName,
   banner: nls.reviewHeading1,
-  send: (request) => replaceDebitCard(request, request),
+  /** Without its number nobody has the request in hand. */
+  send: (request) => replaceDebitCard(request, request, { saysResult: "serviceId" }),
   confirmation: ({ serviceId }) => filed(serviceId),
 });
