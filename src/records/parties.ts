@@ -38,7 +38,10 @@ export const fetchParties = (partyId: string, fullName: string, unit?: string): 
   fetchList("parties", { url: "parties", query: { partyId: partyId || undefined, fullName }, headers: headersFor(unit) });
 
 /** The key by which the bank's lists know the customer whose number was typed: empty where none was, nothing where there is no such customer. */
-export const findPartyKey = async (number: string): Promise<string | undefined> => number && (await fetchParties(number, ""))[0]?.id.value;
+export async function findPartyKey(number: string): Promise<string | undefined> {
+  const typed = number.trim();
+  return typed && (await fetchParties(typed, ""))[0]?.id.value;
+}
 
 /** A party with its addresses and contact points. */
 export const fetchParty = (partyId: string, unit?: string): Promise<Party> =>

@@ -39,9 +39,10 @@ test("who looks for a customer's users types his number, and the bank gets the k
     tell("GET parties", () => ({ parties: [{ id, personalDetails: { fullName: "Asha Verma" } }] }));
     await open(name, { as: "adminmaker" });
     await choose("User Type", "Retail");
-    await enter(label, "000412");
+    await enter(label, " 000412");
     await press("Search");
     await waitFor(() => expect(bank.calls.at(-1)!.address, name).toMatch(/^GET users\?.*partyId=K-412\b/));
+    expect(bank.calls.at(-2)!.address, name).toMatch(/^GET parties\?partyId=000412\b/);
     cleanup();
   }
 });

@@ -34,6 +34,7 @@ export default screen(
       label={labels.searchResults}
       criteria={criteria}
       results={users}
+      empty={labels.recordNotFound}
       columns={[
         { key: "username", label: labels.userName },
         { key: "name", label: labels.fullName, value: (user) => format(generic.common.name, user) },

@@ -29,6 +29,9 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   await choose("User Type", "Retail");
   await press("Search");
   expect(await screen.findByText("Please enter either user name or party id.")).toBeVisible();
+  await enter("User Name", "nobody");
+  await press("Search");
+  expect(await screen.findByText("No such record found.")).toBeVisible();
   await enter("User Name", "retail");
   await press("Search");
   await press("See the User's Screens");

@@ -9,6 +9,7 @@ export const nls = bundle("help-desk-user", {
     userSegment: "User Segment",
     searchResults: "Search Results",
     searchErrorMessage: "Please enter either user name or party id.",
+    recordNotFound: "No such record found.",
     noUserType: "Please provide User Type",
     userType: "User Type",
     lookAs: "See the User's Screens",
