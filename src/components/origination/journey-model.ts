@@ -188,6 +188,11 @@ export function createJourney(
         this.plugin = null;
       });
     },
+    /** Opens a section of the page, or closes all. One that answers to what has changed since begins anew. */
+    async choose(step: OpenStep | null): Promise<void> {
+      if (step?.outdated) return this.show(this.at, this.milestones.find((milestone) => this.stepAt(milestone) === step)!.key);
+      this.current = step;
+    },
     /** The way on from a stage that is finished. */
     async next(): Promise<void> {
       if (this.editing) return this.proceed();

@@ -278,6 +278,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
   const profiles = useFinancialProfiles(journey);
   const { strip, sections } = isTemplated(page) ? profiles : { strip: null, sections: steps };
   const [wanting, setWanting] = useState("");
+  const [choose] = useCall(journey.choose);
   const goOn = async () => {
     if (!missing.length) return journey.next();
     setWanting(missing.some(({ lacking }) => lacking) ? form.continueInvalidAlert : form.continueInvalid);
@@ -297,9 +298,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
         lacking={idsOf(steps.filter(({ lacking }) => lacking))}
         next={form.fillIn}
         from={1 + journey.milestones.findIndex(({ at }) => at === journey.at) + steps.indexOf(sections[0]!)}
-        onChoose={(id) => {
-          journey.current = steps[Number(id || -1)] ?? null;
-        }}
+        onChoose={(id) => choose(steps[Number(id || -1)] ?? null)}
         steps={sections.map((step) => ({
           id: idOf(step),
           label: strip ? headingOf(step.stage, journey.application) : journey.headingOf(step),

@@ -301,6 +301,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   about.sentAhead = () => {
     opened.held = undefined;
     opened.stated = true;
+    opened.basis = basis();
   };
   return opened;
 }

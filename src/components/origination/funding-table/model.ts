@@ -95,4 +95,5 @@ export async function reckon(funding: Funding, about: About): Promise<void> {
     Object.assign(funding, reckoned, isLost && { frequencies: offered });
     Object.assign(application, { requirements: { ...application.requirements, ...held }, revised: [price, loan] });
   });
+  about.sentAhead?.();
 }

@@ -11,7 +11,11 @@ const wishes = (amount: number, purpose = "HOME_PURCHASE") => ({
 });
 
 test("the bank reckons what applicants pay themselves for a home, and anew for another price or loan", async () => {
-  const { application, journey } = await openStages(["property-info", "funding-table", "requirements"], {
+  const stages = [
+    { id: "property-info", name: "Property" },
+    { id: "funding-table", name: "Funding" },
+  ];
+  const { application, journey } = await openStages([{ id: "form", name: "Home", stages }, "requirements"], {
     as: "retail",
     product: "PGHL1",
     given: { requirements: { ...wishes(40_00_000).requirements, frequency: "QUARTERLY" } },
@@ -69,11 +73,18 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   // So small a loan is only repaid by the month.
   await pick("Modify");
   await enter("Requested Loan Amount", "50000");
+  await enter("Property Purchase Price", "4600000");
   await press("Save Price");
+  await screen.findByRole("combobox", { name: "Repayment Frequency" });
+  await press("Property Done");
+  expect(await screen.findByRole("textbox", { name: "Purchase Price" })).toHaveValue("46,00,000");
+  await press("Funding 2");
   await choose("Repayment Frequency", "Monthly");
   expect(screen.queryByRole("option", { name: "Quarterly" })).toBeNull();
   await press("Continue");
-  await waitFor(() => expect(journey.at).toBe(2));
+  await screen.findByText(/^All of these sections are filled in/);
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(1));
   expect(application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, frequency: "MONTHLY" });
   // The loan is the same wherever it is asked for.
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("50,000");
