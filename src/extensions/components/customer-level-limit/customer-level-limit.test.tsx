@@ -22,6 +22,8 @@ test("a customer asks for another limit package, but for more than five lakh onl
   await press("Done");
   expect(await screen.findByText(/^Retail Standard/)).toBeVisible(); // until tomorrow
   await press("Delete Limit");
+  await screen.findByRole("button", { name: "Confirm" });
+  expect(screen.getByText("Modified Limit").nextSibling, "what is taken back").toHaveTextContent(/^Retail Careful/);
   await press("Confirm");
   expect(await screen.findByText("Limit has been deleted.")).toBeVisible();
   history.back();

@@ -12,7 +12,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchOwnContacts } from "@/records/parties";
-import { fetchCustomerLimit, type LimitOffer, offerText } from "../customer-limit";
+import { fetchCustomerLimit, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
@@ -32,7 +32,11 @@ const customerLevelLimit = ({ dashboard }: ComponentParams) => {
       const chosen = packages.find(({ id }) => id === this.packageId)!;
       return ifReached(() => dashboard.loadComponent("review-verify-customerlimit", { current, chosen }));
     },
-    remove: (current?: LimitOffer) => ifReached(() => dashboard.loadComponent("review-verify-deletecustomerlimit", { current })),
+    remove() {
+      const { current, packages = [], next } = this.limit.value!;
+      const asked = packages.find(({ id }) => id === next?.packageId);
+      return ifReached(() => dashboard.loadComponent("review-verify-deletecustomerlimit", { current, asked }));
+    },
   });
 };
 
@@ -47,7 +51,7 @@ export default screen(
           onSubmit={vm.change}
           more={
             isOwnChoice && (
-              <Button variant="default" size="md" onClick={() => vm.remove(current)}>
+              <Button variant="default" size="md" onClick={vm.remove}>
                 {texts.deleteBtn}
               </Button>
             )

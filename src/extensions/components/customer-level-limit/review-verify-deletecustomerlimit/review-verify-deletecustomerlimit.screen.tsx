@@ -5,13 +5,22 @@ import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
 
+interface Params {
+  current?: LimitOffer;
+  /** What the customer has asked for, and doesn't hold yet. */
+  asked?: LimitOffer;
+}
+
 export default screen(
-  ({ params }: ComponentParams<{ current?: LimitOffer }>) => params,
-  ({ current }, dashboard) => (
+  ({ params }: ComponentParams<Params>) => params,
+  ({ current, asked }, dashboard) => (
     <Review
       transactionName={nls.headers.deletion}
       submit={texts.confirm}
-      rows={[{ label: texts.currentLimit, value: current && offerText(current) }]}
+      rows={[
+        { label: texts.currentLimit, value: current && offerText(current) },
+        { label: texts.currentLimitDelete, value: asked && offerText(asked) },
+      ]}
       onConfirm={async () => {
         await deleteLimit();
         await dashboard.loadComponent("review-confirm-customerlimit", { msg: texts.deleteSuccessMessage });
