@@ -21,18 +21,19 @@ export default screen(
   (vm) => (
     <Loaded reading={vm.registration}>
       {({ customerId, mobileNumber, status }) => {
+        const isRegistered = status !== "NOT_REGISTERED";
         const details = (
           <PageSection>
             <Rows
               rows={[
                 { label: nls.customerId, value: customerId },
-                { label: nls.regNumber, value: mobileNumber },
+                isRegistered && { label: nls.regNumber, value: mobileNumber },
                 { label: nls.Status, value: service.states[status] },
               ]}
             />
           </PageSection>
         );
-        if (status === "NOT_REGISTERED")
+        if (!isRegistered)
           return (
             <>
               {details}

@@ -7,6 +7,7 @@ import { giveCode, open, press } from "@/test/open";
 test("a customer of mobile banking gives its MPIN anew", async () => {
   const dashboard = await open("mobile-mpin-reset");
   await screen.findByText("Not Registered");
+  expect(screen.queryByText("Number registered for Mobile Banking")).toBeNull();
   expect(screen.queryByRole("button", { name: "Reset MPIN" })).not.toBeInTheDocument();
 
   await baseService.add({ url: "mobileBanking/registration", version: "cz/v1", body: { status: "R" } });
