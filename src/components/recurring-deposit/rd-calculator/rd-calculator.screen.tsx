@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
@@ -73,6 +73,11 @@ export default screen(
         this.wanted.target = null;
         this.installment.clear();
       },
+      changeInflation(by: number) {
+        const { inflation } = this.wanted;
+        this.wanted.inflation = Math.min(Math.max(Number(((inflation ?? 0) + by).toFixed(2)), 0), 100);
+        this.installment.clear();
+      },
       calculate() {
         const { productId, target, currency, inflation } = this.wanted;
         return this.installment.read({
@@ -144,6 +149,14 @@ export default screen(
             max={100}
             {...field(vm.wanted, "inflation", vm.installment.clear)}
           />
+          <Group gap="xs">
+            <Button variant="subtle" size="compact-sm" onClick={() => vm.changeInflation(-1)}>
+              {nls.reduceInflation}
+            </Button>
+            <Button variant="subtle" size="compact-sm" onClick={() => vm.changeInflation(1)}>
+              {nls.increaseInflation}
+            </Button>
+          </Group>
         </FormSection>
       </FormPage>
       <Results reading={vm.installment}>

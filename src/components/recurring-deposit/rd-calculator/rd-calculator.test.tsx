@@ -24,8 +24,12 @@ test("what is to be saved for a goal is opened as a deposit, as long as the goal
   await enter("Target Amount", "100000");
   await choose("Deposit Tenure: Years", "5 Years");
   await choose("Deposit Tenure: Months", /^0 Month/);
+  await press("Click here to increase Inflation Rate");
+  await press("Click here to increase Inflation Rate");
+  await press("Click here to reduce Inflation Rate");
   await press("Calculate");
   await press("Proceed to Recurring Deposit Booking");
+  expect(bank.sent("POST calculators/deposit/installments").at(-1)).toMatchObject({ inflationRate: 2 });
   expect(await screen.findByRole("combobox", { name: "Deposit Tenure: Years" })).toHaveValue("5 Years");
   await choose("Source Account", "8151");
   await choose("Pay To", "Internal Account");

@@ -9,6 +9,8 @@ export const nls = bundle("rd-calculator", {
   targetAmount: "Target Amount",
   tenure: "Deposit Tenure",
   inflationRate: "Inflation Rate",
+  reduceInflation: "Click here to reduce Inflation Rate",
+  increaseInflation: "Click here to increase Inflation Rate",
   installment: "Installment :",
   perMonth: "{amount}/Month",
   calculate: "Calculate",
