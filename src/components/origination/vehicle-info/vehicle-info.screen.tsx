@@ -102,7 +102,10 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
           { value: true, label: nls.new },
           { value: false, label: nls.used },
         ]}
-        {...field(vehicle, "vehicleNew", () => changeAge(vehicle, about))}
+        {...field(vehicle, "vehicleNew", () => {
+          changeAge(vehicle, about);
+          closeNotificationMessages("info"); // that none was found by its number, which is gone
+        })}
       />
       <NumberFields
         vehicle={vehicle}

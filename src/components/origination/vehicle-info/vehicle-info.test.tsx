@@ -17,9 +17,16 @@ test("a used car is found by its number, and may not be too old or have gone too
   await enter("Vehicle Identification Number", "ma1ta2bc3d4e5678o");
   await press("Lookup Vehicle");
   expect(screen.getByText("Invalid Vehicle Identification Number")).toBeVisible();
-  await enter("Vehicle Identification Number", "ma1ta2bc3d4e56788");
-  await press("Lookup Vehicle");
-  await waitFor(() => expect(messages).toMatchObject([{ detail: expect.stringMatching(/^No vehicle was found/) }]));
+  const lookUpInVain = async () => {
+    await enter("Vehicle Identification Number", "ma1ta2bc3d4e56788");
+    await press("Lookup Vehicle");
+    await waitFor(() => expect(messages).toMatchObject([{ detail: expect.stringMatching(/^No vehicle was found/) }]));
+  };
+  await lookUpInVain();
+  await pick("New");
+  expect(messages).toEqual([]);
+  await pick("Used");
+  await lookUpInVain();
   await enter("Vehicle Identification Number", "ma1ta2bc3d4e56789");
   await press("Lookup Vehicle");
   await waitFor(async () => expect(await value("Model")).toHaveValue("Comet"));
