@@ -35,7 +35,7 @@ test("a maker's request waits for an approver, who tells why it is rejected", as
 test("two directors let a large payment through, one after the other", async ({ page, code }) => {
   test.slow();
   for (const [director, status, words] of [
-    ["approver", "Approved", "You have successfully approved the request. It is pending for further approval."],
+    ["approver", "Pending Approval", "You have successfully approved the request. It is pending for further approval."],
     ["director", "Completed", "You have successfully approved the transaction"],
   ] as const) {
     await start(page, director, code);

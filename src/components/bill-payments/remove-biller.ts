@@ -6,7 +6,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { type BillerRegistration, deleteRegisteredBiller, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
-import { decided } from "@/resources/nls/payments-common";
+import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import { nls as list } from "./manage-bill-payments.texts";
 import { nls } from "./register-biller.texts";
 import { isScheduled } from "./status";
@@ -46,7 +46,7 @@ export const registrationOutcome = {
   messages: ({ status, transactionName }: Concluded) =>
     ({ ...decided, AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
   confirmation: {
-    statusMessages: { AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
+    statusMessages: { ...decidedStatus, AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
     actions: [viewBills, addBiller(confirm.confirm.actions.addBiller)],
   },
 };

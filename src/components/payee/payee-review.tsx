@@ -28,7 +28,7 @@ import {
 } from "@/records/payees";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as menu } from "@/resources/nls/menu";
-import { nls as common, decided } from "@/resources/nls/payments-common";
+import { nls as common, decided, decidedStatus } from "@/resources/nls/payments-common";
 import { nls } from "./bank-account-payee.texts";
 import { formToPay, payPayee } from "./pay-payee";
 import { nls as review } from "./payee-review.texts";
@@ -139,7 +139,7 @@ export const payeeReview = (
             messages={{ ...decided, INITIATED: texts.initiated }}
             inParts // asked also while it waits: for its status then
             confirmation={(answer) =>
-              isCompleted(answer) ? outcome(payee, isEdit, words) : { statusMessages: { INITIATED: pendingApproval } }
+              isCompleted(answer) ? outcome(payee, isEdit, words) : { statusMessages: { ...decidedStatus, INITIATED: pendingApproval } }
             }
             ways={isScheduled ? [seeUpcoming] : undefined}
           >

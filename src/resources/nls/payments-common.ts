@@ -35,6 +35,7 @@ export const nls = bundle("payments-common", {
       PENDING_APPROVAL: {
         statusmsg: "Pending Approval",
       },
+      FAILED: { successmsg: "Rejected by host.", statusmsg: "Failed" },
     },
     corpMaker: "You have successfully initiated the transaction.",
     progressMessage: "Your transaction is in progress.",
@@ -65,8 +66,14 @@ export const nls = bundle("payments-common", {
   },
 });
 
+const { APPROVED, PENDING_APPROVAL, FAILED } = nls.confirmScreen.approvalMessages;
+
 /** What an approver of payments, payees and billers is told of the decision. */
 export const decided = {
-  FINAL_LEVEL_APPROVED: nls.confirmScreen.approvalMessages.APPROVED.successmsg,
+  FINAL_LEVEL_APPROVED: APPROVED.successmsg,
   REJECT: confirm.confirm.decisions.REJECT,
+  REJECT_BY_HOST: FAILED.successmsg,
 };
+
+/** How far what he has decided on has come, in a word. */
+export const decidedStatus = { MID_LEVEL_APPROVED: PENDING_APPROVAL.statusmsg, REJECT_BY_HOST: FAILED.statusmsg };

@@ -69,7 +69,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
           ? undefined
           : ownText(successMessage, { transactionResponse, status, transactionName: taskDTO.name });
       // What the bank's staff are still to do, or what is left for a later day, isn't completed by its approval either.
-      const approved = typeof statusMessages === "object" ? statusMessages.AUTO_AUTH : undefined;
+      const ownStatus = typeof statusMessages === "object" ? statusMessages : {};
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: taskDTO.name, // the review may serve additions and deletions alike
@@ -80,9 +80,11 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
           FINAL_LEVEL_APPROVED: ownWords("FINAL_LEVEL_APPROVED") ?? nls.outcomes.APPROVE,
           MID_LEVEL_APPROVED: ownWords("MID_LEVEL_APPROVED"),
           REJECT: ownWords("REJECT") ?? nls.outcomes[action],
+          REJECT_BY_HOST: ownWords("REJECT_BY_HOST"),
         },
         statusMessages: {
-          FINAL_LEVEL_APPROVED: approved,
+          ...ownStatus,
+          FINAL_LEVEL_APPROVED: ownStatus.AUTO_AUTH,
           REJECT: action === "MODIFY" ? statuses.status.MODIFICATION_REQUESTED : undefined,
         },
         actions: [

@@ -4,7 +4,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchBillerCategories, fetchBillers } from "@/records/billers";
-import { decided } from "@/resources/nls/payments-common";
+import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import { addRelation, getBillerNames, type Numbers } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";
@@ -19,7 +19,7 @@ export default flow({
   heading: add.billeradd,
   banner: add.reviewHeaderMsg,
   messages: { ...decided, AUTO_AUTH: add.addMessage, INITIATED: billers.corpMaker },
-  confirmation: { actions: [manageBillers] },
+  confirmation: { statusMessages: decidedStatus, actions: [manageBillers] },
   start() {
     const relation = observable({
       categoryId: "",

@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { type Biller, fetchBiller } from "@/records/billers";
-import { decided } from "@/resources/nls/payments-common";
+import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import {
   changeRelation,
   deleteRelation,
@@ -50,7 +50,11 @@ export default maintenance({
   names: (sent, record) => record ?? getBillerNames(sent),
   rows: relationRows,
   send: ({ before, ...relation }) => changeRelation(before, relation),
-  confirmation: { successMessage: { ...decided, AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker }, actions: [manageBillers] },
+  confirmation: {
+    successMessage: { ...decided, AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker },
+    statusMessages: decidedStatus,
+    actions: [manageBillers],
+  },
   actions: (relation) => [
     {
       label: billers.menuoptions.delete,

@@ -265,7 +265,7 @@ test("from an account in dollars rupees are paid, and their price in dollars is 
   expect(screen.getByText("$ 1,000.00")).toBeVisible();
 });
 
-test("a company's approver sees whom a payment by mobile number will reach", async () => {
+test("a company's approver sees whom a payment by mobile number will reach, and that it has failed where the money is gone", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Loom Repairs/);
   await enter("Amount", "4800");
@@ -277,6 +277,10 @@ test("a company's approver sees whom a payment by mobile number will reach", asy
   expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
   expect(screen.queryByText("000000000000")).toBeNull();
   expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
+  accounts.find(({ id }) => id.displayValue === "xxxxxxxx9001")!.availableBalance.amount = 0;
+  await press("Approve");
+  expect(await screen.findByText("Rejected by host.")).toBeVisible();
+  expect(await beside("Status")).toBe("Failed");
 });
 
 test("a maker who pays the same again before it is approved is asked first, and the approver is told", async () => {

@@ -12,7 +12,7 @@ import { type ComponentParams, type ScreenName, screen, viewModel } from "@/fram
 import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Instruction, Payment } from "@/records/payments";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
-import { nls as common, decided } from "@/resources/nls/payments-common";
+import { nls as common, decided, decidedStatus } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
 import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, fetchPurposes, type Way } from "../payments";
@@ -131,10 +131,14 @@ export const reviewPayment = (way: Way) =>
             then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
             messages={vm.isStored ? decided : messages}
             ways={waysOn(way)}
-            confirmation={(answer) => ({
-              ...confirmationOf(way, answer, purposes),
-              ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
-            })}
+            confirmation={
+              vm.isStored
+                ? { statusMessages: decidedStatus }
+                : (answer) => ({
+                    ...confirmationOf(way, answer, purposes),
+                    ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
+                  })
+            }
           />
         )}
       </Loaded>

@@ -6,7 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { confirmPayee, readPayee } from "@/records/payees";
-import { decided } from "@/resources/nls/payments-common";
+import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import { holderOf } from "../upi";
 import { AnyVpa } from "../vpa-fields";
 import { nls } from "./texts";
@@ -39,5 +39,5 @@ export default flow({
     { label: labels.nickName, value: payee.nickName },
   ],
   send: confirmPayee,
-  confirmation: { actions: [{ label: transferPayeeUpi.header, opens: "transfer-payee-upi" }] },
+  confirmation: { statusMessages: decidedStatus, actions: [{ label: transferPayeeUpi.header, opens: "transfer-payee-upi" }] },
 });
