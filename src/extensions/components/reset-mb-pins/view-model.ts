@@ -1,6 +1,10 @@
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { shellDevice } from "@/base-models/device";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { registerDevice } from "@/base-models/platform/phone-registration";
 import { encrypt } from "@/base-models/plugins/encrypt";
+import { PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { changePassword, fetchPasswordPolicy, type Passcode } from "./model";
 import { nls } from "./texts";
@@ -9,6 +13,14 @@ import { nls } from "./texts";
 const rising: Record<Passcode, string> = { mpin: "1234567890", tpin: "12345678901234" };
 
 export const isWeak = (passcode: Passcode, pin: string): boolean => /^(.)\1*$/.test(pin) || rising[passcode].includes(pin);
+
+/** A phone that its user opens by the passcode is opened by the new one from now on. */
+async function renewPin(owner: string, secret: string): Promise<void> {
+  if (!shellDevice || (await PinPattern.getOwner()).owner !== owner) return;
+  if ((await Preferences.get({ key: "alternate_preference" })).value !== "pin") return;
+  const { JWTToken: token } = await registerDevice();
+  await PinPattern.enroll({ owner, secret, token });
+}
 
 export const resetPasscode =
   (passcode: Passcode) =>
@@ -53,6 +65,7 @@ export const resetPasscode =
         if (this.confirmPin !== this.setPin) return this.reject(nls.messages.mismatch);
         const [secret = ""] = await encrypt(this.setPin, "bare");
         const transactionResponse = await changePassword(passcode, secret);
+        if (passcode === "mpin") await unlessFailed(() => renewPin(dashboard.userData.userProfile!.userName, this.setPin));
         await dashboard.loadComponent("confirm-screen", {
           transactionResponse,
           transactionName: nls[passcode],
