@@ -157,6 +157,13 @@ test.each([
   expect(!!screen.queryByRole("menuitem", { name: "Top Up" })).toBe(mayChange);
 });
 
+test("the summary lists a deposit whose details can't be read, too", async () => {
+  bank.fail("GET accounts/deposit/100130004131", 500);
+  await open("td-summary", { as: "retail" });
+  expect(await screen.findByRole("row", { name: /4131 ₹ 4,00,000.00/ })).toBeVisible();
+  expect(screen.getByRole("row", { name: /4132.*%/ })).toBeVisible();
+});
+
 test("a deposit is reckoned without an account to pay it", async () => {
   await open("open-fd-calculator", { as: "saver" });
   await choose("FD Category", "Fixed Deposit");

@@ -9,7 +9,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchTermDepositsOf } from "@/records/deposits";
+import { type Banking, bankingOf } from "@/records/accounts";
+import { fetchListedDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 const { depositsSummary: texts, accountSummary } = nls;
@@ -19,7 +20,7 @@ export default screen(
   () =>
     viewModel({
       kind: "CON" as "CON" | "ISL",
-      deposits: reading(fetchTermDepositsOf),
+      deposits: reading(async (kind: Banking) => (await fetchListedDeposits()).filter((deposit) => bankingOf(deposit) === kind)),
       opened() {
         this.deposits.read(this.kind);
       },
