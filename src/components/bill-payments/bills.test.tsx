@@ -8,7 +8,7 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Something to do with a biller of the list. */
 async function act(nickname: string, action: string) {
@@ -282,6 +282,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
   await openNewestRequest();
   await press("Approve");
   expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
+  expect(await beside("Status")).toBe("Completed");
 });
 
 test("who may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {

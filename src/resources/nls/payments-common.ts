@@ -76,4 +76,8 @@ export const decided = {
 };
 
 /** How far what he has decided on has come, in a word. */
-export const decidedStatus = { MID_LEVEL_APPROVED: PENDING_APPROVAL.statusmsg, REJECT_BY_HOST: FAILED.statusmsg };
+export const decidedStatus = {
+  FINAL_LEVEL_APPROVED: confirm.confirm.status.FINAL_LEVEL_APPROVED,
+  MID_LEVEL_APPROVED: PENDING_APPROVAL.statusmsg,
+  REJECT_BY_HOST: FAILED.statusmsg,
+};

@@ -83,8 +83,8 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
           REJECT_BY_HOST: ownWords("REJECT_BY_HOST"),
         },
         statusMessages: {
-          ...ownStatus,
           FINAL_LEVEL_APPROVED: ownStatus.AUTO_AUTH,
+          ...ownStatus,
           REJECT: action === "MODIFY" ? statuses.status.MODIFICATION_REQUESTED : undefined,
         },
         actions: [
