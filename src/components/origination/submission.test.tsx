@@ -104,7 +104,7 @@ test("an application that was submitted, or a user who was made, goes on though 
 
 test("an answer that tells of no application leads on only where the bank has one", async () => {
   const { address } = await openReview({ as: "retail", product: "PGSAV1" });
-  tell(`PUT ${address}`, ({ status }) => ({ status }));
+  tell(`PUT ${address}`, ({ status }) => ({ submissionOutputDTO: {}, status }));
   tell(`GET ${address}`, (told) => ("submission" in told ? { submission: { ...(told.submission as object), submitted: false } } : told));
   await press("Submit Application");
   expect(await screen.findByText(/^The bank may have your application already/)).toBeVisible();

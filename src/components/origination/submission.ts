@@ -57,7 +57,7 @@ export async function submit(application: Application): Promise<void> {
   );
   const [outcome] = submissionOutputDTO?.applications ?? applicationDetailsDTO ?? [];
   // An answer that tells of no application may mean that there is none.
-  if (!submissionOutputDTO && !outcome && !(await unlessFailed(() => isSubmitted(application), true))) {
+  if (!outcome && !(await unlessFailed(() => isSubmitted(application), true))) {
     showMessages(null, [nls.mayBeSubmitted]);
     throw new FailedCall(0, undefined, undefined, "abort"); // the review stays
   }
