@@ -21,7 +21,7 @@ test("a mailer that is written for a party waits for approval, then reaches its 
   await press("Save");
   expect(await screen.findByText("Select at least one Recipient")).toBeVisible();
   await press("Add List of User ID");
-  await userEvent.type(screen.getByRole("combobox", { name: "List of User ID" }), "retail,careful,");
+  await userEvent.type(screen.getByRole("combobox", { name: "List of User ID" }), "retail, careful");
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();

@@ -8,6 +8,9 @@ interface Props extends FieldProps<string[]> {
   placeholder?: string;
 }
 
+/** After a comma people type a blank. */
+const trimmed = (texts: string[]) => [...new Set(texts.map((text) => text.trim()).filter(Boolean))];
+
 /** Any number of short texts, such as ids, typed or pasted with commas between them. */
 export const TagsField = observer(({ placeholder, ...props }: Props) => {
   const { value, change, control } = useField<string[]>(props);
@@ -20,7 +23,7 @@ export const TagsField = observer(({ placeholder, ...props }: Props) => {
       clearable
       clearButtonProps={{ "aria-label": nls.common.clear }}
       value={value ?? []}
-      onChange={change}
+      onChange={(texts) => change(trimmed(texts))}
     />
   );
 });
