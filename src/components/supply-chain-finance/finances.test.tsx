@@ -117,3 +117,13 @@ test("finances that are authorised are listed with what is open of them", async 
   await press("View Linked Invoices");
   expect(await screen.findByText("ST-2405")).toBeVisible();
 });
+
+test("how a finance stands is told in the user's language, in the list and in its details", async () => {
+  document.documentElement.lang = "fr";
+  vi.resetModules();
+  const { open: openInFrench } = await import("@/test/open");
+  await openInFrench("view-finances", { as: "maker" });
+  expect((await screen.findByText("FIN0000503")).closest("tr")).toHaveTextContent("En retard");
+  await press("FIN0000503");
+  expect((await screen.findByText("État")).nextSibling).toHaveTextContent("En retard");
+});

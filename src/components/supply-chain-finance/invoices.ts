@@ -5,6 +5,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchBankCurrencies } from "@/records/currencies";
 import type { Invoice, InvoiceDecision, NewInvoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { nls } from "./invoice-approval-review/texts";
 import { fetchInvoices } from "./lists";
 import { searchPrograms } from "./model";
@@ -82,8 +83,11 @@ export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invo
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
   baseService.downloadFile({ url: "invoices", query: { ...queryOf(criteria), ...pdf }, version });
 
-export const invoiceStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoiceStatus");
-export const paymentStatuses = (): Promise<readonly Enumerated[]> => enumeration("invoicePaymentStatus");
+/** By the words that the invoices themselves are told by. */
+const inWords = (statuses: readonly Enumerated[]) => statuses.map((one) => ({ ...one, description: toldStatus(one.description) }));
+
+export const invoiceStatuses = async (): Promise<readonly Enumerated[]> => inWords(await enumeration("invoiceStatus"));
+export const paymentStatuses = async (): Promise<readonly Enumerated[]> => inWords(await enumeration("invoicePaymentStatus"));
 
 export const fetchInvoice = async (invoiceRefNo: string, role: SupplyRole | ""): Promise<Invoice> => {
   const [invoice] = await withPrograms(fetchList("invoiceList", { url: "invoice", query: { invoiceRefNo, role }, version }), role);

@@ -17,6 +17,8 @@ const nls = bundle("told-statuses", {
   "Partially Paid": "Partially Paid",
   Paid: "Paid",
   Overdue: "Overdue",
+  Repaid: "Repaid",
+  Unauthorized: "Unauthorized",
 });
 
 /** How something stands, where the bank tells it by a word instead of a code. */

@@ -15,6 +15,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { isOffered, wayTo } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ListedSpoke, ListedSupplyProgram, SupplyRole } from "@/records/supply-chain";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { fetchProgram, oneProgram, searchPrograms } from "../model";
 import { openInLocal, openOf } from "../open-amounts";
 import { PartyHeader } from "../party-header";
@@ -99,7 +100,7 @@ export default screen(
               { label: nls.programType, value: program.productDescription },
               { label: nls.anchor, value: program.anchorName ?? program.anchorId },
               { label: nls.userRole, value: roleText(program.relation, program.role) },
-              { label: nls.status, value: program.programStatus },
+              { label: nls.status, value: toldStatus(program.programStatus) },
               { label: nls.validFrom, value: program.effectiveFrom },
               { label: nls.validTo, value: program.expiresOn },
               { label: nls.autoAccept, value: yesOrNo(!!program.autoAcceptanceApplicable) },

@@ -13,6 +13,7 @@ import { Waiting } from "@/framework/elements/api/forms/waiting";
 import { screen } from "@/framework/screen";
 import type { ListedSupplyProgram } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { oneProgram } from "../model";
 import { PartyHeader } from "../party-header";
 import { LinkField } from "./link-field";
@@ -39,7 +40,7 @@ const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: {
       <Rows
         rows={[
           { label: nls.programType, value: program.productDescription },
-          { label: nls.status, value: program.programStatus },
+          { label: nls.status, value: toldStatus(program.programStatus) },
           { label: nls.programId, value: program.programCode },
           { label: nls.programName, value: program.programName },
         ]}

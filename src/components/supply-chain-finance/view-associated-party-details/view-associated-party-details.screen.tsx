@@ -12,6 +12,7 @@ import { wayTo } from "@/framework/elements/api/links/offered";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Counterparty, SupplyProgramGroup, SupplyRole } from "@/records/supply-chain";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { counterpartyAddress } from "../counterparties";
 import { fetchCategories, fetchCounterparty } from "../model";
 import { nls as onboarding } from "../onboard-counter-party-form/texts";
@@ -56,7 +57,7 @@ export default screen(
             <RecordPage
               rows={[
                 { label: nls.onboardedOn, value: party.onboardedOn },
-                { label: nls.status, value: party.status },
+                { label: nls.status, value: party.status && toldStatus(party.status) },
                 { heading: nls.counterpartyDetails },
                 { label: nls.partyId, value: party.nonCustomerId },
                 { label: nls.partyName, value: party.name },
@@ -96,7 +97,7 @@ export default screen(
                             { key: "partyRole", label: nls.partyRole, value: theirRole },
                             { key: "outstandingInvoicesNo", label: nls.outstandingCount },
                             { key: "outstandingAmount", label: nls.outstandingValue, amount: "localCurrency" },
-                            { key: "programStatus", label: nls.status },
+                            { key: "programStatus", label: nls.status, value: ({ programStatus }) => toldStatus(programStatus) },
                           ]}
                           actions={({ programCode, programStatus, role }) => [
                             {

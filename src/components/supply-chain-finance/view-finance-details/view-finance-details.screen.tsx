@@ -6,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Invoice } from "@/records/supply-chain";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { fetchFinance } from "../finances";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
@@ -34,7 +35,7 @@ export default screen(
                 { label: nls.interestRate, value: format(nls.interestPercent, { InterestPercent: finance.interestRate }) },
                 { label: nls.maturityDate, value: finance.maturityDate },
                 { label: nls.financeDate, value: finance.financeDate },
-                { label: nls.status, value: finance.status },
+                { label: nls.status, value: toldStatus(finance.status) },
                 { heading: nls.orderDetails },
                 { label: nls.referenceNo, value: finance.financeRefNo },
                 { label: nls.programName, value: finance.programName },

@@ -15,6 +15,7 @@ import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, downloadInvoice, fetchInvoice, oneInvoice } from "../invoices";
@@ -66,8 +67,8 @@ export default screen(
                 { label: nls.supplier, value: invoice.supplierName },
                 { label: nls.buyer, value: invoice.buyerName },
                 { label: nls.programName, value: invoice.programName },
-                { label: nls.status, value: invoice.invoiceStatus },
-                { label: nls.paymentStatus, value: invoice.paymentStatus },
+                { label: nls.status, value: toldStatus(invoice.invoiceStatus) },
+                { label: nls.paymentStatus, value: toldStatus(invoice.paymentStatus) },
                 { label: nls.outstandingAmount, value: { amount: invoice.outstandingAmount, currency } },
                 { label: nls.acceptedAmount, value: invoice.acceptanceAmount != null && { amount: invoice.acceptanceAmount, currency } },
                 { label: nls.acceptedOn, value: invoice.invAcceptanceDate },

@@ -11,6 +11,7 @@ import { MoreFields } from "@/framework/elements/api/forms/more-fields";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen } from "@/framework/screen";
 import type { Invoice } from "@/records/supply-chain";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { PartyHeader } from "../party-header";
 import { RoleChoice } from "../role-window";
 import { nls } from "./texts";
@@ -44,9 +45,9 @@ export default screen(
           { key: "invoiceNumber", label: list.InvoiceNo, tells: true },
           { key: "amount", label: list.InvoiceAmount, amount: "currency" },
           { key: "invoiceDueDate", label: list.DueDate },
-          { key: "invoiceStatus", label: list.InvoiceStatus },
+          { key: "invoiceStatus", label: list.InvoiceStatus, value: ({ invoiceStatus }) => toldStatus(invoiceStatus) },
           { key: "outstandingAmount", label: vm.role === "B" ? list.AmountPayble : list.AmountReceivable, amount: "currency" },
-          { key: "paymentStatus", label: list.PaymentStatus },
+          { key: "paymentStatus", label: list.PaymentStatus, value: ({ paymentStatus }) => toldStatus(paymentStatus) },
         ]}
       >
         <SelectField label={search.CounterPartyName} {...vm.places.field("party")} />

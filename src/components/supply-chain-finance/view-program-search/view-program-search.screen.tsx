@@ -10,6 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
+import { toldStatus } from "@/resources/nls/told-statuses";
 import { type ProgramCriteria, partyOptions, programTypeOptions, searchPrograms } from "../model";
 import { PartyHeader } from "../party-header";
 import { RoleChoice } from "../role-window";
@@ -67,7 +68,7 @@ export default screen(
             key: "programStatus",
             label: nls.status,
             value: ({ programStatusCode, programStatus }) => (
-              <StatusBadge kind={statusKinds[programStatusCode] ?? "neutral"}>{programStatus}</StatusBadge>
+              <StatusBadge kind={statusKinds[programStatusCode] ?? "neutral"}>{toldStatus(programStatus)}</StatusBadge>
             ),
           },
         ]}
