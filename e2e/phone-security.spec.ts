@@ -33,10 +33,10 @@ async function signOut(page: Page): Promise<void> {
   await page.getByRole("menuitem", { name: "Logout" }).click();
 }
 
-async function typePin(page: Page, button: string): Promise<void> {
+async function typePin(page: Page, button: string, pin = "13579"): Promise<void> {
   await page.getByRole("button", { name: button }).click();
   await expect(page.getByRole("textbox").first()).toBeFocused();
-  await page.keyboard.type("13579");
+  await page.keyboard.type(pin);
 }
 
 test("a PIN signs in until its phone is taken back", async ({ page, site }) => {
@@ -50,7 +50,9 @@ test("a PIN signs in until its phone is taken back", async ({ page, site }) => {
   await press(page, "Ok");
   await signOut(page);
 
-  await typePin(page, "Login with Pin");
+  await typePin(page, "Login with Pin", "13570");
+  await expect(page.getByRole("alert")).toBeVisible();
+  await page.keyboard.type("13579");
   await page.getByRole("button", { name: "Options Menu" }).waitFor();
   await find(page, "Security Settings");
   await press(page, "Alternate Login");

@@ -4,13 +4,5 @@ import { phoneSecretScreen } from "../phone-secret/phone-secret";
 import { nls } from "./texts";
 
 export default phoneSecretScreen(nls.enterPin, nls, (vm) => (
-  <CodeField
-    label={nls.enterPin}
-    length={5}
-    secret
-    autoFocus
-    disabled={vm.busy}
-    onComplete={() => vm.attempt(vm.secret)}
-    {...field(vm, "secret")}
-  />
+  <CodeField label={nls.enterPin} length={5} secret autoFocus onComplete={() => vm.attempt(vm.secret)} {...field(vm, "secret")} />
 ));
