@@ -239,6 +239,13 @@ test("a long number keeps its groups and the user's place, and hides once left",
   act(() => box("Card").focus()); // as a program does that fills in forms
   await user.paste("4111 2222 3333 4444");
   expect(card.number).toBe("4111222233334444");
+  await user.type(box("Card"), "9", { initialSelectionStart: 2, initialSelectionEnd: 2 });
+  expect(card.number, "no digit makes room for another").toBe("4111222233334444");
+  await user.clear(box("Card"));
+  await user.paste("4111 2222 3333 44445");
+  await user.tab();
+  expect(card.number).toBe("41112222333344445");
+  expect(box("Card")).toHaveAccessibleDescription("Please enter at most 16 characters.");
 });
 
 test("a strict number is empty once anything else than digits was typed among them", async () => {

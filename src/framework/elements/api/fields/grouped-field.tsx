@@ -1,10 +1,12 @@
 import { TextInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useLayoutEffect, useRef, useState } from "react";
+import { validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
 import { pieces } from "./pieces";
 import { useField } from "./use-field";
+import { useLimit } from "./use-limit";
 
 interface Props extends FieldProps<string> {
   /** How many characters stand together, such as [4, 4, 4, 4]. */
@@ -24,7 +26,12 @@ interface Props extends FieldProps<string> {
 /** A long number, grouped as it stands on a card or form. Its value has no separators. */
 export const GroupedField = observer((props: Props) => {
   const { groups, separator = " ", letters, readable, hidesWhole, strict, autoComplete = "off" } = props;
-  const { value, change, control } = useField({ ...props, help: props.help ?? (strict && nls.digitsOnly) });
+  const length = groups.reduce((sum, group) => sum + group, 0);
+  const { limit } = useLimit(length + (groups.length - 1) * separator.length);
+  const { value, change, control } = useField(
+    { ...props, help: props.help ?? (strict && nls.digitsOnly) },
+    { rule: (number) => validate([{ type: "length", options: { max: length } }], number) },
+  );
   const [focused, setFocused] = useState(false);
   const input = useRef<HTMLInputElement>(null);
   /** What was typed, as long as it isn't a number. */
@@ -32,8 +39,11 @@ export const GroupedField = observer((props: Props) => {
   const [caret, setCaret] = useState<{ place: number }>();
   const text = value ?? "";
   const plain = (entry: string) => (letters ? entry.toUpperCase().replace(/[^A-Z0-9]/g, "") : entry.replace(/\D/g, ""));
-  const grouped = (entry: string) => pieces(entry, groups).filter(Boolean).join(separator);
-  const isUnfinished = !!hidesWhole && !focused && text.length < groups.reduce((sum, length) => sum + length, 0);
+  const grouped = (entry: string) =>
+    pieces(entry, [...groups, entry.length])
+      .filter(Boolean)
+      .join(separator);
+  const isUnfinished = !!hidesWhole && !focused && text.length < length;
   const masked =
     readable === undefined || focused ? text : text.replace(/./g, (character, at) => (at < text.length - readable ? "x" : character));
 
@@ -45,6 +55,7 @@ export const GroupedField = observer((props: Props) => {
   return (
     <TextInput
       {...control}
+      {...limit}
       ref={input}
       inputMode={letters ? "text" : "numeric"}
       autoComplete={autoComplete}
@@ -66,7 +77,7 @@ export const GroupedField = observer((props: Props) => {
         setWrong(isWrong ? entry : "");
         if (isWrong) return change("");
         setCaret({ place: grouped(plain(entry.slice(0, selectionStart ?? entry.length))).length });
-        change(pieces(plain(entry), groups).join(""));
+        change(plain(entry));
       }}
     />
   );
