@@ -129,9 +129,9 @@ test("a branch gives only the limit packages that the bank leaves to it, and mak
   expect(screen.queryByRole("combobox", { name: "Global" })).toBeNull();
 });
 
-test("a customer is found by his user name alone", async () => {
+test("a customer is found by his user name alone, also where a blank was pasted with it", async () => {
   await open("users", { as: "adminapprover" });
-  await enter("User ID", "retail");
+  await enter("User ID", "retail ");
   await press("Search");
   expect(await screen.findByText("Asha Verma")).toBeVisible();
 });
