@@ -38,6 +38,20 @@ test("a changed password policy holds at once for the users it is for", async ()
   expect((await answered("PUT", "me/credentials", change)).status).toBe(200);
 });
 
+test("a character class that becomes mandatory is still read as allowed", async () => {
+  loginPolicies[0]!.nbrNumeric = null;
+  await open("policy-search", as);
+  await press("Search");
+  await press("CUSTOMERS");
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("switch", { name: "Numbers: Mandatory" }));
+  await enter("Numbers: Least Number", "3");
+  await press("Save");
+  await screen.findByRole("button", { name: "Confirm" });
+  expect(document.querySelectorAll("ins")).toHaveLength(1);
+  expect(document.querySelector("del")).toBeNull();
+});
+
 test("a policy that no password could meet is refused in the form", async () => {
   await open("password-policy-create", as);
   await enter("Policy Name", "NOBODY");

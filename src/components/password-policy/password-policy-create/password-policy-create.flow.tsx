@@ -126,13 +126,13 @@ export default maintenance({
     { heading: header.pwdValidators },
     { label: labels.least, value: policy.pwdMinLength },
     { label: labels.most, value: policy.pwdMaxLength },
-    ...kinds.map((kind) => {
+    ...kinds.flatMap((kind) => {
       const [allowed, least] = classes[kind];
-      const count = policy[least];
-      return {
-        label: count ? format(labels.mandatory, { kind: nls.kinds[kind] }) : format(labels.allowed, { kind: nls.kinds[kind] }),
-        value: count || yesOrNo(policy[allowed]),
-      };
+      const words = { kind: nls.kinds[kind] };
+      return [
+        { label: format(labels.allowed, words), value: yesOrNo(policy[allowed]) },
+        { label: format(labels.mandatory, words), value: policy[least] },
+      ];
     }),
     { label: labels.specialCharAllowed, value: policy.specialCharsAllowed && policy.specialCharAllowed?.join(" ") },
     { label: labels.repetitiveChar, value: policy.nbrRepeatChars },
