@@ -1,8 +1,9 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { questions } from "@/base-models/questions";
 import { baseService } from "@/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
@@ -58,6 +59,17 @@ test("a file that the application can't have doesn't stay at the bank, and the o
   expect((await taken()).documents).toBeUndefined();
   await press("Save and Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+});
+
+test("where it isn't known whether a file was taken, the bank's list says so, and the other files go on", async () => {
+  const { application, done } = await openStep("document-upload", { product: "PGSAV1" });
+  await attach("Passport", file("front.png"), file("back.png"));
+  const address = `submissions/${application.submissionId}/documents`;
+  loseAnswer(`POST ${address}`);
+  await press("Save and Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(questions).toEqual([]);
+  expect((await baseService.fetch<{ documents: object[] }>({ url: address })).documents).toHaveLength(2);
 });
 
 test("each of those who apply together brings his own papers", async () => {

@@ -42,18 +42,20 @@ function owners({ application }: About): readonly Applicant[] {
   return own ? [own] : application.applicants;
 }
 
+const fetchSent = (place: Pick<About, "submissionId">): Promise<DocumentRecord[]> =>
+  fetchOnlyList({ url: "submissions/{submissionId}/documents", mayLack: 404 }, place);
+
 /** What the bank wants to see of the applicants, with what it has got. */
 export async function fetchDocuments(about: About): Promise<ApplicationDocuments> {
   const { submissionId, application } = about;
   const [first] = application.applicants;
-  const sent: Promise<DocumentRecord[]> = fetchOnlyList({ url: "submissions/{submissionId}/documents", mayLack: 404 }, about);
   const lists = owners(about).map(async (applicant) => {
     const { applicantId } = applicant;
     const url = "submissions/{submissionId}/applicants/{applicantId}/documentChecklist";
     const categories: AskedCategory[] = await fetchList("documentCategories", { url, mayLack: 404 }, { submissionId, applicantId });
     return categories.map((category) => ({ ...category, applicant }));
   });
-  const [documents, ...categories] = await Promise.all([sent, ...lists]);
+  const [documents, ...categories] = await Promise.all([fetchSent(about), ...lists]);
   return {
     categories: categories.flat().map(({ applicant, category, description, type: types }) => ({
       applicantId: applicant.applicantId,
@@ -90,7 +92,12 @@ async function send(attached: Attached, asked: DocumentType, categoryId: string,
   const contentId = content.contentId.value;
   try {
     const body = { contentId, categoryId, documentType, documentName, remark };
-    await baseService.add({ url: link, body }, { submissionId, contentId });
+    const lookUp = async () =>
+      (await fetchSent({ submissionId })).some((sent) => sent.contentId.value === contentId)
+        ? { status: { result: "SUCCESSFUL" } }
+        : undefined;
+    // The next try has a file of its own.
+    await baseService.add({ url: link, body, lookUp, repeatable: true }, { submissionId, contentId });
   } catch (error) {
     await dropContent(contentId);
     throw error;
