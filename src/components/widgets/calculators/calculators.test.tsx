@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { beforeEach, expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
@@ -65,6 +65,16 @@ test("a loan's instalment follows from its term, and its term from an instalment
   expect(await screen.findByText("1 Years and 8 Months")).toBeVisible();
   const terms = { principalAmount: { amount: 100_000, currency: "INR" }, tenure: { year: 1, month: 0, day: 0 }, interestRate: 12 };
   expect(bank.sent("POST calculators/mortgage/schedule")).toEqual([terms, { ...terms, tenure: { year: 1, month: 8, day: 0 } }]);
+});
+
+test("a loan without instalments is one of none", async () => {
+  tell("POST calculators/mortgage/schedule", () => ({}));
+  await open("loan-calculator");
+  await enter("Loan Amount", "100000");
+  await enter("Years", "1");
+  await enter("@Interest", "12");
+  await press("Calculate");
+  expect(await screen.findByText("Number Of Instalments")).toBeVisible();
 });
 
 test("savings grow at the rate that the visitor sets, which the buttons change", async () => {

@@ -1,6 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 test("what runs out soon is counted, with totals in the bank's currency", async () => {
@@ -23,6 +24,13 @@ test("what runs out soon is counted, with totals in the bank's currency", async 
   await choose("Select the expiry duration", "Expiry in 30 days");
   expect(await screen.findByText("1003ILC00042")).toBeVisible();
   expect(await screen.findByRole("button", { name: /Export LC/ })).toHaveTextContent("₹ 90,69,000.002"); // 90,000 dollars and 15 lakh
+});
+
+test("nothing runs out where the bank tells of nothing", async () => {
+  tell("GET tradefinance/summary", () => ({}));
+  await open("trade-instruments", { as: "viewer" });
+  expect(await screen.findByRole("button", { name: /Export LC/ })).toHaveTextContent("Export LC0");
+  expect(screen.getByText("No data to display")).toBeVisible();
 });
 
 test("the links lead a maker to what he begins, others to what there is", async () => {

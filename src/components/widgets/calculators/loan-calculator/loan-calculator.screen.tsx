@@ -21,7 +21,7 @@ const headings = { instalment: labels.pageHeaderLoan, term: labels.pageHeaderTer
 type Mode = keyof typeof headings;
 
 interface Schedule {
-  loanScheduleDetails: { installmentAmount: Amount }[];
+  loanScheduleDetails?: { installmentAmount: Amount }[];
 }
 
 const loan = loanCalculator({
@@ -70,7 +70,7 @@ export default screen(
               </Button>
             }
             result={result}
-            shown={({ loanScheduleDetails: { length: count, 0: first } }) => (
+            shown={({ loanScheduleDetails: { length: count, 0: first } = [] }) => (
               <Rows
                 rows={[
                   { label: labels.installmentAmt, value: first?.installmentAmount },

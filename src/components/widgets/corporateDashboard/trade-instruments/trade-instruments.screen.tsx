@@ -22,15 +22,16 @@ interface Instrument {
   expiryDate: string;
 }
 
+/** Of a kind that nothing runs out of, the bank may say nothing. */
 interface Summary {
-  importLCCount: number;
-  importLCTotalAmount: Amount;
+  importLCCount?: number;
+  importLCTotalAmount?: Amount;
   importLetterOfCreditDTOs?: Instrument[];
-  exportLCCount: number;
-  exportLCTotalAmount: Amount;
+  exportLCCount?: number;
+  exportLCTotalAmount?: Amount;
   exportLetterOfCreditDTOs?: Instrument[];
-  bankGuaranteeCount: number;
-  bankGuaranteeTotalAmount: Amount;
+  bankGuaranteeCount?: number;
+  bankGuaranteeTotalAmount?: Amount;
   bankGuaranteeDTOs?: Instrument[];
 }
 
@@ -39,7 +40,7 @@ const tilesOf = (summary: Summary) => [
     id: "import",
     label: labels.importLC,
     Icon: IconPackageImport,
-    count: summary.importLCCount,
+    count: summary.importLCCount ?? 0,
     total: summary.importLCTotalAmount,
     instruments: summary.importLetterOfCreditDTOs ?? [],
   },
@@ -47,7 +48,7 @@ const tilesOf = (summary: Summary) => [
     id: "export",
     label: labels.exportLC,
     Icon: IconPackageExport,
-    count: summary.exportLCCount,
+    count: summary.exportLCCount ?? 0,
     total: summary.exportLCTotalAmount,
     instruments: summary.exportLetterOfCreditDTOs ?? [],
   },
@@ -55,7 +56,7 @@ const tilesOf = (summary: Summary) => [
     id: "guarantee",
     label: labels.guarantee,
     Icon: IconCertificate,
-    count: summary.bankGuaranteeCount,
+    count: summary.bankGuaranteeCount ?? 0,
     total: summary.bankGuaranteeTotalAmount,
     instruments: summary.bankGuaranteeDTOs ?? [],
   },
@@ -106,7 +107,7 @@ export default screen(
                     type="button"
                     leftSection={<Icon size={22} stroke={1.75} aria-hidden />}
                     label={label}
-                    description={inLine([labels.totalAmount, formatCurrency(total.amount, total.currency)], " ")}
+                    description={total && inLine([labels.totalAmount, formatCurrency(total.amount, total.currency)], " ")}
                     rightSection={<strong>{count}</strong>}
                     active={id === vm.chosen}
                     aria-current={id === vm.chosen ? "true" : undefined}
