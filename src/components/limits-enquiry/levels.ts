@@ -68,8 +68,8 @@ function levelOf(
 ): Level {
   const { accessPointGroupType, accessPointValue, currency } = place;
   const period = (periodicity: LimitPeriodicity): LimitPeriod | undefined => {
-    const limit = limits?.find(isFor(periodicity));
-    const lower = lowered.find(isFor(periodicity));
+    const limit = limits?.findLast(isFor(periodicity));
+    const lower = lowered.findLast(isFor(periodicity));
     const used = use?.find(
       (one) =>
         one.utilizationId === target.value && one.limitType === `PER#${periodicity}` && one.accessPointGroupType === accessPointGroupType,
@@ -85,8 +85,8 @@ function levelOf(
       }
     );
   };
-  const range = limits?.find(isFor())?.amountRange;
-  const ownRange = lowered.find(isFor())?.amountRange;
+  const range = limits?.findLast(isFor())?.amountRange;
+  const ownRange = lowered.findLast(isFor())?.amountRange;
   const figure = (bank?: Amount, own?: Amount): Figure => ({ bank: amountOf(bank), own: amountOf(own) || undefined, used: 0 });
   return {
     id: levelIds[accessPointGroupType][target.type.id],

@@ -28,6 +28,18 @@ test("limits are shown for one transaction at a time", async () => {
   expect(screen.getByRole("radio", { name: "Corporate Limits" })).toBeChecked();
 });
 
+test("of several limits of a day the last one holds, and those for new beneficiaries aren't a transaction's", async () => {
+  const daily = (amount: number) => ({ limitType: "PER", periodicity: "DAILY", maxAmount: { amount, currency: "INR" }, maxCount: 5 });
+  const linkage = (value: string, limits: object[]) => ({ target: { value, type: { id: "TASK" } }, effectiveDate: "2020-01-01", limits });
+  const targetLimitLinkages = [linkage("PC_F_INTRNL", [daily(100), daily(200)]), linkage("PC_F_ID", [{ limitType: "DUR" }])];
+  const single = { accessPointGroupType: "SINGLE", accessPointValue: "APINTERNET", currency: "INR", targetLimitLinkages };
+  tell("GET me/assignedLimitPackage", () => ({ limitPackageDTOList: [single] }));
+  await open("limits-widget", { as: "maker" });
+  expect(await screen.findByText("₹ 0.00 of ₹ 200.00 used")).toBeVisible();
+  await choose("Please select", "International Draft");
+  expect(await screen.findByText(/no limits are assigned/)).toBeVisible();
+});
+
 test("the snapshot counts every request, also those that were sent back", async () => {
   const counts = { approved: 3, initiated: 4, rejected: 1 };
   const told = [
