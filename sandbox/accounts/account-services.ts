@@ -25,8 +25,10 @@ export default [
   get("cz/v1/mmid/{srcAccount}", ({ user, srcAccount }) => ({ mmid: mmids.get(accountOf(user, srcAccount, "CSA").id.value) })),
   task("CH_N_MMID", "Generate MMID", [
     post("cz/v1/mmid", { accountId: "id", createFlag: oneOf("Y") }, ({ user, body }) => {
+      const { value } = accountOf(user, body.accountId.value, "CSA").id;
+      if (mmids.has(value)) refuse("PERN_MMD_0001", "This account has an MMID already.");
       const mmid = digits(7);
-      mmids.set(accountOf(user, body.accountId.value, "CSA").id.value, mmid);
+      mmids.set(value, mmid);
       return { mmid };
     }),
   ]),

@@ -19,7 +19,8 @@ async function call(userName: string, address: string, body?: object, more?: Rec
   const browser = bank.browser(userName);
   const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
   const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce, ...more }, body: body && JSON.stringify(body) });
+  const path = url.startsWith("cz/") ? url : `v1/${url}`;
+  const answer = await browser(`/pern/${path}`, { method, headers: { "x-nonce": nonce, ...more }, body: body && JSON.stringify(body) });
   return { status: answer.status, body: await answer.json() };
 }
 
@@ -180,7 +181,7 @@ test("colleagues choose their own alerts side by side, each once", async () => {
   expect((await call("adminmaker", waits)).body.transactionDTOs).toMatchObject([{ createdByDetails: { firstName: "Meera" } }]);
 });
 
-test("what a waiting request will make counts as taken: a group's name, a beneficiary's account", async () => {
+test("what a waiting request will make counts as taken: a group's name, a beneficiary's account, an account's MMID", async () => {
   const group = (name: string, userId: string) =>
     call("corpadminmaker", "POST userGroups", {
       name,
@@ -197,6 +198,8 @@ test("what a waiting request will make counts as taken: a group's name, a benefi
     const { payeeId } = (await call(userName, `POST ${address}`, named)).body;
     return call(userName, `PATCH ${address}/${payeeId}`);
   };
+  const mmid = (userName: string, value: string) =>
+    call(userName, "POST cz/v1/mmid", { accountId: { value, displayValue: value }, createFlag: "Y" });
   const answers = [
     await group("NIGHT", "maker"),
     await group("NIGHT", "clerk"),
@@ -204,8 +207,12 @@ test("what a waiting request will make counts as taken: a group's name, a benefi
     await beneficiary("maker", "100400007341"),
     await beneficiary("clerk", "100400007341"),
     await beneficiary("clerk", "100100004121"),
+    await mmid("maker", "100300009001"),
+    await mmid("clerk", "100300009001"),
+    await mmid("clerk", "100300009002"),
   ];
   expect(answers.map(({ status, body }) => (status === 202 ? "waits" : body.message.code))).toEqual([
+    ...["waits", "PERN_APP_0002", "waits"],
     ...["waits", "PERN_APP_0002", "waits"],
     ...["waits", "PERN_APP_0002", "waits"],
   ]);

@@ -125,6 +125,7 @@ export const arabic: Record<string, string> = {
   "This cheque can't be submitted. Please check its number.": "لا يمكن تقديم هذا الشيك. تحقق من رقمه.",
   "This cheque was submitted before.": "قُدّم هذا الشيك من قبل.",
   "The bank makes no statement for this period.": "لا يصدر البنك كشف حساب لهذه الفترة.",
+  "This account has an MMID already.": "لهذا الحساب رقم MMID بالفعل.",
   "These accounts are linked already.": "هذان الحسابان مرتبطان بالفعل.",
   "These accounts are in different currencies.": "عملتا هذين الحسابين مختلفتان.",
   "Close this loan to pay it back: that frees the deposit on which it was given.": "أغلق هذا القرض لسداده، فتتحرر الوديعة الضامنة له.",
