@@ -9,7 +9,7 @@ export interface UserData {
   firstLoginFlowDone?: boolean;
   dashboardResponse?: {
     resolutionLevel: string;
-    dashboardDTOs: { dashboardId: string; dashboardClass: string; dashboardClassValue: string }[];
+    dashboardDTOs?: { dashboardId: string; dashboardClass: string; dashboardClassValue: string }[];
   };
 }
 

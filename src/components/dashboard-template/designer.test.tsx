@@ -4,7 +4,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 import { offeredTo } from "./catalogue";
 import { layoutOf, place } from "./design";
@@ -59,6 +59,15 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   expect(ownDashboards.size).toBe(0);
   act(() => dashboard.switchModule("home"));
   await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout).toBeDefined());
+});
+
+test("who has no home of his own has everybody's, and may change it", async () => {
+  tell("GET me", (me) => ({ ...me, dashboardResponse: { resolutionLevel: "MODULE" } }));
+  const dashboard = await open("dashboard-create");
+  await screen.findByRole("list", { name: "Dashboard Design" });
+  expect(placed()).toContain("My Accounts");
+  act(() => dashboard.switchModule());
+  await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout?.length).toBeGreaterThan(0));
 });
 
 test("what is added has its row for itself until another one like it stands beside it", async () => {

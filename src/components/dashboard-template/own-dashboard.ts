@@ -8,13 +8,14 @@ import type { Draft } from "./dashboards";
 export const fetchModulePage = (query: { class: string; value: string } | { module: string; segment: string }): Promise<OwnDashboard> =>
   fetchRecord("dashboardDTO", { url: "dashboards/modules", query });
 
+/** For whom the bank names none. */
+const everybodysHome = { dashboardId: "", dashboardClass: "MODULE", dashboardClassValue: "home" };
+
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
 export async function readHome(): Promise<Draft> {
-  const { resolutionLevel, dashboardDTOs }: NonNullable<UserData["dashboardResponse"]> = await fetchRecord("dashboardResponse", {
-    url: "me",
-  });
-  const home = dashboardDTOs[0]!;
-  if (resolutionLevel === "CUSTOM")
+  const inForce: UserData["dashboardResponse"] = await fetchRecord("dashboardResponse", { url: "me" });
+  const [home = everybodysHome] = inForce?.dashboardDTOs ?? [];
+  if (inForce?.resolutionLevel === "CUSTOM")
     return fetchRecord("dashboardDTO", { url: "dashboards/user/{dashboardId}" }, { dashboardId: home.dashboardId });
   const { layout } = await fetchModulePage({ class: home.dashboardClass, value: home.dashboardClassValue });
   return { dashboardName: "", layout };

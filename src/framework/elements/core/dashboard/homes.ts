@@ -11,7 +11,7 @@ interface Known {
 }
 
 /** The homes that the bank has for the user. What the user has composed takes their place, and no other page's. */
-const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDTOs.map((home) => home.dashboardClassValue) ?? [];
+const ownHomes = ({ dashboardResponse }: User) => dashboardResponse?.dashboardDTOs?.map((home) => home.dashboardClassValue) ?? [];
 
 /** What each module's home is: a screen or widgets in their places, and how the user has left it. */
 export function createHomes(page: PageModel) {
