@@ -3,7 +3,7 @@ import { act, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { InvestmentScheme } from "@/records/mutual-funds";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { beside, open } from "@/test/open";
 import { Price, Rating } from "../price";
 
@@ -38,6 +38,16 @@ test("a fund's panel tells of its year, how to buy it, its returns and what it h
   ).toEqual(["Financial Services19.7", "Information Technology16.2", "Energy10.3", "Automobiles7.3", "Consumer Goods5.7"]);
   await userEvent.click(panel.getByText("Top 10 Holdings"));
   expect(within(panel.getByRole("table", { name: "Top 10 Holdings" })).getAllByRole("row")).toHaveLength(11);
+});
+
+test("a fund that isn't bought in instalments tells how it is bought at once", async () => {
+  tell<{ schemeInvestmentDetailDTO: object }>("GET schemes/BNYLC/schemeInvestmentDetails", ({ schemeInvestmentDetailDTO }) => ({
+    schemeInvestmentDetailDTO: { ...schemeInvestmentDetailDTO, systematicInvestment: null },
+  }));
+  const panel = await openFund("BNYLC");
+  await userEvent.click(await panel.findByRole("tab", { name: "How To Invest" }));
+  expect(await panel.findByText("Minimum Subsequent Investment")).toBeVisible();
+  expect(panel.queryByText("Systematic Investment Plan")).toBeNull();
 });
 
 test("a part that can't be read can be tried again", async () => {

@@ -29,15 +29,17 @@ export const HowToInvest = ({ details }: { details: Reading<InvestmentDetails> }
             ]}
           />
         </PageSection>
-        <PageSection heading={texts.systematic}>
-          <Rows
-            rows={[
-              { label: texts.minInvestment, value: systematic.minInvestmentAmount },
-              { label: texts.minInstallments, value: systematic.minNoOfInstallment },
-              { label: texts.dateAllowed, value: systematic.dateAllowed },
-            ]}
-          />
-        </PageSection>
+        {systematic && (
+          <PageSection heading={texts.systematic}>
+            <Rows
+              rows={[
+                { label: texts.minInvestment, value: systematic.minInvestmentAmount },
+                { label: texts.minInstallments, value: systematic.minNoOfInstallment },
+                { label: texts.dateAllowed, value: systematic.dateAllowed },
+              ]}
+            />
+          </PageSection>
+        )}
         <PageSection heading={texts.otherDetails}>
           <Rows
             rows={[

@@ -28,7 +28,8 @@ export interface InvestmentDetails {
     purchaseCutOffTime: number;
     redemptionTime: number;
   };
-  systematicInvestment: { minInvestmentAmount: Amount; minNoOfInstallment: number; dateAllowed: string };
+  /** Not every fund is bought in instalments. */
+  systematicInvestment?: { minInvestmentAmount: Amount; minNoOfInstallment: number; dateAllowed: string };
   schemeOtherDetailsDTO: { recurringTransferAllowed: boolean; recurringWithdrawlAllowed: boolean };
 }
 
