@@ -1,3 +1,3 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-export default { PC_M_NP: "review-edit-network-preference", PC_M_NR: "review-edit-network-rule" } satisfies Reviews;
+export default { PC_M_NP: "review-edit-network-preference", PC_M_NR: "view-network-rule" } satisfies Reviews;

@@ -18,6 +18,7 @@ const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => proper
 export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
+  review: "view-network-rule",
   start: (_: object) => ({ known: reading(fetchRule), configRequestList: observable([] as RuleParameter[]) }),
   async opened({ known, configRequestList }) {
     const stored = await known.obtain();

@@ -1,0 +1,3 @@
+import editNetworkRule from "../edit-network-rule/edit-network-rule.flow";
+
+export default editNetworkRule.review;
