@@ -145,11 +145,11 @@ export function createJourney(
             const applicant = application.applicants[index];
             if (!applicant) return [];
             const before = opened.get(key);
-            const same =
+            const isTheirs =
               before?.about.applicantId === applicant.applicantId &&
               before.about.employment?.id === employment?.id &&
-              before.about.employment?.type === employment?.type &&
-              !before.outdated;
+              before.about.employment?.type === employment?.type;
+            const same = isTheirs && !before.outdated;
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             opened.set(key, step);
@@ -160,6 +160,7 @@ export function createJourney(
             if (!before && finished.includes(key) && step.passed) step.done = true;
             const typed = before ? undefined : place?.typed[key];
             if (typed && step.entered.value) typeAgain(step.entered.value, typed);
+            if (isTheirs && !same && step.entered.value) runInAction(() => Object.assign(step.entered.value!, before.remaining));
             return [step];
           }),
       );

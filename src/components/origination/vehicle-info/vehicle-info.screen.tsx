@@ -42,11 +42,8 @@ export default step({
     states: ({ settings }) => fetchStates(settings.country),
     policy: fetchPolicy,
   },
-  basis: (about) => [
-    about.application.revised,
-    isForUsed(about),
-    about.settings.asks.includes("owners") && possibleOwners(about.application),
-  ],
+  basis: (about) => [isForUsed(about), about.settings.asks.includes("owners") && possibleOwners(about.application)],
+  funded: ["price"],
   quotes: ({ owners }, { application, settings }) => settings.asks.includes("owners") && ownershipOf(application, owners),
   start: newVehicle,
   read: readVehicle,

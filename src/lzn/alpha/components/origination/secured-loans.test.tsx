@@ -71,14 +71,18 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   ]);
 
   // So small a loan is only repaid by the month.
+  await press("Property Done");
+  await enter("City", "Jurong");
+  await act(() => journey.show(0, "funding-table/0/0"));
   await pick("Modify");
   await enter("Requested Loan Amount", "50000");
   await enter("Property Purchase Price", "4600000");
   await press("Save Price");
   await screen.findByRole("combobox", { name: "Repayment Frequency" });
-  await press("Property Done");
+  await press("Property 1");
   expect(await screen.findByRole("textbox", { name: "Purchase Price" })).toHaveValue("46,00,000");
-  await press("Funding 2");
+  expect(screen.getByRole("textbox", { name: "City" })).toHaveValue("Jurong"); // it wasn't sent yet
+  await press("Continue");
   await choose("Repayment Frequency", "Monthly");
   expect(screen.queryByRole("option", { name: "Quarterly" })).toBeNull();
   await press("Continue");
