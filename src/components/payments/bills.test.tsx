@@ -1,7 +1,7 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { accounts } from "@sandbox/data/accounts";
 import { transactions } from "@sandbox/server/approval";
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { BillerRegistration } from "@/records/biller-registrations";
@@ -158,6 +158,19 @@ test("a paid bill becomes a favourite, which begins with its biller and amount",
   await enter("Bill Amount", "71");
   await press("Review");
   expect(await screen.findByText("₹ 71.00")).toBeVisible();
+});
+
+test("a biller that is looked at by its number can be paid, unless its bill can't be", async () => {
+  const pay = async (nickname: RegExp) => {
+    cleanup();
+    await open("biller-list");
+    await userEvent.click(await within(await screen.findByRole("row", { name: nickname })).findByRole("button", { name: /^[^A]/ }));
+    await press("Pay");
+  };
+  await pay(/Shop electricity/);
+  expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
+  await pay(/Water at the farm/);
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
 });
 
 test("a company's biller is changed by its number, which its approver sees", async () => {

@@ -1,6 +1,13 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
+import { nls as bills } from "@/components/bill-payments/manage-bill-payments.texts";
+import { objection } from "@/components/bill-payments/pay-guard";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Action } from "@/framework/elements/api/display/action";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import {
@@ -21,15 +28,35 @@ const { billers, details } = nls;
 interface Known extends Relation {
   before: string;
   biller: Biller;
+  /** By which it is paid. */
+  registration?: BillerRegistration;
 }
 
 type Change = Numbers & Pick<Known, "before">;
 
-type Params = Pick<Relation, "billerId" | "relationshipNumber">;
+/** The registration's id is there where it takes payments. */
+type Params = Pick<Relation, "billerId" | "relationshipNumber" | "registrationId">;
 
-async function read({ billerId, relationshipNumber }: Params): Promise<Known> {
-  const [relation, biller] = await Promise.all([getBillerDetails(billerId, relationshipNumber), fetchBiller(billerId)]);
-  return { ...relation, before: relationshipNumber, biller };
+async function read({ billerId, relationshipNumber, registrationId }: Params): Promise<Known> {
+  const [relation, biller, registration] = await Promise.all([
+    getBillerDetails(billerId, relationshipNumber),
+    fetchBiller(billerId),
+    registrationId ? unlessFailed(() => fetchBillerRegistration(registrationId)) : undefined,
+  ]);
+  return { ...relation, before: relationshipNumber, biller, registration };
+}
+
+function payment({ biller, registration }: Known, dashboard: DashboardContext): Action | undefined {
+  if (!registration) return undefined;
+  const found = objection(registration, biller);
+  return {
+    label: billers.menuoptions.pay,
+    opens: "pay-bill",
+    question: found && !found.final ? found.text : undefined,
+    yes: bills.labels.continue,
+    onClick: () =>
+      found?.final ? showMessages(null, [found.text]) : dashboard.loadComponent("pay-bill", { registerBillerDetails: registration }),
+  };
 }
 
 /** One of the customer's billers by relationship number. */
@@ -55,7 +82,8 @@ export default maintenance({
     statusMessages: decidedStatus,
     actions: [manageBillers],
   },
-  actions: (relation) => [
+  actions: (relation, dashboard) => [
+    payment(relation, dashboard),
     {
       label: billers.menuoptions.delete,
       question: format(details.confirmDelete, { billerName: relation.billerDescription }),

@@ -20,7 +20,8 @@ const billerList = () =>
 const Relations = observer(({ relations }: { relations: Reading<readonly Relation[]> }) => {
   const dashboard = useDashboard();
   const { pay, dialog } = usePayGuard();
-  const open = ({ billerId, relationshipNumber }: Relation) => dashboard.loadComponent("biller-details", { billerId, relationshipNumber });
+  const open = ({ billerId, relationshipNumber, registrationId, isPayable }: Relation) =>
+    dashboard.loadComponent("biller-details", { billerId, relationshipNumber, registrationId: isPayable ? registrationId : undefined });
   return (
     <>
       <SearchBox<Relation>
