@@ -63,6 +63,8 @@ test("a recurring deposit is kept in any currency of its product, at the branch 
   await choose("Pay To", "Own Account");
   await choose("Principal & Interest Credit Account Number", "9003");
   await pick("Other Branch");
+  await press("Review");
+  expect(await screen.findByText("Select a branch using the Search Option to proceed.")).toBeVisible();
   await choose("State", "Kerala");
   await choose("City", "Kochi");
   await choose("Branch", "Kochi Main Branch,1002");

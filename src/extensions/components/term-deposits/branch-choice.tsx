@@ -91,8 +91,8 @@ const OtherBranch = observer(({ branch }: { branch: DepositBranch }) => {
   });
   return (
     <>
-      <SelectField label={texts.state} required {...places.field("state")} />
-      <SelectField label={texts.city} required {...places.field("city")} />
+      <SelectField label={texts.state} required={texts.missing} {...places.field("state")} />
+      <SelectField label={texts.city} required={texts.missing} {...places.field("city")} />
       <SelectField label={texts.branch} required={texts.missing} {...places.field("branchCode")} />
     </>
   );
