@@ -34,7 +34,7 @@ test("a list shows the rows that hold the typed text, and says when there are no
   expect(names()).toHaveLength(2);
 });
 
-test("what was ticked before a search stays ticked, whatever is ticked of what it finds", async () => {
+test("what was ticked before a search stays ticked, in the list's order, whatever is ticked of what it finds", async () => {
   const rows = [{ name: "Spare parts" }, { name: "Yarn" }, { name: "Yarn, dyed" }];
   const vm = observable({ selected: [] as { name: string }[] }, { selected: observableRef });
   const List = observer(() => (
@@ -59,4 +59,11 @@ test("what was ticked before a search stays ticked, whatever is ticked of what i
   expect(vm.selected).toEqual(rows);
   await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
   expect(vm.selected).toEqual([{ name: "Spare parts" }]);
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select Yarn, dyed" }));
+  await userEvent.clear(screen.getByRole("searchbox"));
+  await userEvent.type(screen.getByRole("searchbox"), "parts");
+  for (const box of ["Select Spare parts", "Select all"]) {
+    for (const _ of ["off", "on"]) await userEvent.click(screen.getByRole("checkbox", { name: box }));
+    expect(vm.selected).toEqual([{ name: "Spare parts" }, { name: "Yarn, dyed" }]);
+  }
 });

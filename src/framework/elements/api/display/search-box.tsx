@@ -7,7 +7,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
 import { typeLatinDigits } from "../fields/latin-digits";
 import styles from "./search-box.module.css";
-import { LeftOut, type TableProps } from "./table";
+import { Searched, type TableProps } from "./table";
 import { textsOf, type Value } from "./value";
 
 type Rows<Row extends object> = TableProps<Row>["rows"];
@@ -62,9 +62,9 @@ export const SearchBox = observer(
         />
         <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>
         {(!all?.length || !!found?.length) && (
-          <LeftOut value={new Set(text ? all?.filter((row) => !matches(row)) : [])}>
+          <Searched value={{ rows: all ?? [], leftOut: new Set(text ? all?.filter((row) => !matches(row)) : []) }}>
             {children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
-          </LeftOut>
+          </Searched>
         )}
       </>
     );

@@ -77,8 +77,14 @@ interface Group<Row extends object> {
 
 const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
 
-/** The rows that a search leaves out. They stay ticked, though their table doesn't show them. */
-export const LeftOut = createContext<ReadonlySet<object>>(new Set());
+interface Searched {
+  /** The whole list. */
+  rows: readonly object[];
+  /** Its rows that the search leaves out. They stay ticked, though their table doesn't show them. */
+  leftOut: ReadonlySet<object>;
+}
+
+export const Searched = createContext<Searched>({ rows: [], leftOut: new Set() });
 
 /** Rows in columns or, where there is no room for these, as cards. */
 export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
@@ -156,16 +162,17 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const parts = groups?.map((group) => ({ ...group, rows: pageRows.filter((row) => group.rows.includes(row)) })) ?? [{ rows: pageRows }];
   const sumsRow = (of: Sums) => <TableSums {...of} columns={columns} ticks={!!onSelect} extra={+!!details + +!!actions} />;
 
-  const leftOut = useContext(LeftOut);
+  const { rows: searched, leftOut } = useContext(Searched);
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
   const missing = tickable.filter((row) => !ticked.has(row)).length;
-  /** With one row more, in the order of the list, however they were ticked. What a search or another page holds comes before them. */
-  const withRow = (row: Row) => {
-    const listed = new Set(inOrder);
-    return [...selected.filter((other) => !listed.has(other)), ...inOrder.filter((other) => other === row || ticked.has(other))];
+  /** In the order of the list, however they were ticked, also with what a search leaves out. What another page holds comes first. */
+  const asListed = (rows: readonly Row[]) => {
+    const list = rows.some((row) => leftOut.has(row)) ? sorted(searched as readonly Row[], columns, order) : inOrder;
+    const [listed, wanted] = [new Set(list), new Set(rows)];
+    return [...rows.filter((row) => !listed.has(row)), ...list.filter((row) => wanted.has(row))];
   };
-  const tick = (row: Row) => (on: boolean) => onSelect?.(on ? withRow(row) : selected.filter((other) => other !== row));
+  const tick = (row: Row) => (on: boolean) => onSelect?.(on ? asListed([...selected, row]) : selected.filter((other) => other !== row));
 
   const allTicks = onSelect && (
     <Checkbox
@@ -173,7 +180,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       disabled={!tickable.length}
       checked={tickable.length > 0 && !missing}
       indeterminate={missing > 0 && missing < tickable.length}
-      onChange={() => onSelect([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])], true)}
+      onChange={() => onSelect(asListed([...selected.filter((row) => leftOut.has(row)), ...(missing ? tickable : [])]), true)}
     />
   );
 
