@@ -62,12 +62,23 @@ test("a customer composes the own home, finds it at once, and goes back to the d
 });
 
 test("who has no home of his own has everybody's, and may change it", async () => {
-  tell("GET me", (me) => ({ ...me, dashboardResponse: { resolutionLevel: "MODULE" } }));
+  tell<{ dashboardResponse: { resolutionLevel: string } }>("GET me", ({ dashboardResponse, ...me }) =>
+    dashboardResponse.resolutionLevel === "CUSTOM"
+      ? { ...me, dashboardResponse }
+      : { ...me, dashboardResponse: { resolutionLevel: "MODULE" } },
+  );
   const dashboard = await open("dashboard-create");
-  await screen.findByRole("list", { name: "Dashboard Design" });
-  expect(placed()).toContain("My Accounts");
   act(() => dashboard.switchModule());
   await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout?.length).toBeGreaterThan(0));
+  await act(() => dashboard.loadComponent("dashboard-create"));
+  await screen.findByRole("list", { name: "Dashboard Design" });
+  expect(placed()).toContain("My Accounts");
+  await press("Add Savings Calculator");
+  await press("Preview");
+  await press("Proceed");
+  await screen.findByText("Dashboard has been personalized successfully!");
+  act(() => dashboard.switchModule());
+  await waitFor(() => expect(dashboard.layout?.layout?.large?.at(-1)?.componentName).toBe("savings-calculator"));
 });
 
 test("what is added has its row for itself until another one like it stands beside it", async () => {

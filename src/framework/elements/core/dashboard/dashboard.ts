@@ -267,9 +267,9 @@ export function createDashboard(page: PageModel) {
       await meetUser();
     },
     async renewHome(): Promise<void> {
-      homes.renew(this.userData);
-      const context = await page.perform().catch(() => null);
-      if (context) this.userData = context.userData;
+      const { userData } = (await page.perform().catch(() => null)) ?? this;
+      for (const user of [this.userData, userData]) homes.renew(user); // the bank may have named none before, or name none now
+      this.userData = userData;
     },
     /** Takes another of the user's own dashboards for the home. */
     changeView(role: string): void {
