@@ -6,7 +6,17 @@ import type { Amount } from "@/base-models/values";
 import type { VehicleRecord } from "@/records/applications";
 import { addRequirements } from "../application";
 import { ownershipOf, ownersOf } from "../owners";
-import { type AskingVehicle, estimateOf, hasOtherModel, modelName, newVehicle, purposeOf, registeredIn, type Vehicle } from "./vehicle";
+import {
+  type AskingVehicle,
+  estimateOf,
+  hasOtherModel,
+  modelName,
+  newVehicle,
+  purposeOf,
+  registeredIn,
+  usualType,
+  type Vehicle,
+} from "./vehicle";
 
 export interface VehicleModel {
   vehicleModel: string;
@@ -63,7 +73,9 @@ async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Veh
 
 /** A dealer names make and model only: the type is the one that has this model. */
 async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, about: AskingVehicle): Promise<string | undefined> {
-  for (const { code: vehicleSubType } of vehicleMakeType ? await fetchTypes(about) : []) {
+  const types = await fetchTypes(about);
+  if (!types.length) return usualType;
+  for (const { code: vehicleSubType } of vehicleMakeType ? types : []) {
     const models = await fetchModels(about, { ...newVehicle(about), vehicleSubType, vehicleMakeType });
     if (models.some((model) => model.vehicleModel === vehicleModel)) return vehicleSubType;
   }

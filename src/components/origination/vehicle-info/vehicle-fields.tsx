@@ -29,7 +29,7 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
       {
         // Where the bank tells no types apart, there are makes all the same.
         vehicleSubType(types) {
-          if (!types.length) vehicle.vehicleSubType = usualType;
+          if (!types.length) vehicle.vehicleSubType ||= usualType;
         },
       },
     ),

@@ -156,6 +156,18 @@ test("a bank that tells no types of vehicles apart is still told make and model"
   expect(screen.queryByText("CAR")).toBeNull();
 });
 
+test.each([
+  [{ vehicleMakeType: "ASTRA", vehicleModel: "Comet" }, "CAR"], // as a dealer names it
+  [{ vehicleSubType: "VAN", vehicleMakeType: "ASTRA", vehicleModel: "Carrier" }, "VAN"],
+])("a vehicle that was named before, %o, is found among the models of a bank that tells no types apart", async (vehicleDetails, type) => {
+  tell("GET submissions", ({ vehicleSubTypes: _, ...told }) => told);
+  const { requirements } = wishes(3_00_000, "MV_NEW");
+  const given = { requirements: { ...requirements, vehicleDetails } };
+  const { step } = await openStep("vehicle-info", { as: "retail", product: "PGAUTO1", given });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Model" })).toHaveValue(vehicleDetails.vehicleModel));
+  expect(step.entered.value).toMatchObject({ vehicleSubType: type });
+});
+
 async function describeCar(model: string) {
   await choose("Category", "Passenger Vehicle");
   await choose("Vehicle Make Type", "Astra Motors");
