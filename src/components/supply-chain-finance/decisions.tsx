@@ -4,6 +4,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Invoice, InvoiceDecision } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
+import { nls as form } from "./invoice-form.texts";
 
 /** An invoice with what its buyer says to the decision. */
 export interface ChosenInvoice {
@@ -38,13 +39,18 @@ export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
   },
 ];
 
-/** The invoices that are decided on, with what is said to each. */
+/** The invoices that are decided on, with what each comes to after discount and tax, which its buyer will owe, and what is said to it. */
 export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly ChosenInvoice[]; decision?: InvoiceDecision }) => (
   <Table<ChosenInvoice>
     label={nls.ReviewPage.SelectedInvoices}
     rows={chosen}
     columns={[
       ...decisionColumns(decision),
+      {
+        key: "total",
+        label: form.totalInvoiceAmount,
+        value: ({ invoice }) => invoice.totalInvoiceAmount != null && { amount: invoice.totalInvoiceAmount, currency: invoice.currency },
+      },
       { key: "remarks", label: nls.ReviewPage.InvoiceRemarks, value: ({ remarks }) => remarks || nls.ReviewPage.notApplicable },
     ]}
   />

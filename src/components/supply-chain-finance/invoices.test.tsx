@@ -226,6 +226,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");
   expect(screen.getByRole("table", { name: "Selected Invoices" })).toHaveTextContent(/MCM-118.*DG-55.*MCM-119/); // as they were listed
+  expect(await row("Selected Invoices", "MCM-119"), "what will be owed").toHaveTextContent(/92,500\.50.*90,650\.49/);
   // Somebody else has decided on one of them meanwhile, and another has become dearer.
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000201")!.decision = "REJECTED";
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
