@@ -100,12 +100,12 @@ export default by(
       const invoiceList = found.map((one) => toInvoice(one, currency)).sort((a, b) => a.invoiceDueDate.localeCompare(b.invoiceDueDate));
       if (query.has("media"))
         return {
-          invoices: invoiceList.map(({ invoiceNumber, supplierName, buyerName, programCode, totalInvoiceAmount, ...one }) => ({
+          invoices: invoiceList.map(({ invoiceNumber, supplierName, buyerName, programCode, amount, ...one }) => ({
             invoiceNumber,
             supplierName,
             buyerName,
             programName: programOf(user, programCode).programName,
-            amount: { amount: totalInvoiceAmount, currency: one.currency },
+            amount: { amount, currency: one.currency },
             dueDate: one.invoiceDueDate,
             status: one.invoiceStatus,
             payment: one.paymentStatus,

@@ -14,7 +14,7 @@ export function financeColumns(percentage: number | null, dated: boolean): Colum
   return [
     { key: "invoiceNumber", label: nls.invoiceNumber },
     ...(dated ? [{ key: "invoiceDueDate" as const, label: nls.dueDate }] : []),
-    column("amount", nls.invoiceAmount, ({ totalInvoiceAmount }) => totalInvoiceAmount),
+    column("amount", nls.invoiceAmount, (invoice) => invoice.amount),
     column("accepted", nls.acceptedAmount, ({ acceptanceAmount }) => acceptanceAmount),
     column("maximum", nls.maximumAmount, (invoice) => financeableOf(invoice, percentage).maximum),
     column("outstanding", nls.outstandingAmount, ({ outstandingAmount }) => outstandingAmount),

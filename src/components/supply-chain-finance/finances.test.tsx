@@ -1,3 +1,4 @@
+import { invoices } from "@sandbox/supply-chain/data/invoices";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -106,6 +107,7 @@ test("a request is about the party that was chosen last, whichever is answered f
 });
 
 test("finances that are authorised are listed with what is open of them", async () => {
+  for (const number of ["ST-2403", "ST-2405"]) invoices.find(({ invoiceNumber }) => invoiceNumber === number)!.taxPercentage = 5;
   await open("view-finances", { as: "approver" });
   const list = within(await screen.findByRole("table", { name: "List of Finances" }));
   expect(await list.findByText("FIN0000503")).toBeVisible();
@@ -115,7 +117,13 @@ test("finances that are authorised are listed with what is open of them", async 
   // 80,000 for ten days at 9.5 per cent.
   expect(screen.getAllByText("Interest Charged").at(-1)!.nextSibling).toHaveTextContent("208.22");
   await press("View Linked Invoices");
-  expect(await screen.findByText("ST-2405")).toBeVisible();
+  const rowOf = async (number: string) => (await screen.findByText(number)).closest("tr");
+  expect(await rowOf("ST-2405"), "before its tax, as in the list of invoices").toHaveTextContent("2,00,000.00");
+
+  cleanup();
+  await open("request-finance-global", { as: "maker" });
+  await fillIn("Northern Retail", "Garment Retailers");
+  expect(await rowOf("ST-2403")).toHaveTextContent(/ 96,000\.00.*1,00,800\.00/); // what was accepted has the tax in it
 });
 
 test("how a finance stands is told in the user's language, in the list and in its details", async () => {

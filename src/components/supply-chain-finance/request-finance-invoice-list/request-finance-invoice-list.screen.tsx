@@ -29,12 +29,10 @@ export default screenOf((vm: RequestFinance) => (
         columns={financeColumns(vm.program?.maxFinancePercentage ?? 0, true)}
       />
       <Rows
-        rows={totalsOf(vm.selected.map(({ totalInvoiceAmount, currency }) => ({ amount: totalInvoiceAmount ?? 0, currency }))).map(
-          (total) => ({
-            label: format(nls.selected, total),
-            value: format(nls.selectedValue, { count: vm.selected.length, amount: valueAsText(total) }),
-          }),
-        )}
+        rows={totalsOf(vm.selected.map(({ amount, currency }) => ({ amount: amount ?? 0, currency }))).map((total) => ({
+          label: format(nls.selected, total),
+          value: format(nls.selectedValue, { count: vm.selected.length, amount: valueAsText(total) }),
+        }))}
       />
     </PageSection>
     {vm.selected.length > 0 && (

@@ -58,7 +58,7 @@ export default screen(
                   columns={[
                     { key: "invoiceNumber", label: nls.invoiceNumber },
                     { key: "invoiceDueDate", label: nls.dueDate },
-                    { key: "totalInvoiceAmount", label: nls.invoiceAmount, amount: "currency" },
+                    { key: "amount", label: nls.invoiceAmount, amount: "currency" },
                   ]}
                 />
               ) : (
