@@ -57,8 +57,8 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   reckoned?: boolean;
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
-  /** What the funding settles of it, too, such as a price. Once it has, the step begins anew with that, and with the rest of what was typed. */
-  funded?: readonly (keyof NoInfer<Entered>)[];
+  /** What other steps settle of it, too, such as a price. Once they have, the step begins anew with that, and with the rest of what was typed. */
+  settled?: { names: readonly (keyof NoInfer<Entered>)[]; by: (about: About<Settings>) => unknown };
   /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */
   quotes?: (entered: NoInfer<Entered>, about: About<Settings>) => unknown;
   /** The step may be left out: nothing there isn't something missing. */
@@ -170,7 +170,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     string,
     Reading<unknown>
   >;
-  const basis = () => [rules.basis?.(about), rules.funded && application.revised].map((one) => JSON.stringify(one));
+  const basis = () => [rules.basis?.(about), rules.settled?.by(about)].map((one) => JSON.stringify(one));
   const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
   const isEnough = (entered: Record<string, unknown>, mandatory: readonly string[]): boolean =>
     mandatory.every((name) => entered[name] !== "" && entered[name] != null) && (rules.complete?.(entered, about) ?? true);
@@ -217,8 +217,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** What was typed and still counts where it begins anew. */
     get remaining(): object | undefined {
-      if (!rules.funded || !this.changed || basis()[0] !== this.basis[0]) return undefined;
-      return Object.fromEntries(Object.entries(toJS(this.entered.value!)).filter(([name]) => !rules.funded!.includes(name)));
+      if (!rules.settled || !this.changed || basis()[0] !== this.basis[0]) return undefined;
+      return Object.fromEntries(Object.entries(toJS(this.entered.value!)).filter(([name]) => !rules.settled!.names.includes(name)));
     },
     /** Reads what the bank holds, at most once. */
     async load(): Promise<void> {

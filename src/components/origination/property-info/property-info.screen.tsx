@@ -23,7 +23,7 @@ export default step({
     subTypes: () => enumeration("propertySubType"),
   },
   basis: ({ application }) => possibleOwners(application),
-  funded: ["price"],
+  settled: { names: ["price"], by: ({ application }) => application.revised },
   quotes: ({ owners }, { application }) => ownershipOf(application, owners),
   start: newProperty,
   read: readProperty,

@@ -43,7 +43,7 @@ export default step({
     policy: fetchPolicy,
   },
   basis: (about) => [isForUsed(about), about.settings.asks.includes("owners") && possibleOwners(about.application)],
-  funded: ["price"],
+  settled: { names: ["price"], by: ({ application }) => application.revised },
   quotes: ({ owners }, { application, settings }) => settings.asks.includes("owners") && ownershipOf(application, owners),
   start: newVehicle,
   read: readVehicle,

@@ -41,6 +41,12 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   await press("Continue");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Model" })).toHaveValue("Comet"));
   expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("7,490");
+  await enter("Vehicle Identification Number", "MA1TA2BC3D4E56781");
+  await press("Back");
+  await enter("Estimated Value", "7500");
+  await press("Continue");
+  expect(await screen.findByRole("textbox", { name: "Vehicle Identification Number" })).toHaveValue("MA1TA2BC3D4E56781");
+  expect(screen.getByRole("textbox", { name: "Estimated Value" })).toHaveValue("7,500");
   await press("Continue");
   await press("Click here to edit requirements");
   expect(application.requirements!.vehicleDetails).toMatchObject({

@@ -7,7 +7,8 @@ const rules = extendedStep(beta, { settings: { asks: ["type", "value"], limited:
 /** The vehicle's value is the one that was asked for with the loan: another one there is another one here. */
 export default step({
   ...rules,
-  basis: (about) => [isForUsed(about), about.application.requirements?.purchasePrice],
+  basis: isForUsed,
+  settled: { names: ["price"], by: ({ application }) => [application.revised, application.requirements?.purchasePrice] },
   async read(about) {
     const held = await rules.read!(about);
     return held && { ...held, price: estimateOf(about) ?? held.price };
