@@ -13,7 +13,8 @@ export interface AuthenticationLevel {
 export interface AuthenticationMaintenance {
   targetType: "SEGMENT";
   targetValue: string;
-  maintenances: { taskCode: string; levels: AuthenticationLevel[] }[];
+  /** One without levels asks for nothing. */
+  maintenances: { taskCode: string; levels?: AuthenticationLevel[] }[];
   version?: number;
 }
 

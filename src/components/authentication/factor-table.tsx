@@ -21,7 +21,7 @@ export function FactorTable({
   // Each row holds its levels, by which a review tells what they were.
   const rows = transactions.flatMap((transaction) => {
     const found = maintenances.find(({ taskCode }) => taskCode === transaction.id);
-    return found ? { ...transaction, levels: found.levels } : [];
+    return found ? { ...transaction, levels: found.levels ?? [] } : [];
   });
   return (
     <Table

@@ -111,7 +111,7 @@ test("a second factor that the app has no word for is called by its code, and st
   const authenticationMaintenanceDTO = {
     targetType: "SEGMENT",
     targetValue: "MASS",
-    maintenances: [{ taskCode: "CH_N_CIN", levels }],
+    maintenances: [{ taskCode: "CH_N_CIN", levels }, { taskCode: "CH_N_CBR" }], // the second asks for nothing
     version: 1,
   };
   tell("GET authenticationMaintenances", () => ({ authenticationMaintenanceDTO }));

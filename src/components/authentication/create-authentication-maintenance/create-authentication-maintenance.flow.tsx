@@ -76,9 +76,9 @@ function maintenancesOf(
   choices: Record<string, LevelChoice>,
   { maintenances }: Pick<AuthenticationMaintenance, "maintenances">,
 ): AuthenticationMaintenance["maintenances"] {
-  const asksNothing = new Set(maintenances.filter(({ levels }) => !levels.length).map(({ taskCode }) => taskCode));
+  const asksNothing = new Set(maintenances.filter(({ levels }) => !levels?.length).map(({ taskCode }) => taskCode));
   return [
-    ...maintenances.filter(({ taskCode }) => !choices[taskCode]),
+    ...maintenances.filter(({ taskCode }) => !choices[taskCode]).map((one) => ({ levels: [], ...one })),
     ...Object.entries(choices)
       .map(([taskCode, choice]) => ({ taskCode, levels: levelsOf(choice) }))
       .filter(({ taskCode, levels }) => levels.length || asksNothing.has(taskCode)),
