@@ -40,14 +40,18 @@ test("a fund's panel tells of its year, how to buy it, its returns and what it h
   expect(within(panel.getByRole("table", { name: "Top 10 Holdings" })).getAllByRole("row")).toHaveLength(11);
 });
 
-test("a fund that isn't bought in instalments tells how it is bought at once", async () => {
+test.each([
+  ["systematicInvestment", "Systematic Investment Plan", "Lump sum Investment"],
+  ["lumpsumInvestment", "Lump sum Investment", "Systematic Investment Plan"],
+  ["schemeOtherDetailsDTO", "Other Details", "Lump sum Investment"],
+])("a fund without %s tells how else it is bought", async (name, missing, there) => {
   tell<{ schemeInvestmentDetailDTO: object }>("GET schemes/BNYLC/schemeInvestmentDetails", ({ schemeInvestmentDetailDTO }) => ({
-    schemeInvestmentDetailDTO: { ...schemeInvestmentDetailDTO, systematicInvestment: null },
+    schemeInvestmentDetailDTO: { ...schemeInvestmentDetailDTO, [name]: null },
   }));
   const panel = await openFund("BNYLC");
   await userEvent.click(await panel.findByRole("tab", { name: "How To Invest" }));
-  expect(await panel.findByText("Minimum Subsequent Investment")).toBeVisible();
-  expect(panel.queryByText("Systematic Investment Plan")).toBeNull();
+  expect(await panel.findByText(there)).toBeVisible();
+  expect(panel.queryByText(missing)).toBeNull();
 });
 
 test("a part that can't be read can be tried again", async () => {

@@ -12,23 +12,25 @@ export const HowToInvest = ({ details }: { details: Reading<InvestmentDetails> }
   <Loaded reading={details}>
     {({ lumpsumInvestment: lumpsum, systematicInvestment: systematic, schemeOtherDetailsDTO: other }) => (
       <>
-        <PageSection heading={texts.lumpsum}>
-          <Rows
-            rows={[
-              { label: texts.minInitialInvestment, value: lumpsum.minInitialInvestment },
-              { label: texts.minSubsequentInvestment, value: lumpsum.minSubsequentInvestment },
-              { label: texts.minWithdrawal, value: lumpsum.minWithdrwal },
-              { label: texts.minBalance, value: lumpsum.minBalance },
-              { label: texts.repurchase, value: yesOrNo(lumpsum.repurchaseAllowed) },
-              { label: texts.resell, value: yesOrNo(lumpsum.resellAllowed) },
-              { label: texts.repurchaseStartDate, value: lumpsum.repurchaseStartDate },
-              { label: texts.repurchaseEndDate, value: lumpsum.repurchaseEndDate },
-              { label: texts.pricingMethod, value: lumpsum.purchasePricingMethod },
-              { label: texts.cutOffTime, value: lumpsum.purchaseCutOffTime },
-              { label: texts.redemptionTime, value: lumpsum.redemptionTime },
-            ]}
-          />
-        </PageSection>
+        {lumpsum && (
+          <PageSection heading={texts.lumpsum}>
+            <Rows
+              rows={[
+                { label: texts.minInitialInvestment, value: lumpsum.minInitialInvestment },
+                { label: texts.minSubsequentInvestment, value: lumpsum.minSubsequentInvestment },
+                { label: texts.minWithdrawal, value: lumpsum.minWithdrwal },
+                { label: texts.minBalance, value: lumpsum.minBalance },
+                { label: texts.repurchase, value: yesOrNo(lumpsum.repurchaseAllowed) },
+                { label: texts.resell, value: yesOrNo(lumpsum.resellAllowed) },
+                { label: texts.repurchaseStartDate, value: lumpsum.repurchaseStartDate },
+                { label: texts.repurchaseEndDate, value: lumpsum.repurchaseEndDate },
+                { label: texts.pricingMethod, value: lumpsum.purchasePricingMethod },
+                { label: texts.cutOffTime, value: lumpsum.purchaseCutOffTime },
+                { label: texts.redemptionTime, value: lumpsum.redemptionTime },
+              ]}
+            />
+          </PageSection>
+        )}
         {systematic && (
           <PageSection heading={texts.systematic}>
             <Rows
@@ -40,14 +42,16 @@ export const HowToInvest = ({ details }: { details: Reading<InvestmentDetails> }
             />
           </PageSection>
         )}
-        <PageSection heading={texts.otherDetails}>
-          <Rows
-            rows={[
-              { label: texts.recurringTransfer, value: yesOrNo(other.recurringTransferAllowed) },
-              { label: texts.recurringWithdrawal, value: yesOrNo(other.recurringWithdrawlAllowed) },
-            ]}
-          />
-        </PageSection>
+        {other && (
+          <PageSection heading={texts.otherDetails}>
+            <Rows
+              rows={[
+                { label: texts.recurringTransfer, value: yesOrNo(other.recurringTransferAllowed) },
+                { label: texts.recurringWithdrawal, value: yesOrNo(other.recurringWithdrawlAllowed) },
+              ]}
+            />
+          </PageSection>
+        )}
       </>
     )}
   </Loaded>

@@ -14,8 +14,9 @@ export interface Snapshot {
   fundGraph?: { priceChange: number }[];
 }
 
+/** Not every fund is bought both at once and in instalments. */
 export interface InvestmentDetails {
-  lumpsumInvestment: {
+  lumpsumInvestment?: {
     minInitialInvestment: number;
     minSubsequentInvestment: number;
     minWithdrwal: number;
@@ -28,9 +29,8 @@ export interface InvestmentDetails {
     purchaseCutOffTime: number;
     redemptionTime: number;
   };
-  /** Not every fund is bought in instalments. */
   systematicInvestment?: { minInvestmentAmount: Amount; minNoOfInstallment: number; dateAllowed: string };
-  schemeOtherDetailsDTO: { recurringTransferAllowed: boolean; recurringWithdrawlAllowed: boolean };
+  schemeOtherDetailsDTO?: { recurringTransferAllowed: boolean; recurringWithdrawlAllowed: boolean };
 }
 
 export interface Performance {
