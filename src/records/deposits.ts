@@ -97,24 +97,24 @@ export const fetchDeposit = (accountId: string): Promise<DepositAnswer> => fetch
 
 export const fetchRecurringDeposit = (accountId: string): Promise<DepositAnswer> => fetchOne(accountId, "RD");
 
-/** The customer's term deposits, for widgets: those that run, or those that ended. */
-export const fetchTermDeposits = async (status: "ACTIVE" | "CLOSED" = "ACTIVE"): Promise<readonly Deposit[]> =>
-  (await fetchDeposits()).filter((deposit) => deposit.module !== "RD" && deposit.status === status);
+/** The customer's term deposits, for widgets: those that hold money, also where it couldn't be paid out at their end, or those that are closed. */
+export const fetchTermDeposits = async (wanted?: "CLOSED"): Promise<readonly Deposit[]> =>
+  (await fetchDeposits()).filter(({ module, status }) => module !== "RD" && (status === "CLOSED") === (wanted === "CLOSED"));
 
 /** The term deposits with their rates, their holders and what they grow to. */
-export const fetchWholeDeposits = async (status?: "ACTIVE" | "CLOSED"): Promise<readonly DepositDetails[]> =>
+export const fetchWholeDeposits = async (status?: "CLOSED"): Promise<readonly DepositDetails[]> =>
   Promise.all((await fetchTermDeposits(status)).map(async (deposit) => (await whole(deposit)).termDepositDetails));
 
 /** A deposit with what its own address tells, if that could be read. */
 export type ListedDeposit = Deposit & Partial<DepositDetails>;
 
 /** The term deposits for a list that sums nothing up: one that can't be read as a whole stands there as the bank lists it. */
-export const fetchListedDeposits = async (status?: "ACTIVE" | "CLOSED"): Promise<readonly ListedDeposit[]> =>
+export const fetchListedDeposits = async (status?: "CLOSED"): Promise<readonly ListedDeposit[]> =>
   Promise.all(
     (await fetchTermDeposits(status)).map(async (deposit) => (await unlessFailed(() => whole(deposit)))?.termDepositDetails ?? deposit),
   );
 
-/** The running ones of one kind. */
+/** Those of one kind that hold money. */
 export const fetchTermDepositsOf = async (banking: Banking): Promise<readonly DepositDetails[]> =>
   (await fetchWholeDeposits()).filter((deposit) => bankingOf(deposit) === banking);
 

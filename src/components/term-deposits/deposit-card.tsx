@@ -16,6 +16,7 @@ export function DepositCard({ deposit }: { deposit: ListedDeposit }) {
   const { id, module, holdingPattern, interestRate, maturityDate, status, parties = [deposit] } = deposit;
   const rate = rateText(interestRate);
   const isClosed = status === "CLOSED";
+  const hasEnded = isClosed || status === "MATURED";
   return (
     <AccountCard
       account={{ ...deposit, availableBalance: isClosed ? undefined : depositBalanceOf(deposit) }}
@@ -23,13 +24,9 @@ export function DepositCard({ deposit }: { deposit: ListedDeposit }) {
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
       onClick={wayTo(dashboard, detailsPage(), { id })}
     >
-      {isClosed && (
-        <>
-          <span>{parties.map(({ partyName }) => partyName).join("/")}</span>
-          <StatusBadge>{details.termDepositDetails.cardStatus.CLOSED}</StatusBadge>
-        </>
-      )}
-      {maturityDate && !isClosed && (
+      {isClosed && <span>{parties.map(({ partyName }) => partyName).join("/")}</span>}
+      {hasEnded && <StatusBadge>{details.termDepositDetails.cardStatus[status]}</StatusBadge>}
+      {maturityDate && !hasEnded && (
         <span>
           {inLine([rate && format(texts.rate, { rate }), format(texts.maturing, { maturityDate: formatDate(maturityDate) })], " | ")}
         </span>

@@ -1,3 +1,4 @@
+import "@sandbox/deposits/data/deposit-samples";
 import { accounts } from "@sandbox/data/accounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -242,6 +243,17 @@ test("a deposit whose details can't be read has its card all the same, and so ha
   await open("td-list", { as: "retail" });
   expect(await screen.findByRole("button", { name: /4132.*@/ })).toBeVisible();
   expect(screen.getByRole("button", { name: /4131.*4,00,000.00/ })).toBeVisible();
+});
+
+test("a deposit that couldn't be paid out at its end is still among those that hold money", async () => {
+  accounts.find(({ id }) => id.value === "100430008214")!.status = "MATURED";
+  await open("td-list", { as: "saver" });
+  expect(await screen.findByRole("button", { name: /8214.*Matured$/ })).not.toHaveTextContent("Maturing");
+  expect(screen.queryByRole("button", { name: /8217/ })).toBeNull();
+  await open("td-summary", { as: "saver" });
+  await userEvent.click(within(await screen.findByRole("row", { name: /8214/ })).getByRole("button", { name: /Actions/ }));
+  expect(await screen.findByRole("menuitem", { name: "Close Term Deposit(TD)" })).toBeVisible();
+  expect(screen.queryByRole("menuitem", { name: "Top Up" })).toBeNull();
 });
 
 test("a deposit is shown while the bank that it pays to is looked up", async () => {

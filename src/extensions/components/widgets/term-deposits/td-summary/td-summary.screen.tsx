@@ -15,6 +15,9 @@ import { nls } from "./texts";
 
 const { depositsSummary: texts, accountSummary } = nls;
 
+/** What can't be done any more once a deposit has come to its end. */
+const ofRunning = ["td-topup", "td-amend"];
+
 /** All term deposits of a kind, each with what can be done about it. */
 export default screen(
   () =>
@@ -55,11 +58,13 @@ export default screen(
         ]}
         empty={accountSummary.noAccounts}
         onOpen={isOffered(detailsPage()) ? ({ id }) => dashboard.loadComponent(detailsPage(), { id }) : undefined}
-        actions={({ id }) =>
-          Object.entries(nls.actions).map(([name, label]) => {
-            const opens = name === "td-details" ? detailsPage() : name;
-            return { label, opens, onClick: () => dashboard.loadNamed(opens, { id }) };
-          })
+        actions={({ id, status }) =>
+          Object.entries(nls.actions)
+            .filter(([name]) => status !== "MATURED" || !ofRunning.includes(name))
+            .map(([name, label]) => {
+              const opens = name === "td-details" ? detailsPage() : name;
+              return { label, opens, onClick: () => dashboard.loadNamed(opens, { id }) };
+            })
         }
         pageSize={5}
       />
