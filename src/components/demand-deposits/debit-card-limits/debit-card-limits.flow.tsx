@@ -139,5 +139,5 @@ export default flow({
     { label: labels.combinedLimit, value: totalAmountLimit },
   ],
   send: updateLimits,
-  confirmation: ({ serviceId }) => filed(serviceId, format(labels.requestSubmitted, { srNo: serviceId })),
+  confirmation: ({ serviceId }) => filed(serviceId, serviceId && format(labels.requestSubmitted, { srNo: serviceId })),
 });

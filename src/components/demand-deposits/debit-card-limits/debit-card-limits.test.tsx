@@ -2,6 +2,7 @@ import { debitCards } from "@sandbox/data/cards";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { tell } from "@/test/bank";
 import { open, openNewestRequest, pick, press } from "@/test/open";
 
 test("who resets a debit card's PIN sees which card it is", async () => {
@@ -33,4 +34,17 @@ test("the product's own limits are shown old and new to the approver, too", asyn
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect((await screen.findAllByText("Own ATM Limits"))[0]!.nextSibling).toHaveTextContent(/50,000.*40,000/);
+});
+
+test("new limits are confirmed without a number where the bank gives none", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  await open("debit-card-limits", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
+  const [atm] = await screen.findAllByRole("textbox", { name: "Own ATM Limits" });
+  await userEvent.clear(atm!);
+  await userEvent.type(atm!, "40000");
+  await press("Update Limits");
+  tell("PUT accounts/demandDeposit/100100004121/debitCards", () => ({}));
+  await press("Proceed");
+  await screen.findByText("Confirmation");
+  expect(screen.queryByText(/initiated under SR/)).toBeNull();
 });
