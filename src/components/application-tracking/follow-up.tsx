@@ -115,7 +115,7 @@ interface Props {
   finish: (step: OpenStep) => Promise<void>;
 }
 
-const isFilledIn = ({ done, passed }: OpenStep) => done && passed;
+const isFilledIn = ({ stage, done, passed }: OpenStep) => stage.isComplete || (done && passed);
 
 const Details = observer(({ rules, journey, finish }: Props) => {
   const { free, settled, last, ahead, completed } = rules;
@@ -149,7 +149,7 @@ const Details = observer(({ rules, journey, finish }: Props) => {
       <StepAccordion
         free={free}
         current={current?.stage.id ?? ""}
-        done={steps.filter((step) => step.stage.isComplete || isFilledIn(step)).map(({ stage }) => stage.id)}
+        done={steps.filter(isFilledIn).map(({ stage }) => stage.id)}
         onChoose={(id) => {
           journey.current = steps.find(({ stage }) => stage.id === id) ?? null;
         }}

@@ -142,10 +142,10 @@ test("a card for members waits for where it goes and for the membership, and can
 
 test("a section that the bank's document calls complete is shown so and holds up none after it; without sections nothing is complete", async () => {
   const fetch = baseService.fetchJSON.bind(baseService) as (...call: unknown[]) => Promise<{ sections?: object[] }>;
-  let most = Infinity;
+  let [complete, most] = [1, Infinity];
   const reads = vi.spyOn(baseService, "fetchJSON").mockImplementation((async (...call: unknown[]) => {
     const { sections, ...rest } = await fetch(...call);
-    return { ...rest, sections: sections?.slice(0, most).map((section, at) => ({ ...section, isComplete: !at })) };
+    return { ...rest, sections: sections?.slice(0, most).map((section, at) => ({ ...section, isComplete: at < complete })) };
   }) as typeof baseService.fetchJSON);
   const dashboard = await followCard();
   await press("Additional Preferences Additional Information");
@@ -154,6 +154,11 @@ test("a section that the bank's document calls complete is shown so and holds up
   const [first] = screen.getAllByRole("button", { name: /Preferences/ });
   expect(within(first!).getByLabelText("Done")).toBeVisible();
   expect(within(following).queryByLabelText("Done")).toBeNull();
+
+  complete = Infinity;
+  await dashboard.hideDetails();
+  await press("Additional Preferences Additional Information");
+  expect(await screen.findByText(/^You have provided all additional details/)).toBeVisible();
 
   most = 0;
   await dashboard.hideDetails();
