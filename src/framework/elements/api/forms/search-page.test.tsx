@@ -21,7 +21,7 @@ test("results follow the latest search, and go when its criteria change", async 
   show(page);
   expect(screen.queryByRole("table")).toBeNull();
   const box = () => screen.getByRole("textbox", { name: "Name" });
-  await user.type(box(), "a{Enter}");
+  await user.type(box(), " a {Enter}");
   await waitFor(() => expect(answers).toHaveProperty("a"));
   results.read({ name: "ab" }); // a second search overtakes the first
   answers.ab!([{ name: "Abacus" }]);

@@ -51,6 +51,12 @@ function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
   return blank;
 }
 
+/** Nobody looks for the blank that he has pasted with a name or a number. */
+const withoutBlanks = <Criteria extends object>(criteria: Criteria): Criteria =>
+  Object.fromEntries(
+    Object.entries(criteria).map(([name, wanted]) => [name, typeof wanted === "string" ? wanted.trim() : wanted]),
+  ) as Criteria;
+
 /** A search with its results. */
 export const SearchPage = observer(
   <Criteria extends object, Row extends object>({
@@ -93,7 +99,7 @@ export const SearchPage = observer(
     const [refused, setRefused] = useState(false);
     const search = () => {
       setUnasked(false);
-      const wanted = toJS(criteria);
+      const wanted = withoutBlanks(toJS(criteria));
       if (!atLeastOne || Object.values(wanted).some(Boolean)) return results.read(wanted);
       if (typeof atLeastOne === "string") showMessages(null, [atLeastOne]);
       else setRefused(true);
