@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -203,17 +203,22 @@ test("digits of any script count where numbers, codes and dates are typed, but n
 
 test("what is pasted is taken whole, and refused where it is too long", async () => {
   const payee = observable({ account: "", remarks: "", password: "" });
-  show(
-    <>
-      <TextField label="Account" maxLength={12} {...field(payee, "account")} />
-      <TextArea label="Remarks" maxLength={12} {...field(payee, "remarks")} />
-      <PasswordField label="Password" maxLength={12} {...field(payee, "password")} />
-    </>,
-  );
+  const form = () =>
+    show(
+      <>
+        <TextField label="Account" maxLength={12} {...field(payee, "account")} />
+        <TextArea label="Remarks" maxLength={12} {...field(payee, "remarks")} />
+        <PasswordField label="Password" maxLength={12} {...field(payee, "password")} />
+      </>,
+    );
+  form();
   for (const label of ["Account", "Remarks", "Password"]) {
     await userEvent.click(box(label));
     await userEvent.paste("1001 0000 4121");
     expect(box(label)).toHaveValue("1001 0000 4121");
+    cleanup();
+    form(); // as who goes on and comes back
+    await userEvent.click(box(label));
     await userEvent.tab();
     expect(box(label)).toHaveAccessibleDescription(/^Please enter at most 12 characters\./);
     await userEvent.clear(box(label));

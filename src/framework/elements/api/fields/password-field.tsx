@@ -21,7 +21,7 @@ interface Props extends FieldProps<string> {
 const eye = (isShown: boolean) => (isShown ? <IconEyeOff size={20} /> : <IconEye size={20} />);
 
 export const PasswordField = observer((props: Props) => {
-  const { limit, entered, kind } = useLimit(props.maxLength);
+  const { limit, entered, kind } = useLimit(props.maxLength, props);
   const { value, change, control } = useField(props, kind);
   const { autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
   const [hidden, setHidden] = useState(true);

@@ -15,7 +15,7 @@ interface Props extends FieldProps<string> {
 
 export const TextArea = observer((props: Props) => {
   const { maxLength, rows = 3, placeholder } = props;
-  const { limit, entered, kind } = useLimit(maxLength);
+  const { limit, entered, kind } = useLimit(maxLength, props);
   const { value, change, control } = useField(props, kind);
   const left = maxLength === undefined ? -1 : maxLength - (value?.length ?? 0);
   return (

@@ -22,7 +22,7 @@ interface Props extends FieldProps<string>, TextEntry {
 }
 
 export const TextField = observer((props: Props) => {
-  const { limit, entered, kind } = useLimit(props.maxLength);
+  const { limit, entered, kind } = useLimit(props.maxLength, props);
   const { value, change, control } = useField(props, kind);
   const { autoCapitalize, autoComplete = "off", autoFocus, inputMode, placeholder, spellCheck, prefix, concealed } = props;
   return (

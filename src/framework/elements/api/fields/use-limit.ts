@@ -1,12 +1,17 @@
-import { type ClipboardEvent, useRef } from "react";
+import { type ClipboardEvent, useState } from "react";
 import { validate } from "@/base-models/validations";
+import type { Bound } from "./field-state";
+
+/** The members that were entered too long, by record: they still are when their form is shown again. What a bank holds may be longer. */
+const tooLong = new WeakMap<object, Set<string>>();
 
 /**
  * A field's greatest length. Nobody can type more. What is pasted is taken whole and refused: cut to what fits, an account number would be
  * another one.
  */
-export function useLimit(maxLength?: number) {
-  const isTooLong = useRef(false);
+export function useLimit(maxLength?: number, { record, name = "" }: Pick<Bound<string>, "record" | "name"> = {}) {
+  const [own] = useState({});
+  const place = record ?? own;
   return {
     /** For the library's control. */
     limit: {
@@ -22,11 +27,14 @@ export function useLimit(maxLength?: number) {
     /** What was entered, without the blanks around it if these make it too long. */
     entered(text: string): string {
       const entry = text.length > (maxLength ?? text.length) ? text.trim() : text;
-      isTooLong.current = entry.length > (maxLength ?? entry.length);
+      const members = tooLong.get(place) ?? new Set();
+      tooLong.set(place, members);
+      if (entry.length > (maxLength ?? entry.length)) members.add(name);
+      else members.delete(name);
       return entry;
     },
     kind: {
-      rule: (text: string) => isTooLong.current && validate([{ type: "length", options: { max: maxLength } }], text),
+      rule: (text: string) => !!tooLong.get(place)?.has(name) && validate([{ type: "length", options: { max: maxLength } }], text),
     },
   };
 }
