@@ -126,7 +126,7 @@ test("finances that are authorised are listed with what is open of them", async 
   expect(await rowOf("ST-2403")).toHaveTextContent(/ 96,000\.00.*1,00,800\.00/); // what was accepted has the tax in it
 });
 
-test("how a finance stands is told in the user's language, in the list and in its details", async () => {
+test("how a finance and a counterparty stand is told in the user's language, in lists and details", async () => {
   document.documentElement.lang = "fr";
   vi.resetModules();
   const { open: openInFrench } = await import("@/test/open");
@@ -134,4 +134,8 @@ test("how a finance stands is told in the user's language, in the list and in it
   expect((await screen.findByText("FIN0000503")).closest("tr")).toHaveTextContent("En retard");
   await press("FIN0000503");
   expect((await screen.findByText("État")).nextSibling).toHaveTextContent("En retard");
+
+  cleanup();
+  await openInFrench("view-associated-party-details", { as: "approver", params: { partyId: "000922" } });
+  expect((await screen.findByText("État du KYC")).nextSibling).toHaveTextContent("Vérifié");
 });

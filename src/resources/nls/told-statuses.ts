@@ -19,6 +19,7 @@ const nls = bundle("told-statuses", {
   Overdue: "Overdue",
   Repaid: "Repaid",
   Unauthorized: "Unauthorized",
+  Verified: "Verified",
 });
 
 /** How something stands, where the bank tells it by a word instead of a code. */

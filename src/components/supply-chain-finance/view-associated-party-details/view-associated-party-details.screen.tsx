@@ -65,7 +65,7 @@ export default screen(
                 { label: nls.registrationNumber, value: orMissing(party.registrationNumber) },
                 { label: nls.pan, value: orMissing(party.taxRefNo2) },
                 { label: nls.category, value: orMissing(party.category), options: categories },
-                { label: nls.kycStatus, value: orMissing(party.kycStatus) },
+                { label: nls.kycStatus, value: orMissing(party.kycStatus && toldStatus(party.kycStatus)) },
                 { heading: nls.contactDetails },
                 { label: nls.email, value: orMissing(party.email) },
                 { label: nls.mobile, value: numberOf(party) },
