@@ -118,7 +118,8 @@ export function levelsOn(date: string, { packages, own, use, groups }: LimitsHel
       for (const code of codes) {
         const levels = found.get(code) ?? new Map<LevelId, Level>();
         const level = levelOf(linkage, place, lowered, use);
-        found.set(code, levels.set(level.id, level));
+        // Those that hold for new beneficiaries only are none of the transaction's.
+        if (level.each || level.DAILY || level.MONTHLY) found.set(code, levels.set(level.id, level));
       }
     }
   }

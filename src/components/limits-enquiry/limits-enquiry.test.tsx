@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Limit } from "@/records/limits";
 import { fetchLimitsHeld } from "@/records/limits";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { left, levelsOn } from "./levels";
 
@@ -98,6 +98,15 @@ test("limits are shown where the bank doesn't tell what is used of them, or when
   expect(screen.queryByRole("button", { name: "Edit Limits" })).toBeNull();
   await press("Try again");
   expect(await screen.findByText(/0.00 Utilized of .*25,00,000.00/)).toBeVisible();
+});
+
+test("a transaction has no limits where those of new beneficiaries are all that the bank has assigned", async () => {
+  const target = { value: "PC_F_INTRNL", type: { id: "TASK" } };
+  const targetLimitLinkages = [{ target, effectiveDate: "2020-01-01", limits: [{ limitType: "DUR" }] }];
+  const single = { accessPointGroupType: "SINGLE", accessPointValue: "APINTERNET", currency: "INR", targetLimitLinkages };
+  tell("GET me/assignedLimitPackage", () => ({ limitPackageDTOList: [single] }));
+  await open("transfer-view-limits", { params: { taskCode: target.value, accessPointValue: "APINTERNET" } });
+  expect(await screen.findByText("No Limits Found")).toBeVisible();
 });
 
 test("what counts from tomorrow only is told beside today's limits", async () => {

@@ -37,8 +37,7 @@ export default screen(
         <Loaded reading={vm.levels}>
           {(levels) => {
             const level = levels.get(vm.transaction)?.find(({ id }) => id === "TL");
-            // There may be limits of new beneficiaries only.
-            return level?.each || level?.DAILY || level?.MONTHLY ? <Limits level={level} /> : <span>{nls.nolimits}</span>;
+            return level ? <Limits level={level} /> : <span>{nls.nolimits}</span>;
           }}
         </Loaded>
         <WayLink ta="start" to="my-limits" params={{ whose: vm.type === "PARTY" ? "party" : "user", transaction: vm.transaction }}>
