@@ -256,6 +256,18 @@ test("a deposit that couldn't be paid out at its end is still among those that h
   expect(screen.queryByRole("menuitem", { name: "Top Up" })).toBeNull();
 });
 
+test.each([
+  ["td-details", "100430008214", "Redeem", "Top Up"],
+  ["rd-details", "100440008223", "RD Redemption", "Edit Payout Instruction"],
+] as const)("%s leads to closing a deposit that couldn't be paid out at its end", async (name, value, close, change) => {
+  accounts.find(({ id }) => id.value === value)!.status = "MATURED";
+  await open(name, { as: "saver", params: { id: { value, displayValue: value } } });
+  expect(await screen.findByRole("button", { name: close })).toBeVisible();
+  expect(screen.queryByRole("button", { name: change })).toBeNull();
+  await press(close);
+  expect(await screen.findByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(new RegExp(value.slice(-4)));
+});
+
 test("a deposit is shown while the bank that it pays to is looked up", async () => {
   const release = bank.hold("GET financialInstitution/domesticClearingDetails/NEFT/HARB0000303");
   await open("td-details", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });

@@ -11,7 +11,7 @@ import { nls } from "./texts";
 
 const texts = nls.rdDepositDetails;
 
-/** A recurring deposit, with what can be done about it while it runs. */
+/** A recurring deposit, with what can be done about it while it runs. One that couldn't be paid out at its end can still be closed. */
 export default accountInquiry(
   {
     heading: nls.header,
@@ -25,7 +25,7 @@ export default accountInquiry(
       <Loaded reading={answer}>
         {(known) => (
           <>
-            {known.termDepositDetails.status === "ACTIVE" && (
+            {known.termDepositDetails.status !== "CLOSED" && (
               <PageSection>
                 <Services
                   label={texts.services}
@@ -34,7 +34,7 @@ export default accountInquiry(
                     { name: "rd-topup", label: texts.topUp, Icon: IconPigMoney, params },
                     { name: "rd-amend", label: texts.amend, Icon: IconArrowsExchange, params },
                     { name: "rd-redeem", label: texts.redeem, Icon: IconCash, params },
-                  ].filter(({ name }) => findComponent(name))}
+                  ].filter(({ name }) => findComponent(name) && (known.termDepositDetails.status === "ACTIVE" || name === "rd-redeem"))}
                 />
               </PageSection>
             )}

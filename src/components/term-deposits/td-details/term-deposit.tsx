@@ -15,24 +15,28 @@ const texts = nls.termDepositDetails;
 
 type Part = (deposit: DepositDetails) => ReactNode;
 
-/** A term deposit, with what can be done about it while it runs. What else there is to see stands above or below its figures. */
+/**
+ * A term deposit, with what can be done about it while it runs. One that couldn't be paid out at its end can still be closed. What else there is to
+ * see stands above or below its figures.
+ */
 export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<AccountChoice> =>
   accountInquiry(
     { heading, customURL: "deposit?module=CON&module=ISL", read: ({ id }: Deposit) => fetchKnownDeposit(id.value) },
     ({ account, answer }) => {
       const params = { id: account.id };
+      const runs = answer.value?.termDepositDetails.status === "ACTIVE";
       return (
         <Loaded reading={answer}>
           {(known) => (
             <>
               {above?.(known.termDepositDetails)}
-              {known.termDepositDetails.status === "ACTIVE" && (
+              {known.termDepositDetails.status !== "CLOSED" && (
                 <PageSection>
                   <Services
                     label={texts.services}
                     services={[
-                      { name: "td-topup", label: texts.topUp, Icon: IconPigMoney, params },
-                      { name: "td-amend", label: texts.amend, Icon: IconArrowsExchange, params },
+                      runs && { name: "td-topup", label: texts.topUp, Icon: IconPigMoney, params },
+                      runs && { name: "td-amend", label: texts.amend, Icon: IconArrowsExchange, params },
                       { name: "td-redeem", label: texts.redeem, Icon: IconCash, params },
                       { name: "td-rates", label: texts.viewRates, Icon: IconPercentage },
                     ]}
