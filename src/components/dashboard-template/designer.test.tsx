@@ -81,6 +81,13 @@ test("who has no home of his own has everybody's, and may change it", async () =
   await waitFor(() => expect(dashboard.layout?.layout?.large?.at(-1)?.componentName).toBe("savings-calculator"));
 });
 
+test("a home on which the bank has placed nothing is filled", async () => {
+  tell("GET dashboards/modules", () => ({ dashboardDTO: { dashboardId: "home" } }));
+  await open("dashboard-create");
+  await press("Add Savings Calculator");
+  expect(placed()).toEqual(["Savings Calculator"]);
+});
+
 test("what is added has its row for itself until another one like it stands beside it", async () => {
   await open("dashboard-create");
   await screen.findByRole("list", { name: "Dashboard Design" });

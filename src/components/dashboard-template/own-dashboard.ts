@@ -5,8 +5,15 @@ import type { OwnDashboard } from "@/records/dashboards";
 import type { Draft } from "./dashboards";
 
 /** A page as the bank has designed it. */
-export const fetchModulePage = (query: { class: string; value: string } | { module: string; segment: string }): Promise<OwnDashboard> =>
-  fetchRecord("dashboardDTO", { url: "dashboards/modules", query });
+export async function fetchModulePage(
+  query: { class: string; value: string } | { module: string; segment: string },
+): Promise<OwnDashboard> {
+  const page: Omit<OwnDashboard, "layout"> & Partial<OwnDashboard> = await fetchRecord("dashboardDTO", {
+    url: "dashboards/modules",
+    query,
+  });
+  return { layout: {}, ...page }; // nothing may be placed there
+}
 
 /** For whom the bank names none. */
 const everybodysHome = { dashboardId: "", dashboardClass: "MODULE", dashboardClassValue: "home" };
