@@ -132,7 +132,7 @@ test("what a user has asked for stays his, and waits for his approvers, when he 
   expect([await numbers(maker, "created"), await numbers(approver, "approval")]).toEqual(before);
 });
 
-test("whoever takes another user ID keeps his branch, the key by which he signs, and his advisors", async () => {
+test("whoever takes another user ID keeps his branch, the key by which he signs, his advisors, and what he has put away", async () => {
   bank.reset();
   const staff = bank.browser("adminmaker");
   const kept = async () => [
@@ -145,10 +145,17 @@ test("whoever takes another user ID keeps his branch, the key by which he signs,
   expect(await kept()).toEqual(before);
 
   const asha = bank.browser("retail");
-  const advisors = async () => (await call(asha, "GET v1/me/advisors")).body.advisors?.length;
-  expect(await advisors()).toBe(2);
+  const read = async () => [
+    (await call(asha, "GET v1/me/advisors")).body.advisors?.length,
+    (await call(asha, "GET v1/mailbox/mailers")).body.mailerUserMapDTOs.length,
+    (await call(asha, "GET v1/mailbox/alerts")).body.alertDTOs.length,
+  ];
+  const [{ mapId }] = (await call(asha, "GET v1/mailbox/mailers")).body.mailerUserMapDTOs;
+  await call(asha, `PUT v1/mailbox/mailers/${mapId}`, { status: "D", mapId });
+  const known = await read();
+  expect(known[0]).toBe(2);
   await call(asha, "PUT cz/v1/me/userAlias", { userAlias: "asha.v" });
-  expect(await advisors()).toBe(2);
+  expect(await read()).toEqual(known);
 });
 
 const suppliers = async (browser: Browser) => {

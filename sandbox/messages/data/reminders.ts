@@ -30,7 +30,7 @@ function remindersFor(user: User): Reminder[] {
   return [...due, ...news];
 }
 
-const keyOf = ({ userName }: User, { key }: Reminder) => `${userName} ${key}`;
+const keyOf = (user: User, { key }: Reminder) => `${users.indexOf(user)} ${key}`;
 
 /** Nobody is reminded twice. What was due when the sandbox started was told before. */
 const reminded = stored(() => new Set(users.flatMap((user) => remindersFor(user).map((reminder) => keyOf(user, reminder)))));
