@@ -8,7 +8,7 @@ import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchWallet, type Payee, type Wallet } from "./wallet";
+import { currencyOf, fetchWallet, type Payee, type Wallet } from "./wallet";
 
 /** What is paid to another holder, or asked of one. */
 export interface Transfer extends Payee {
@@ -31,7 +31,7 @@ const isNumber = (contact: string) => !/[^\d+ -]/.test(contact.trim());
 
 export const transferOf = ({ wallet, contact, amount, comments }: Entered): Transfer => ({
   ...(isNumber(contact) ? { payeeNumber: contact.trim() } : { payeeEmail: contact.trim() }),
-  amount: { amount: amount!, currency: wallet.value!.balance.availableBalance.currency },
+  amount: { amount: amount!, currency: currencyOf(wallet.value!) },
   comments,
 });
 
@@ -45,7 +45,7 @@ interface Props {
 /** Another holder, an amount and a comment. */
 export const TransferFields = observer(({ entered, texts, spends }: Props) => (
   <Loaded reading={entered.wallet} needed>
-    {({ balance: { availableBalance } }) => (
+    {(wallet) => (
       <FormSection heading={texts.description}>
         <TextField
           label={texts.who}
@@ -58,8 +58,8 @@ export const TransferFields = observer(({ entered, texts, spends }: Props) => (
         <AmountInput
           label={texts.amount}
           required
-          currency={availableBalance.currency}
-          max={spends ? availableBalance.amount : undefined}
+          currency={currencyOf(wallet)}
+          max={spends ? wallet.balance?.availableBalance?.amount : undefined}
           {...field(entered, "amount")}
         />
         <CommentBox label={texts.comments} {...field(entered, "comments")} />

@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 
 const walletOf = (userName: string) => ownWallet(users.find((user) => user.userName === userName)!)!;
@@ -62,6 +62,21 @@ test.each([
 ] as const)("on a home, %s says so of who has no wallet", async (widget, none) => {
   await open(widget, { as: "careful" });
   expect(await screen.findByText(none)).toBeVisible();
+});
+
+test("a wallet of which the bank tells no balance can be filled and paid from", async () => {
+  tell("GET wallets/660011", () => ({}));
+  await open("wallet-info-panel");
+  await press("Pay");
+  await enter("Pay Who", "farida.shaikh@example.com");
+  await enter("Amount", "20");
+  await press("Pay");
+  await press("Confirm");
+  await screen.findByText("Wallet balance");
+  expect(bank.sent("POST wallets/660011/transfer")).toMatchObject([{ amount: { amount: 20, currency: "INR" } }]);
+  cleanup();
+  await open("add-money-to-wallet");
+  expect(await screen.findByRole("textbox", { name: "Amount" })).toBeVisible();
 });
 
 test("a holder's name has nothing that others can't see", async () => {

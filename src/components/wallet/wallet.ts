@@ -1,4 +1,5 @@
 import { inLine } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -18,8 +19,12 @@ interface Holder {
 
 /** Money that somebody keeps at the bank without an account. */
 export interface Wallet extends Holder {
-  balance: { availableBalance: Amount };
+  /** Of an empty one, the bank may say nothing. */
+  balance?: { availableBalance?: Amount };
 }
+
+/** In which currency a wallet is kept: the bank's own, unless its balance says otherwise. */
+export const currencyOf = ({ balance }: Wallet): string => balance?.availableBalance?.currency ?? localCurrency();
 
 const samples = "design-dashboard/data/wallets";
 

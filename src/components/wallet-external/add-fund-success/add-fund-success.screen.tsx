@@ -59,7 +59,7 @@ export default fromAddress(
       <Loaded reading={payIn}>
         {(ended) =>
           ended && (
-            <PayInOutcome succeeded={ended.succeeded} rows={[{ label: held.balance, value: ended.wallet?.balance.availableBalance }]}>
+            <PayInOutcome succeeded={ended.succeeded} rows={[{ label: held.balance, value: ended.wallet?.balance?.availableBalance }]}>
               {format(nls.reference, { refnumber: ended.reference })}
             </PayInOutcome>
           )

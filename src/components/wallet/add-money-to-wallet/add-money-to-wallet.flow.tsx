@@ -14,7 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { addFunds, fetchWallet, type Paid, requestFunds, type Wallet } from "../wallet";
+import { addFunds, currencyOf, fetchWallet, type Paid, requestFunds, type Wallet } from "../wallet";
 import { nls as request } from "../wallet-request/texts";
 import { nls as success } from "../wallet-success.texts";
 import { nls } from "./texts";
@@ -40,7 +40,7 @@ interface Load {
 
 const Fields = observer(({ entered }: { entered: Entered }) => (
   <Loaded reading={entered.wallet} needed>
-    {({ balance: { availableBalance } }) => (
+    {(wallet) => (
       <FormSection>
         <RadioField label={nls.transferType} options={optionsOf(nls.sources)} {...field(entered, "source")} />
         {entered.source === "myAccounts" && (
@@ -53,7 +53,7 @@ const Fields = observer(({ entered }: { entered: Entered }) => (
         <PaidAmount
           label={nls.amount}
           required
-          currency={availableBalance.currency}
+          currency={currencyOf(wallet)}
           from={entered.source === "myAccounts" ? entered.account : null}
           {...field(entered, "amount")}
         />
@@ -91,7 +91,7 @@ export default flow({
     source,
     ...(source === "myAccounts" && { debitAccountId: account!.id }),
     ...(source === "requestFromWallet" && { payeeNumber: mobileNumber }),
-    amount: { amount: amount!, currency: wallet.value!.balance.availableBalance.currency },
+    amount: { amount: amount!, currency: currencyOf(wallet.value!) },
     comments: note,
   }),
   /** What comes from outside is paid on the gateway's own page. */

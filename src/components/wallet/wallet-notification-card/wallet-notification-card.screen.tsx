@@ -12,8 +12,8 @@ import { nls } from "./texts";
 
 interface Params {
   request: FundsRequest;
-  /** What the user's wallet holds. */
-  balance: Amount;
+  /** What the user's wallet holds, if the bank says so. */
+  balance?: Amount;
 }
 
 /** A request of another holder, to pay or to decline. The opener lists the requests. */
@@ -30,7 +30,7 @@ export default screen(
     },
   }),
   ({ request: { requestedBy, requesterEmail, amount, comments }, balance, pay, decline }) => {
-    const suffices = compare(amount.amount, balance.amount, amount.currency) <= 0;
+    const suffices = !balance || compare(amount.amount, balance.amount, amount.currency) <= 0;
     return (
       <PageSection heading={format(nls.requested, { name: requestedBy })} aside={<Shown value={amount} />}>
         <p>

@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 async function fetchAlerts() {
   const wallet = await findWallet();
-  return wallet && { balance: wallet.balance.availableBalance, requests: await fetchNotifications() };
+  return wallet && { balance: wallet.balance?.availableBalance, requests: await fetchNotifications() };
 }
 
 const walletAlert = () =>

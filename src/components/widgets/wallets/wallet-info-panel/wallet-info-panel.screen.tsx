@@ -26,7 +26,7 @@ export default screen(
             }
           >
             <Text size="xl" fw={600} my="sm">
-              <Shown value={wallet.balance.availableBalance} />
+              <Shown value={wallet.balance?.availableBalance} />
             </Text>
             <Group>
               <Way to="add-money-to-wallet">{nls.add}</Way>
