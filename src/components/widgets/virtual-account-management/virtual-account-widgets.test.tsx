@@ -1,8 +1,9 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { getDate } from "@/base-models/dates";
 import type { StoredVirtualAccount } from "@/records/virtual-accounts";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open, openNewestRequest, press } from "@/test/open";
 import { largestOf, linesOf } from "./model";
 import { rangesOf } from "./virtual-account-cash-position/ranges";
@@ -66,6 +67,19 @@ test("trends are asked for once an entity and a currency are chosen, and say if 
   await press("View Trends");
   await screen.findByText("No Virtual Accounts available for display. Please try a different combination");
   await press("Ok");
+});
+
+test("money moves today where the bank names no other day", async () => {
+  tell("GET payments/currentDate", () => ({}));
+  await open("virtual-account-move-money", { as: "maker" });
+  await choose("Real Account", /Operations/);
+  await choose("Transfer From", /VA9001003/);
+  await choose("Transfer To", /VA9001001/);
+  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "10");
+  await press("Move Money");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST virtualAccounts/transfers")).toMatchObject([{ intbks: { valueDate: getDate("ISO_DATE") } }]);
 });
 
 test("money moves between accounts of one real account and currency, as its approver reads", async () => {
