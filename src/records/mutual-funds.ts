@@ -108,18 +108,18 @@ export interface RecurringFundHolding extends FundHolding {
   installmentsRemaining: number;
 }
 
-/** What one account holds, or all of a customer's, in the bank's currency. */
+/** What one account holds, or all of a customer's, in the bank's currency. Where that is nothing, the bank may say nothing. */
 export interface InvestmentSummary {
-  schemeCategories: {
+  schemeCategories?: {
     fundCategoryDesc: string;
     percentAllocation: number;
     subCategories?: { subCategoryDesc: string; percentAllocation: number }[];
   }[];
-  marketValue: Amount;
-  amountInvested: Amount;
+  marketValue?: Amount;
+  amountInvested?: Amount;
   /** Against the day before. */
-  profLossChange: Amount;
-  irrChange: number;
+  profLossChange?: Amount;
+  irrChange?: number;
   irr?: number;
   realizedGainLoss?: Amount;
   /** Paid out and reinvested. */
@@ -137,12 +137,14 @@ export const fetchInvestmentAccounts = (): Promise<readonly InvestmentAccount[]>
     mockedUrl: `${samples}/investment-details/investment-accounts`,
   });
 
-export const fetchAccountSummary = (investmentAccountNumber: string): Promise<InvestmentSummary> =>
-  fetchRecord(
+export async function fetchAccountSummary(investmentAccountNumber: string): Promise<InvestmentSummary> {
+  const summary: InvestmentSummary | undefined = await fetchRecord(
     "investmentSummaryDTO",
     { url: "accounts/investmentAccounts/{investmentAccountNumber}/summary", mockedUrl: `${samples}/investment-details/account-summary` },
     { investmentAccountNumber },
   );
+  return summary ?? {};
+}
 
 const settings = {
   accounts: "WM_MF_NO_OF_INVESTMENT_ACCOUNT_ALLOWED",

@@ -178,7 +178,7 @@ export function figuresOn(accountIds: readonly string[], date = today()) {
 }
 
 /** How the value spreads over categories and, where a category has them, its kinds. All shares make up a hundred. */
-function allocation(positions: ReturnType<typeof figuresOn>["positions"]): InvestmentSummary["schemeCategories"] {
+function allocation(positions: ReturnType<typeof figuresOn>["positions"]): Required<InvestmentSummary>["schemeCategories"] {
   const held = positions.filter(({ value }) => value > 0);
   const shares = divideAmount(
     100,
@@ -201,7 +201,7 @@ function allocation(positions: ReturnType<typeof figuresOn>["positions"]): Inves
 }
 
 /** The headline figures of one account, or of all that a customer has. */
-export function summaryOf(accountIds: readonly string[]): InvestmentSummary {
+export function summaryOf(accountIds: readonly string[]): Required<InvestmentSummary> {
   const money = (amount: number) => ({ amount: rounded(amount, local), currency: local });
   const [present, before] = [figuresOn(accountIds), figuresOn(accountIds, day(-1))];
   return {

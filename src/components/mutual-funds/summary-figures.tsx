@@ -13,19 +13,19 @@ const unknown = "-";
 /** What investments have cost and brought, with what has changed since the day before. */
 export function SummaryFigures(summary: InvestmentSummary) {
   const { marketValue, amountInvested, profLossChange, irr = unknown, irrChange } = summary;
-  const { currency } = marketValue;
-  const gain = { amount: sumOf([marketValue.amount, -amountInvested.amount], currency), currency };
+  const gain = marketValue &&
+    amountInvested && { ...marketValue, amount: sumOf([marketValue.amount, -amountInvested.amount], marketValue.currency) };
   return (
     <Rows
       rows={[
-        { label: texts.currentValue, value: marketValue },
-        { label: texts.investedValue, value: amountInvested },
+        { label: texts.currentValue, value: marketValue ?? unknown },
+        { label: texts.investedValue, value: amountInvested ?? unknown },
         {
           label: texts.profitLoss,
           value: (
             <>
-              <Shown value={gain} />{" "}
-              {!!profLossChange.amount && <Trend up={profLossChange.amount > 0}>{`${valueAsText(profLossChange)}*`}</Trend>}
+              <Shown value={gain ?? unknown} />{" "}
+              {!!profLossChange?.amount && <Trend up={profLossChange.amount > 0}>{`${valueAsText(profLossChange)}*`}</Trend>}
             </>
           ),
         },

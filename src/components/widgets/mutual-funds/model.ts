@@ -4,11 +4,13 @@ import type { FundHolding, InvestmentSummary } from "@/records/mutual-funds";
 const samples = "design-dashboard/data/mutual-funds";
 
 /** Of all the customer's accounts. `sample` is the widget's own. */
-export const fetchInvestmentSummary = (sample: "investment-allocation" | "portfolio-summary"): Promise<InvestmentSummary> =>
-  fetchRecord("investmentSummaryDTO", {
+export async function fetchInvestmentSummary(sample: "investment-allocation" | "portfolio-summary"): Promise<InvestmentSummary> {
+  const summary: InvestmentSummary | undefined = await fetchRecord("investmentSummaryDTO", {
     url: "accounts/investmentAccounts/summary",
     mockedUrl: `${samples}/${sample}`,
   });
+  return summary ?? {};
+}
 
 /** What money has brought in each year since so many months ago, in percent. */
 export interface Performance {

@@ -31,6 +31,15 @@ test("all accounts together lead to their details and reports", async () => {
   expect(await screen.findByRole("heading", { name: "Investment Details" })).toBeVisible();
 });
 
+test("accounts that hold nothing are there, also where the bank tells nothing of them", async () => {
+  tell("GET accounts/investmentAccounts/", () => ({}));
+  await open("portfolio-summary-widget");
+  expect((await screen.findByText("Current Value")).nextElementSibling).toHaveTextContent("-");
+  cleanup();
+  await open("investment-details-widget");
+  expect(await rowsOf("Investment Accounts")).toEqual(["xxx4131₹ 0.00₹ 0.00", "xxx4132₹ 0.00₹ 0.00"]);
+});
+
 test("who has no investment account is led to open one, and isn't shown empty boxes", async () => {
   await open("portfolio-summary-widget", { as: "careful" });
   await press("Open an investment account");

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Bars } from "@/framework/elements/api/display/bars";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,9 +10,10 @@ import { nls } from "./texts";
 /** All or none: a missing account would be taken for one without money. */
 async function fetchBars() {
   const accounts = await fetchInvestmentAccounts();
+  const nothing = { amount: 0, currency: localCurrency() };
   return Promise.all(
     accounts.map(async ({ accountId }) => {
-      const { marketValue, amountInvested } = await fetchAccountSummary(accountId.value!);
+      const { marketValue = nothing, amountInvested = nothing } = await fetchAccountSummary(accountId.value!);
       return {
         name: accountId.displayValue!.slice(-7),
         figures: { marketValue: { value: marketValue }, amountInvested: { value: amountInvested } },
