@@ -164,5 +164,5 @@ test("a notification counts as unread until it is opened, and is removed for goo
   expect(await screen.findByRole("button", { name: "Keep your password to yourself" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull();
   expect(said).toEqual([]); // it was deleted
-  expect(changes()[1]).toEqual([{ status: "D", mapId: "2.retail" }]);
+  expect(changes()[1]).toEqual([{ status: "D", mapId: "2.0" }]);
 });

@@ -17,7 +17,7 @@ test("an announcement that is closed comes back with the next page, one that is 
     expect(screen.getByRole("button", { name: "View More" })).toBeVisible();
     await press(button);
     await waitFor(() => expect(screen.queryByText(text)).toBeNull());
-    expect(bank.sent("PUT mailbox/mailers/1.retail")).toHaveLength(dismissals);
+    expect(bank.sent("PUT mailbox/mailers/1.0")).toHaveLength(dismissals);
     unmount();
   }
 });
