@@ -28,13 +28,12 @@ import {
 } from "@/records/payees";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as menu } from "@/resources/nls/menu";
-import { nls as common, decided, decidedStatus } from "@/resources/nls/payments-common";
+import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import { nls } from "./bank-account-payee.texts";
 import { formToPay, payPayee } from "./pay-payee";
 import { nls as review } from "./payee-review.texts";
 
 const { confirmation: texts } = nls.payments;
-const pendingApproval = common.confirmScreen.approvalMessages.PENDING_APPROVAL.statusmsg;
 
 const upcomingPayments = menu.menu.groups["scheduled-payments"];
 const seeUpcoming: FollowUp = { label: upcomingPayments, opens: "scheduled-payments" };
@@ -138,9 +137,7 @@ export const payeeReview = (
             onConfirm={flow && send}
             messages={{ ...decided, INITIATED: texts.initiated }}
             inParts // asked also while it waits: for its status then
-            confirmation={(answer) =>
-              isCompleted(answer) ? outcome(payee, isEdit, words) : { statusMessages: { ...decidedStatus, INITIATED: pendingApproval } }
-            }
+            confirmation={(answer) => (isCompleted(answer) ? outcome(payee, isEdit, words) : { statusMessages: decidedStatus })}
             ways={isScheduled ? [seeUpcoming] : undefined}
           >
             {isScheduled && <Alert mt="md">{format(review.scheduled, { place: upcomingPayments })}</Alert>}

@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("several bills go in one call, and each has its own outcome", async () => {
   const gas = billers.find(({ id }) => id === "307")!;
@@ -173,7 +173,7 @@ test("a biller that is looked at by its number can be paid, unless its bill can'
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
 });
 
-test("a company's biller is changed by its number, which its approver sees", async () => {
+test("a company's biller is changed by its number, which its approver sees, and deleted", async () => {
   await open("biller-list", { as: "maker" });
   await press("River Valley Water Board");
   expect(await screen.findByText("Water")).toBeVisible();
@@ -182,11 +182,19 @@ test("a company's biller is changed by its number, which its approver sees", asy
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
+  expect(await beside("Status")).toBe("Pending Approval");
   expect(transactions[0]).toMatchObject({ creditAccountName: expect.stringMatching(/^River Valley Water Board \d+$/) });
   await openNewestRequest();
   expect(await screen.findByText("MILL7")).toBeVisible();
   expect(screen.getByText("Water")).toBeVisible();
   await press("Approve");
+  await screen.findByText("Completed");
+  cleanup();
+  await open("biller-list", { as: "maker" });
+  await press("River Valley Water Board");
+  await press("Delete");
+  await press("Yes");
+  expect(await screen.findByText("Pending Approval")).toBeVisible();
 });
 
 test("a biller is added by its number, and is there to be paid", async () => {

@@ -75,8 +75,9 @@ export const decided = {
   REJECT_BY_HOST: FAILED.successmsg,
 };
 
-/** How far what he has decided on has come, in a word. */
+/** How far it has come, in a word, also for who has asked for it. */
 export const decidedStatus = {
+  INITIATED: PENDING_APPROVAL.statusmsg,
   FINAL_LEVEL_APPROVED: confirm.confirm.status.FINAL_LEVEL_APPROVED,
   MID_LEVEL_APPROVED: PENDING_APPROVAL.statusmsg,
   REJECT_BY_HOST: FAILED.statusmsg,

@@ -93,6 +93,7 @@ export default maintenance({
         AUTO_AUTH: format(details.deleted, { billerName: relation.billerDescription }),
         INITIATED: billers.corpMaker,
       },
+      confirmation: { statusMessages: decidedStatus },
       onClick: () => deleteRelation(relation),
     },
   ],

@@ -7,6 +7,7 @@ import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
+import { decidedStatus } from "@/resources/nls/payments-common";
 import { deleteRelation, fetchRelations, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 
@@ -53,6 +54,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
                 question: format(labels.confirmDelete, { name: relation.billerDescription }),
                 transactionName: labels.deleteBiller,
                 messages: { AUTO_AUTH: labels.deletesuccess, INITIATED: labels.corpMaker },
+                confirmation: { statusMessages: decidedStatus },
                 onClick: () => deleteRelation(relation),
               },
             ]}
