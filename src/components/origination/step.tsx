@@ -57,8 +57,11 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
   reckoned?: boolean;
   /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
   basis?: (about: About<Settings>) => unknown;
-  /** What other steps settle of it, too, such as a price. Once they have, the step begins anew with that, and with the rest of what was typed. */
-  settled?: { names: readonly (keyof NoInfer<Entered>)[]; by: (about: About<Settings>) => unknown };
+  /**
+   * What of it answers to other steps, too, such as a price or who may be an owner. Once they have said something else, the step begins anew with
+   * that, and with the rest of what was typed.
+   */
+  settled?: readonly { name: keyof NoInfer<Entered>; by: (about: About<Settings>) => unknown }[];
   /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */
   quotes?: (entered: NoInfer<Entered>, about: About<Settings>) => unknown;
   /** The step may be left out: nothing there isn't something missing. */
@@ -170,7 +173,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     string,
     Reading<unknown>
   >;
-  const basis = () => [rules.basis?.(about), rules.settled?.by(about)].map((one) => JSON.stringify(one));
+  const { settled = [] } = rules;
+  const basis = () => [rules.basis, ...settled.map(({ by }) => by)].map((by) => JSON.stringify(by?.(about)));
   const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
   const isEnough = (entered: Record<string, unknown>, mandatory: readonly string[]): boolean =>
     mandatory.every((name) => entered[name] !== "" && entered[name] != null) && (rules.complete?.(entered, about) ?? true);
@@ -217,8 +221,11 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** What was typed and still counts where it begins anew. */
     get remaining(): object | undefined {
-      if (!rules.settled || !this.changed || basis()[0] !== this.basis[0]) return undefined;
-      return Object.fromEntries(Object.entries(toJS(this.entered.value!)).filter(([name]) => !rules.settled!.names.includes(name)));
+      const [own, ...others] = basis();
+      const [before, ...othersBefore] = this.basis;
+      if (!settled.length || !this.changed || own !== before) return undefined;
+      const outdated = settled.filter((_, at) => others[at] !== othersBefore[at]).map(({ name }) => name);
+      return Object.fromEntries(Object.entries(toJS(this.entered.value!)).filter(([name]) => !outdated.includes(name)));
     },
     /** Reads what the bank holds, at most once. */
     async load(): Promise<void> {

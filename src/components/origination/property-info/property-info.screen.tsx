@@ -22,8 +22,10 @@ export default step({
     types: () => enumeration("propertyType"),
     subTypes: () => enumeration("propertySubType"),
   },
-  basis: ({ application }) => possibleOwners(application),
-  settled: { names: ["price"], by: ({ application }) => application.revised },
+  settled: [
+    { name: "price", by: ({ application }) => application.revised },
+    { name: "owners", by: ({ application }) => possibleOwners(application) },
+  ],
   quotes: ({ owners }, { application }) => ownershipOf(application, owners),
   start: newProperty,
   read: readProperty,

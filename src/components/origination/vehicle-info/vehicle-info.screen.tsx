@@ -42,8 +42,11 @@ export default step({
     states: ({ settings }) => fetchStates(settings.country),
     policy: fetchPolicy,
   },
-  basis: (about) => [isForUsed(about), about.settings.asks.includes("owners") && possibleOwners(about.application)],
-  settled: { names: ["price"], by: ({ application }) => application.revised },
+  basis: isForUsed,
+  settled: [
+    { name: "price", by: ({ application }) => application.revised },
+    { name: "owners", by: ({ application, settings }) => settings.asks.includes("owners") && possibleOwners(application) },
+  ],
   quotes: ({ owners }, { application, settings }) => settings.asks.includes("owners") && ownershipOf(application, owners),
   start: newVehicle,
   read: readVehicle,

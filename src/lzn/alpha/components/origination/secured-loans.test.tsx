@@ -108,7 +108,17 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   await waitFor(() => expect(journey.at).toBe(1));
   await journey.show(2);
   expect(await screen.findByText(/There is nothing to fund/)).toBeVisible();
-  await journey.show(1);
+  // Who buys it with him says nothing of the home.
+  const isAsked = async (choice: string) => {
+    await journey.show(0);
+    await pick(choice, /add a co-applicant/);
+    await press("Continue");
+    await waitFor(() => expect(journey.at).toBe(1));
+  };
+  await isAsked("No");
+  await enter("Address Line 2", "Flat 7");
+  await isAsked("Yes");
+  expect(await screen.findByRole("textbox", { name: "Address Line 2" })).toHaveValue("Flat 7");
   await pick("Joint");
   await choose("Type of Property", "Land");
   await choose("Sub-Type", "Building Plot");

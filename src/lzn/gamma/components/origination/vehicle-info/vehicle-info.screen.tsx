@@ -1,5 +1,5 @@
 import { extendedStep, step } from "@/components/origination/step";
-import { estimateOf, isForUsed } from "@/components/origination/vehicle-info/vehicle";
+import { estimateOf } from "@/components/origination/vehicle-info/vehicle";
 import beta from "@/lzn/beta/components/origination/vehicle-info/vehicle-info.screen";
 
 const rules = extendedStep(beta, { settings: { asks: ["type", "value"], limited: true } });
@@ -7,8 +7,7 @@ const rules = extendedStep(beta, { settings: { asks: ["type", "value"], limited:
 /** The vehicle's value is the one that was asked for with the loan: another one there is another one here. */
 export default step({
   ...rules,
-  basis: isForUsed,
-  settled: { names: ["price"], by: ({ application }) => [application.revised, application.requirements?.purchasePrice] },
+  settled: [{ name: "price", by: ({ application }) => [application.revised, application.requirements?.purchasePrice] }],
   async read(about) {
     const held = await rules.read!(about);
     return held && { ...held, price: estimateOf(about) ?? held.price };
