@@ -115,6 +115,16 @@ test("each kind of record that staff maintain is listed by what it is called", a
   expect(await screen.findByText("Delete Virtual Entity"), "also where lists don't tell what was sent").toBeVisible();
 });
 
+test("a list that staff maintain isn't called by the first that stands in it", async () => {
+  const shown = (fieldName: string) => ({ fieldName, determinantValue: "unit", displayValue: "Y", editable: "N" });
+  await send("adminmaker", "PUT v1/profileConfig", { personalDetails: [shown("DOB"), shown("PAN")], contactDetails: [shown("EMAIL")] });
+  const dealers = ["Lakeside Cars", "Hill Motors"].map((name, at) => ({ dealerId: `${at}`, name, url: "https://cars.example" }));
+  await send("adminmaker", "PUT v1/dealers", { listDealers: dealers });
+  await open("admin-activity-log", { as: "adminapprover" });
+  expect(await rowOf(/User Profile Maintenance/)).not.toHaveTextContent(/DOB|EMAIL/);
+  expect(await rowOf(/Administrative Maintenance Rules/)).not.toHaveTextContent("Lakeside Cars");
+});
+
 test("what a company's user takes back is listed with its account, though the request has only its number", async () => {
   const cheque = {
     accountId: { value: "100300009001", displayValue: "xxxxxxxx9001" },
