@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
-import { fetchRegisteredBillers } from "@/records/biller-registrations";
+import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { fetchBiller } from "@/records/billers";
 
 /** The customer's numbers with a biller, of which only the first must be there. */
@@ -27,14 +27,23 @@ export interface Relation extends Numbers, BillerNames {
   isPayable?: boolean;
 }
 
+/** Not every bank names the registration with the relation: it has the same number with the same biller, too. */
+const isOf =
+  ({ registrationId, billerId, relationshipNumber }: Relation) =>
+  (registration: BillerRegistration) =>
+    registrationId
+      ? registration.id === registrationId
+      : registration.billerId === billerId && registration.relationshipDetails?.[0]?.value === relationshipNumber;
+
 export async function fetchRelations(): Promise<readonly Relation[]> {
   const registrations = unlessFailed(fetchRegisteredBillers);
   const billerDetails: Relation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
   const registered = (await registrations) ?? [];
   return billerDetails.map((relation) => {
-    const registration = registered.find(({ id }) => id === relation.registrationId);
-    const isPayable = !!relation.registrationId && (registration?.registrationStatus ?? "APPROVED") === "APPROVED";
-    return { ...relation, nickname: registration?.billerNickName, isPayable };
+    const registration = registered.find(isOf(relation));
+    const registrationId = relation.registrationId ?? registration?.id;
+    const isPayable = !!registrationId && (registration?.registrationStatus ?? "APPROVED") === "APPROVED";
+    return { ...relation, registrationId, nickname: registration?.billerNickName, isPayable };
   });
 }
 

@@ -7,6 +7,7 @@ import { expect, test, vi } from "vitest";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
+import type { Relation } from "./biller-relations";
 
 test("several bills go in one call, and each has its own outcome", async () => {
   const gas = billers.find(({ id }) => id === "307")!;
@@ -169,6 +170,9 @@ test("a biller that is looked at by its number can be paid, unless its bill can'
   };
   await pay(/Shop electricity/);
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
+  tell("GET payments/registeredBillers", ({ billerDetails }: { billerDetails: object | Relation[] }) => ({
+    billerDetails: Array.isArray(billerDetails) ? billerDetails.map(({ registrationId, ...relation }) => relation) : billerDetails,
+  }));
   await pay(/Water at the farm/);
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
 });
