@@ -112,9 +112,11 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
         onLookUp={() =>
           askAbout(
             () => vehicle.vehicleIdentificationNum,
-            () => lookUp(vehicle, about),
-            (known) => {
+            () => {
               closeNotificationMessages("info"); // that another one wasn't found
+              return lookUp(vehicle, about);
+            },
+            (known) => {
               if (!known) return showMessages(null, [nls.notFound], "INFO");
               const { registrationState, owners } = vehicle; // which its number doesn't tell
               runInAction(() => Object.assign(vehicle, known, { registrationState, owners }));
