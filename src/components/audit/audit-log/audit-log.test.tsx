@@ -87,7 +87,7 @@ test("a company's administrator finds a user by the name, and what that one did 
   await press("Close Dialog");
   await enter("User ID", "mak");
   await press("Search User");
-  await enter("First Name", "Meera");
+  await enter("First Name", "Meera ");
   await userEvent.click(screen.getAllByRole("button", { name: "Search User" }).at(-1)!);
   await press("maker");
   await tick("Edited");

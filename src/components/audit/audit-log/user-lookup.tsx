@@ -38,6 +38,7 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
   };
   /** One type is looked for, or all of them. */
   const userType = userTypes.length === 1 ? (userTypes[0] as UserCriteria["userType"]) : "";
+  const find = () => users.read({ username: wanted.username.trim(), firstName: wanted.firstName.trim(), partyId, userType });
   return (
     <div>
       <Button variant="subtle" size="compact-md" onClick={show}>
@@ -46,7 +47,7 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
       {open && (
         <Modal title={nls.searchUser} onClose={() => setOpen(false)}>
           <Stack mb="md">
-            <CheckedPart action={nls.searchUser} onAction={() => users.read({ ...wanted, partyId, userType })}>
+            <CheckedPart action={nls.searchUser} onAction={find}>
               <TextField label={nls.audit.userID} required {...field(wanted, "username")} />
               <TextField label={nls.audit.firstName} {...field(wanted, "firstName")} />
             </CheckedPart>
