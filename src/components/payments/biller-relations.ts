@@ -1,3 +1,4 @@
+import { completed } from "@/base-models/calls/completed";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
@@ -38,8 +39,12 @@ const isOf =
 export async function fetchRelations(): Promise<readonly Relation[]> {
   const registrations = unlessFailed(fetchRegisteredBillers);
   const billerDetails: Relation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
+  const named = await completed(billerDetails, "billerDescription", async (relation) => ({
+    ...(await getBillerNames(relation)),
+    ...relation,
+  }));
   const registered = (await registrations) ?? [];
-  return billerDetails.map((relation) => {
+  return named.map((relation) => {
     const registration = registered.find(isOf(relation));
     const registrationId = relation.registrationId ?? registration?.id;
     const isPayable = !!registrationId && (registration?.registrationStatus ?? "APPROVED") === "APPROVED";

@@ -171,7 +171,9 @@ test("a biller that is looked at by its number can be paid, unless its bill can'
   await pay(/Shop electricity/);
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
   tell("GET payments/registeredBillers", ({ billerDetails }: { billerDetails: object | Relation[] }) => ({
-    billerDetails: Array.isArray(billerDetails) ? billerDetails.map(({ registrationId, ...relation }) => relation) : billerDetails,
+    billerDetails: Array.isArray(billerDetails)
+      ? billerDetails.map(({ registrationId, billerDescription, ...relation }) => relation)
+      : billerDetails,
   }));
   await pay(/Water at the farm/);
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
