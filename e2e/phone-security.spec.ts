@@ -77,6 +77,10 @@ test("a pattern signs in", async ({ page, site }) => {
   await press(page, "Ok");
   await signOut(page);
   await page.getByRole("button", { name: "Login with Pattern" }).click();
+  for (const dot of [3, 6, 9, 8]) await page.getByRole("button", { name: `Dot ${dot}` }).press("Space");
+  await page.keyboard.press("Enter");
+  await expect(page.getByRole("alert")).toBeVisible();
+  await expect(page.getByRole("button", { name: "Dot 8" }), "the next try begins where the last has ended").toBeFocused();
   await draw();
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });

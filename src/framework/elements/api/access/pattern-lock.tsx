@@ -12,7 +12,6 @@ interface Props {
   /** Nothing is seen of what is drawn. */
   hidden?: boolean;
   outcome?: "right" | "wrong";
-  disabled?: boolean;
 }
 
 const dots = [..."123456789"];
@@ -35,7 +34,7 @@ type Point = ReturnType<typeof centre>;
 const isBetween = (a: Point, middle: Point, b: Point) => a.x + b.x === 2 * middle.x && a.y + b.y === 2 * middle.y;
 
 /** Nine dots that are joined by a finger or, with the keyboard, one by one and ended by the Enter key. */
-export function PatternLock({ label, value, onDraw, hidden, outcome, disabled }: Props) {
+export function PatternLock({ label, value, onDraw, hidden, outcome }: Props) {
   const drawn = useRef<string | null>(null);
   const [shown, setShown] = useState<string | null>(null);
   const pattern = shown ?? value;
@@ -64,11 +63,9 @@ export function PatternLock({ label, value, onDraw, hidden, outcome, disabled }:
     <fieldset
       className={styles.lock}
       aria-label={label}
-      disabled={disabled}
       data-outcome={outcome}
       data-hidden={hidden || undefined}
       onPointerDown={(event) => {
-        if (disabled) return;
         event.currentTarget.setPointerCapture(event.pointerId);
         drawn.current = "";
         follow(event);
