@@ -19,9 +19,14 @@ export interface BillerNames {
   categoryType?: string;
 }
 
-export interface Relation extends Numbers, BillerNames {
+/** What the bank tells of the customer's numbers with a biller. */
+interface ToldRelation extends Numbers, Partial<BillerNames> {
   /** The biller's id among those that the customer pays bills to. */
   registrationId?: string;
+}
+
+export interface Relation extends ToldRelation {
+  billerDescription: string;
   /** What the customer calls it there: he may have several numbers with one biller. */
   nickname?: string;
   /** One that isn't approved takes no payments yet. */
@@ -30,7 +35,7 @@ export interface Relation extends Numbers, BillerNames {
 
 /** Not every bank names the registration with the relation: it has the same number with the same biller, too. */
 const isOf =
-  ({ registrationId, billerId, relationshipNumber }: Relation) =>
+  ({ registrationId, billerId, relationshipNumber }: ToldRelation) =>
   (registration: BillerRegistration) =>
     registrationId
       ? registration.id === registrationId
@@ -38,7 +43,7 @@ const isOf =
 
 export async function fetchRelations(): Promise<readonly Relation[]> {
   const registrations = unlessFailed(fetchRegisteredBillers);
-  const billerDetails: Relation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
+  const billerDetails: ToldRelation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
   const named = await completed(billerDetails, "billerDescription", async (relation) => ({
     ...(await getBillerNames(relation)),
     ...relation,
@@ -48,14 +53,15 @@ export async function fetchRelations(): Promise<readonly Relation[]> {
     const registration = registered.find(isOf(relation));
     const registrationId = relation.registrationId ?? registration?.id;
     const isPayable = !!registrationId && (registration?.registrationStatus ?? "APPROVED") === "APPROVED";
-    return { ...relation, registrationId, nickname: registration?.billerNickName, isPayable };
+    const { billerDescription = relation.billerId } = relation;
+    return { ...relation, billerDescription, registrationId, nickname: registration?.billerNickName, isPayable };
   });
 }
 
 export const oneRelation = { url: "payments/registeredBillers/{billerId}/relations/{relationshipNumber}" } as const;
 
 export async function getBillerDetails(billerId: string, relationshipNumber: string): Promise<Relation> {
-  const relation: Relation = await fetchRecord("billerDetails", oneRelation, { billerId, relationshipNumber });
+  const relation: ToldRelation = await fetchRecord("billerDetails", oneRelation, { billerId, relationshipNumber });
   return { ...(await getBillerNames(relation)), ...relation };
 }
 
