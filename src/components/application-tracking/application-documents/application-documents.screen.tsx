@@ -22,7 +22,7 @@ import { nls as table } from "@/resources/nls/table";
 import { Return } from "../follow-up";
 import { holderName } from "../holder-name";
 import type { Tracked } from "../tracked";
-import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, openFile, removeFile, send } from "./model";
+import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, linesOf, openFile, removeFile, send } from "./model";
 
 interface Params {
   /** The list is shown as a part of the application's dashboard. */
@@ -87,9 +87,6 @@ export default screen(
   { reads: "checklist" },
 );
 
-const linesOf = (applicants: readonly ApplicantDocuments[]): readonly Line[] =>
-  applicants.flatMap(({ documentCategories }) => documentCategories.flatMap(({ documents }) => documents));
-
 /** The bank has decided by what it got: nothing is added to it or taken from it any more. */
 const isClosed = (applicants: readonly ApplicantDocuments[], { progress }: Tracked): boolean =>
   progress === 100 && linesOf(applicants).every((line) => !isMandatory(line) || filesOf(line).length > 0);
@@ -131,7 +128,7 @@ const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDoc
     if (!waiting.length) return setMissing(true);
     const ends = await Promise.allSettled(
       waiting.map(async ({ line, file }) => {
-        await send(file, line);
+        await send(file, line, vm.tracked);
         const { checklistId } = line;
         runInAction(() => {
           chosen.set(

@@ -29,11 +29,15 @@ export const fetchChecklist = ({ submissionId, applicationId }: TrackedKeys): Pr
     { submissionId, applicationId },
   );
 
+export const linesOf = (applicants: readonly ApplicantDocuments[]): readonly Line[] =>
+  applicants.flatMap(({ documentCategories }) => documentCategories.flatMap(({ documents }) => documents));
+
 export const filesOf = ({ contentDTO = [] }: Line) =>
   contentDTO.map(({ documentId, title }) => ({ id: documentId.value, name: title ?? documentId.displayValue }));
 
-export const send = (file: File, { checklistId, id, docCategoryId, documentNature, applicantId }: Line): Promise<unknown> =>
-  upload(file, {
+export function send(file: File, line: Line, tracked: TrackedKeys): Promise<unknown> {
+  const { checklistId, id, docCategoryId, documentNature, applicantId, contentDTO: before = [] } = line;
+  return upload(file, {
     fields: {
       documentChecklistId: checklistId,
       documentTypeId: id,
@@ -43,7 +47,14 @@ export const send = (file: File, { checklistId, id, docCategoryId, documentNatur
       transactionType: "OR",
     },
     moduleIdentifier: "ORIGINATION",
+    async lookUp() {
+      const now = linesOf(await fetchChecklist(tracked)).find((other) => other.checklistId === checklistId)?.contentDTO;
+      const isNew = ({ documentId }: Kept) => !before.some((kept) => kept.documentId.value === documentId.value);
+      const found = now?.find((kept) => kept.title === file.name && isNew(kept));
+      return found && { ...found, title: file.name };
+    },
   });
+}
 
 export const removeFile = removeContent;
 

@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { bank, signIn } from "@/test/bank";
+import { bank, loseAnswer, signIn } from "@/test/bank";
 import { beside, choose, enter, open, pick, press } from "@/test/open";
 import { follow } from "../follow";
 
@@ -56,8 +56,10 @@ test("documents that were missing bring a loan to its offer, and stay there", as
   await press("Upload Documents");
   expect(await screen.findByText("No file selected. Please select a file to upload")).toBeVisible();
   await userEvent.upload(screen.getByLabelText("Salary Slips"), new File(["x"], "june.png"));
+  loseAnswer("POST contents"); // the bank has it all the same
   await press("Upload Documents");
   expect(await screen.findByRole("button", { name: "june.png" })).toBeVisible();
+  expect(screen.queryByText("0.1 KB")).toBeNull(); // nothing is left to be sent
   const [sent] = bank.sent("POST contents") as Record<string, string>[];
   expect(sent).toMatchObject({ documentTypeId: "SALARY_SLIP", documentCategoryId: "INCOME", documentNatureType: "MANDATORY" });
   expect(sent).toMatchObject({ transactionType: "OR", moduleIdentifier: "ORIGINATION", ownerId: "000412" });

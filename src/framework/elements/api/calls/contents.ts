@@ -24,6 +24,8 @@ interface Purpose {
   fields?: Readonly<Partial<Record<Detail, string>>>;
   /** The caller says beside the file what is wrong with it. */
   silent?: boolean;
+  /** Finds a file whose answer was lost, where the bank keeps it without a record that names it. */
+  lookUp?(): Promise<BankContent | undefined>;
 }
 
 const purposeQuery = ({ transactionType, ownerId, applicationId }: Purpose) => filledIn({ ownerId, applicationId, transactionType });
@@ -38,7 +40,7 @@ export function upload(file: File, purpose?: Purpose): Promise<BankContent> {
 }
 
 async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
-  const { fields, moduleIdentifier } = purpose;
+  const { fields, moduleIdentifier, lookUp } = purpose;
   const answer: Contents = await baseService.uploadFile({
     url: "contents",
     query: purposeQuery(purpose),
@@ -46,6 +48,10 @@ async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
     selfLoader: true,
     showMessage: !purpose.silent,
     repeatable: true, // a file counts only once a record names it
+    async lookUp() {
+      const found = await lookUp?.();
+      return found && { contentDTOList: [found], status: { result: "SUCCESSFUL" } };
+    },
   });
   return answer.contentDTOList![0]!;
 }
