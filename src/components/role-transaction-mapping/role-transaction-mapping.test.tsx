@@ -80,7 +80,7 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   const ofClosed = { accessPoint: "APSMS", entitlementIds: ["CH-N-CIN_View"] };
   rolePolicies.set("Maker", { ...policy, accessTransactionMapDTO: [...policy.accessTransactionMapDTO, ofClosed] });
   await open("application-role-base", { as: "adminmaker" });
-  await enter("Application Role Name", "make");
+  await enter("Application Role Name", "make ");
   await press("Search");
   const companies = await screen.findByRole("table", { name: "Corporate" });
   await userEvent.click(within(companies).getByRole("button", { name: "Maker" }));

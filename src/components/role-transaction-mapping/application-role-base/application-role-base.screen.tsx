@@ -40,8 +40,9 @@ const applicationRoleBase = () =>
       if (this.roles.value) this.roles.retry(); // one of them may just have been changed
     },
     search() {
+      const { applicationRoleName, enterpriseRole } = this.criteria;
       this.roles.clear();
-      return this.roles.read({ ...this.criteria });
+      return this.roles.read({ applicationRoleName: applicationRoleName.trim(), enterpriseRole });
     },
     rolesOf(enterpriseRole: string): ApplicationRole[] {
       const isFound = (role: ApplicationRole) => role.enterpriseRole?.toLowerCase() === enterpriseRole && role.accessPointType === this.tab;
