@@ -51,3 +51,15 @@ test("a text is written with its form, and its source can be edited", async ({ p
   await expect(letter).toHaveText("Kind regards");
   await expect(markup.getByText("Kind regards")).toHaveCount(2);
 });
+
+test("what a phone's keyboard pastes is taken whole, and nobody types more than fits", async ({ page }) => {
+  const card = page.getByLabel("Card number").first();
+  await card.fill("");
+  await page.keyboard.type("41112222333344445");
+  await expect(card).toHaveValue("4111 2222 3333 4444");
+  await card.fill("");
+  await page.keyboard.insertText("41112222333344445");
+  await expect(card).toHaveValue("4111 2222 3333 4444 5");
+  await page.keyboard.type("6");
+  await expect(card).toHaveValue("4111 2222 3333 4444 5");
+});

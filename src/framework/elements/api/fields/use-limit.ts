@@ -1,4 +1,4 @@
-import { type ClipboardEvent, useState } from "react";
+import { type InputEvent, type SyntheticEvent, useState } from "react";
 import { validate } from "@/base-models/validations";
 import type { Bound } from "./field-state";
 
@@ -12,16 +12,22 @@ const tooLong = new WeakMap<object, Set<string>>();
 export function useLimit(maxLength?: number, { record, name = "" }: Pick<Bound<string>, "record" | "name"> = {}) {
   const [own] = useState({});
   const place = record ?? own;
+  /** Has the browser cut nothing of what comes now. */
+  const takeWhole = ({ currentTarget: input }: SyntheticEvent<HTMLInputElement | HTMLTextAreaElement>) => {
+    if (maxLength === undefined) return;
+    input.removeAttribute("maxlength");
+    setTimeout(() => {
+      input.maxLength = maxLength;
+    });
+  };
   return {
     /** For the library's control. */
     limit: {
       maxLength,
-      onPaste({ currentTarget: input }: ClipboardEvent<HTMLInputElement | HTMLTextAreaElement>) {
-        if (maxLength === undefined) return;
-        input.removeAttribute("maxlength");
-        setTimeout(() => {
-          input.maxLength = maxLength;
-        });
+      onPaste: takeWhole,
+      /** A phone's keyboard pastes as if it typed all at once. */
+      onBeforeInput(event: InputEvent<HTMLInputElement | HTMLTextAreaElement>) {
+        if (event.data.length > 1) takeWhole(event);
       },
     },
     /** What was entered, without the blanks around it if these make it too long. */
