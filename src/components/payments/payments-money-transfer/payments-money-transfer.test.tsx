@@ -265,18 +265,26 @@ test("from an account in dollars rupees are paid, and their price in dollars is 
   expect(screen.getByText("$ 1,000.00")).toBeVisible();
 });
 
-test("a company's approver sees whom a payment by mobile number will reach, and that it has failed where the money is gone", async () => {
-  await open("payments-money-transfer", { as: "maker" });
-  await choose("Transfer To", /Loom Repairs/);
-  await enter("Amount", "4800");
-  await choose("Purpose", "Family");
-  await press("Review");
-  await press("Proceed");
-  expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
-  await openNewestRequest();
-  expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
+test("a company's approver sees whom a payment by mobile number will reach, its number, and that it has failed where the money is gone", async () => {
+  const pay = async () => {
+    cleanup();
+    await open("payments-money-transfer", { as: "maker" });
+    await choose("Transfer To", /Loom Repairs/);
+    await enter("Amount", "4800");
+    await choose("Purpose", "Family");
+    await press("Review");
+    await press("Proceed");
+    expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
+    await openNewestRequest();
+    expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
+  };
+  await pay();
   expect(screen.queryByText("000000000000")).toBeNull();
   expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
+  await press("Approve");
+  expect(await beside("RRN Number")).toMatch(/^\d{12}$/);
+  expect(await beside("Status")).toBe("Completed");
+  await pay();
   accounts.find(({ id }) => id.displayValue === "xxxxxxxx9001")!.availableBalance.amount = 0;
   await press("Approve");
   expect(await screen.findByText("Rejected by host.")).toBeVisible();

@@ -106,6 +106,8 @@ export const reviewPayment = (way: Way) =>
           ]);
           return { order, purposes: purposes ?? [] };
         }),
+        /** What has come of an approver's decision. */
+        decided: (answer: Told) => withOrder(answer, instructionId ? "instruction" : "payment", vm.order.value!.order),
         async send(): Promise<Told> {
           const { order } = vm.order.value!;
           return instructionId
@@ -131,14 +133,12 @@ export const reviewPayment = (way: Way) =>
             then={vm.todayId ? { ...today, send: vm.sendToday } : undefined}
             messages={vm.isStored ? decided : messages}
             ways={waysOn(way)}
-            confirmation={
-              vm.isStored
-                ? { statusMessages: decidedStatus }
-                : (answer) => ({
-                    ...confirmationOf(way, answer, purposes),
-                    ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
-                  })
-            }
+            inParts={vm.isStored} // asked whatever its approver decides: for its status then
+            confirmation={(answer) => ({
+              ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes),
+              ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
+              ...(vm.isStored && { statusMessages: decidedStatus }),
+            })}
           />
         )}
       </Loaded>
