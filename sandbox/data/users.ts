@@ -121,6 +121,14 @@ export const users = stored((): User[] =>
 export const formerUsers = stored((): User[] => []);
 export const everyUser = (): User[] => [...users, ...formerUsers];
 
+const numbers = stored(() => new Map(users.map((user, index) => [user, index])));
+
+/** Stays a user's own: the user ID may change, and others in the list may be deleted. */
+export function userNumber(user: User): number {
+  if (!numbers.has(user)) numbers.set(user, numbers.size);
+  return numbers.get(user)!;
+}
+
 const segmentNames: Record<UserSegment, string> = {
   RETAIL: "retail customer",
   CORP: "corporate",

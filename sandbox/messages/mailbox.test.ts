@@ -99,6 +99,16 @@ test("what is opened, deleted or removed leaves the counts of its user alone", a
   expect(await unread(customer)).toEqual([0, 3, 1]);
 });
 
+test("what a user has put away stays away when another one is deleted", async () => {
+  const customer = bank.browser("texan");
+  const read = async () => [(await call(customer, "GET mailbox/mailers")).body, (await call(customer, "GET mailbox/alerts")).body];
+  const [{ mapId }] = (await call(customer, "GET mailbox/mailers")).body.mailerUserMapDTOs;
+  await call(customer, `PUT mailbox/mailers/${mapId}`, { status: "D", mapId });
+  const known = await read();
+  expect((await call(bank.browser("adminmaker"), "DELETE users", { userIdList: ["saver"] })).status).toBeLessThan(300);
+  expect(await read()).toEqual(known);
+});
+
 test("files of other kinds and sizes don't travel", async () => {
   expect((await upload(bank.browser("retail"), "run.exe")).status).toBe(400);
 });

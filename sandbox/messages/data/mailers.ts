@@ -1,7 +1,7 @@
 import type { Having } from "@/base-models/values";
 import type { Mailer as AppMailer } from "@/records/mailers";
 import { day } from "../../data/dates";
-import { type User, users } from "../../data/users";
+import { type User, userNumber } from "../../data/users";
 import { now, today } from "../../server/clock";
 import { stored } from "../../server/state";
 
@@ -94,7 +94,7 @@ export function mailersOf(user: User) {
     .map((mailer) => {
       const { messageId, subject, messageBody, bannerBody } = mailer;
       const receivedDate = sentAt(mailer).toISOString();
-      const mapId = `${messageId.value}.${users.indexOf(user)}`; // the same once he has taken another user ID
+      const mapId = `${messageId.value}.${userNumber(user)}`;
       const { status = "U", dismissed } = handled.get(mapId) ?? {};
       return { mapId, userId: user.userName, status, dismissed, bannerBody, mailerUserMapDTO: { subject, messageBody, receivedDate } };
     })

@@ -2,7 +2,7 @@ import type { Identifier } from "@/base-models/values";
 import { accountsOf } from "../../data/accounts";
 import { raise } from "../../data/alerts";
 import { dayInWords } from "../../data/dates";
-import { type User, users } from "../../data/users";
+import { type User, userNumber, users } from "../../data/users";
 import { later } from "../../deposits/data/deposit-interest";
 import { nextDueDays } from "../../loans/data/loans";
 import { today } from "../../server/clock";
@@ -30,7 +30,7 @@ function remindersFor(user: User): Reminder[] {
   return [...due, ...news];
 }
 
-const keyOf = (user: User, { key }: Reminder) => `${users.indexOf(user)} ${key}`;
+const keyOf = (user: User, { key }: Reminder) => `${userNumber(user)} ${key}`;
 
 /** Nobody is reminded twice. What was due when the sandbox started was told before. */
 const reminded = stored(() => new Set(users.flatMap((user) => remindersFor(user).map((reminder) => keyOf(user, reminder)))));
