@@ -45,6 +45,11 @@ async function fetchStages(list: string): Promise<Stage[]> {
     .filter(({ id, family = "origination" }) => findComponent(id, family));
 }
 
+/** The bank has it, or its document calls it complete. */
+const isFilledIn = ({ stage, done, changed }: OpenStep) => (stage.isComplete || done) && !changed;
+
+const isPassed = (step: OpenStep) => step.passed || isFilledIn(step);
+
 const isFollowUpDone = ({ completed }: FollowUp, { tracked }: Application) => !!completed && tracked?.progress === 100;
 
 const followed = (
@@ -66,6 +71,7 @@ const followed = (
       await prepare?.(application);
       const journey = createJourney(application, [{ id: "additional-info", name: nls.additionalInfo, stages }], { coApp: [], stages: [] });
       if (!coApplicant(application) && !settled?.(application)) await journey.show(0);
+      journey.current = journey.steps.find((step) => !isFilledIn(step)) ?? null;
       if (journey.steps.length === 1) [journey.current = null] = journey.steps; // which its applicant wants to see, also if it is done
       return journey;
     }),
@@ -77,7 +83,7 @@ const followed = (
       await journey.show(0);
       if (completed) await tracked.renew();
       const { steps } = journey;
-      journey.current = steps.slice(next).find(({ done }) => !done) ?? steps.find(({ passed }) => !passed) ?? null;
+      journey.current = steps.slice(next).find((step) => !isFilledIn(step)) ?? steps.find((step) => !isPassed(step)) ?? null;
     },
   });
 
@@ -115,8 +121,6 @@ interface Props {
   finish: (step: OpenStep) => Promise<void>;
 }
 
-const isFilledIn = ({ stage, done, passed }: OpenStep) => stage.isComplete || (done && passed);
-
 const Details = observer(({ rules, journey, finish }: Props) => {
   const { free, settled, last, ahead, completed } = rules;
   const { application, steps, current } = journey;
@@ -141,7 +145,7 @@ const Details = observer(({ rules, journey, finish }: Props) => {
         <Return />
       </>
     );
-  const isReady = !current && steps.length > 0 && steps.every(({ passed }) => passed);
+  const isReady = !current && steps.length > 0 && steps.every(isPassed);
   return (
     <>
       <p>{steps.length > 0 && steps.every(isFilledIn) ? nls.allThere : nls.fillAdditional}</p>

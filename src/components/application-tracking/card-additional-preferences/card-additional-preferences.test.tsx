@@ -159,6 +159,7 @@ test("a section that the bank's document calls complete is shown so and holds up
   await dashboard.hideDetails();
   await press("Additional Preferences Additional Information");
   expect(await screen.findByText(/^You have provided all additional details/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: /Preferences|Membership/, expanded: true })).toBeNull(); // none is to be filled in
 
   most = 0;
   await dashboard.hideDetails();
