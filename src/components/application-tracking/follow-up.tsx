@@ -71,8 +71,9 @@ const followed = (
       await prepare?.(application);
       const journey = createJourney(application, [{ id: "additional-info", name: nls.additionalInfo, stages }], { coApp: [], stages: [] });
       if (!coApplicant(application) && !settled?.(application)) await journey.show(0);
-      journey.current = journey.steps.find((step) => !isFilledIn(step)) ?? null;
-      if (journey.steps.length === 1) [journey.current = null] = journey.steps; // which its applicant wants to see, also if it is done
+      const { steps } = journey;
+      // The only one its applicant wants to see, also if it is done.
+      [journey.current = null] = steps.length === 1 ? steps : steps.filter((step) => !isFilledIn(step));
       return journey;
     }),
     /** What one step settles, others begin with. An earlier one may still be to be done. */
