@@ -23,6 +23,7 @@ test("results follow the latest search, and go when its criteria change", async 
   const box = () => screen.getByRole("textbox", { name: "Name" });
   await user.type(box(), " a {Enter}");
   await waitFor(() => expect(answers).toHaveProperty("a"));
+  expect(criteria.name, "by which the page may search again, or save what was found").toBe("a");
   results.read({ name: "ab" }); // a second search overtakes the first
   answers.ab!([{ name: "Abacus" }]);
   answers.a!([{ name: "Anchor" }]);

@@ -51,11 +51,10 @@ function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
   return blank;
 }
 
-/** Nobody looks for the blank that he has pasted with a name or a number. */
-const withoutBlanks = <Criteria extends object>(criteria: Criteria): Criteria =>
-  Object.fromEntries(
-    Object.entries(criteria).map(([name, wanted]) => [name, typeof wanted === "string" ? wanted.trim() : wanted]),
-  ) as Criteria;
+/** Nobody looks for the blank that he has pasted with a name or a number. By the entries pages search anew and save what was found. */
+function dropBlanks(criteria: object) {
+  for (const [name, wanted] of Object.entries(criteria)) if (typeof wanted === "string") Object.assign(criteria, { [name]: wanted.trim() });
+}
 
 /** A search with its results. */
 export const SearchPage = observer(
@@ -99,7 +98,8 @@ export const SearchPage = observer(
     const [refused, setRefused] = useState(false);
     const search = () => {
       setUnasked(false);
-      const wanted = withoutBlanks(toJS(criteria));
+      dropBlanks(criteria);
+      const wanted = toJS(criteria);
       if (!atLeastOne || Object.values(wanted).some(Boolean)) return results.read(wanted);
       if (typeof atLeastOne === "string") showMessages(null, [atLeastOne]);
       else setRefused(true);
