@@ -10,6 +10,7 @@ import { nls } from "@/resources/nls/generic";
 import { Results } from "../calls/results";
 import { Note } from "../display/question";
 import { Table, type TableProps } from "../display/table";
+import { dropBlanks } from "../fields/drop-blanks";
 import { isOffered } from "../links/offered";
 import { FormPage } from "./form-page";
 import { FormSection } from "./form-section";
@@ -49,11 +50,6 @@ function blankOf<Criteria extends object>(criteria: Criteria): Criteria {
   const blank = (blanks.get(criteria) as Criteria | undefined) ?? toJS(criteria);
   blanks.set(criteria, blank);
   return blank;
-}
-
-/** Nobody looks for the blank that he has pasted with a name or a number. By the entries pages search anew and save what was found. */
-function dropBlanks(criteria: object) {
-  for (const [name, wanted] of Object.entries(criteria)) if (typeof wanted === "string") Object.assign(criteria, { [name]: wanted.trim() });
 }
 
 /** A search with its results. */

@@ -89,7 +89,7 @@ test("a bank is found by its name and place", async () => {
   const search = () => userEvent.click(dialog.getByRole("button", { name: "Search" }));
   await search();
   expect(await dialog.findByText("Please enter any one")).toBeVisible();
-  await userEvent.type(dialog.getByLabelText("Bank Name"), "hudson");
+  await userEvent.type(dialog.getByLabelText("Bank Name"), "hudson bank ");
   await search();
   expect(await dialog.findByText("Please Enter One More Search Criteria")).toBeVisible();
   await userEvent.type(dialog.getByLabelText("City"), "Nowhere");

@@ -4,6 +4,7 @@ import { viewModel } from "@/framework/screen";
 import { type Bank, type BankCriteria, type BankPlace, searchBanks } from "@/records/banks";
 import { nls } from "@/resources/nls/bank-lookup";
 import { dependent } from "../fields/dependent";
+import { dropBlanks } from "../fields/drop-blanks";
 import { bankNetworks } from "./banks";
 
 /** A search for a bank whose code the user doesn't know. */
@@ -21,7 +22,8 @@ export function bankSearch(place: BankPlace) {
     found: reading((criteria: BankCriteria) => searchBanks(place, criteria)),
 
     search() {
-      const given = Object.values(criteria).filter((value) => value.trim()).length;
+      dropBlanks(criteria);
+      const given = Object.values(criteria).filter(Boolean).length;
       this.refusal = [nls.enterAnyOne, nls.searchErr][given] ?? "";
       return this.refusal ? this.found.clear() : this.found.read(toJS(criteria));
     },
