@@ -371,6 +371,7 @@ test("a company's payment for a later day is planned once its approver agrees", 
   expect(screen.getByText("Value Date").nextSibling).toHaveTextContent("03 Feb 2031");
   await press("Approve");
   await waitFor(() => expect(instructions.at(-1)).toMatchObject({ status: "ACT", nextDate: "2031-02-03" }));
+  expect(await beside("Status")).toBe("Scheduled On 03 Feb 2031");
 });
 
 test("who was paid and is no beneficiary any more can be paid again without being one", async () => {

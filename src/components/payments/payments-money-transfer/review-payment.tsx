@@ -75,11 +75,12 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
     address: inLine(addressLines(otherDetails?.delivery?.address ?? {})),
   });
 
-const statusMessages: OutcomeText = ({ transactionResponse }) => {
-  const { payment, instruction } = transactionResponse as Partial<Told>;
+/** What is on its way, or left for a later day, isn't completed yet. */
+const statusOf = ({ payment, instruction }: Partial<Told>) => {
   if (instruction) return `${transferTexts.scheduledOn} ${formatDate(instruction.nextDate ?? instruction.startDate)}`;
   return payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
 };
+const statusMessages: OutcomeText = ({ transactionResponse }) => statusOf(transactionResponse as Partial<Told>);
 
 const openAgain = (label: string, name: ScreenName, params: object = {}): FollowUp => ({
   label,
@@ -137,7 +138,7 @@ export const reviewPayment = (way: Way) =>
             confirmation={(answer) => ({
               ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes),
               ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
-              ...(vm.isStored && { statusMessages: decidedStatus }),
+              ...(vm.isStored && { statusMessages: { ...decidedStatus, FINAL_LEVEL_APPROVED: statusOf(answer) } }),
             })}
           />
         )}
