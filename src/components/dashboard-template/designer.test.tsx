@@ -86,6 +86,18 @@ test("a home on which the bank has placed nothing is filled", async () => {
   await open("dashboard-create");
   await press("Add Savings Calculator");
   expect(placed()).toEqual(["Savings Calculator"]);
+
+  tell("GET dashboards/default", () => ({ dashboardDTOs: [{ dashboardId: "10", dashboardClassValue: "maker" }] }));
+  cleanup();
+  await open("select-persona", { as: "adminmaker" });
+  await enter("Template Name", "Tellers");
+  await choose("User Type", "Corporate User");
+  await choose("Dashboard Type", "Application Role Dashboard");
+  await choose("Application Role", "Maker");
+  await choose("Begin With", "Corporate Maker");
+  await press("Design");
+  await press("Add Savings Calculator");
+  expect(placed()).toEqual(["Savings Calculator"]);
 });
 
 test("what is added has its row for itself until another one like it stands beside it", async () => {

@@ -17,7 +17,8 @@ interface Beginning {
 
 const groups: Record<UserType, keyof typeof personas> = { retailuser: "RETAIL", corporateuser: "CORPORATE", administrator: "ADMIN" };
 
-type Original = Pick<DashboardTemplate, "dashboardId" | "dashboardClassValue" | "layout">;
+/** A page. It has no layout where nothing is placed there. */
+type Original = Pick<DashboardTemplate, "dashboardId" | "dashboardClassValue"> & Partial<Pick<DashboardTemplate, "layout">>;
 
 /** The homes that a group of users has from the bank. */
 const fetchDashboards = (segment: string): Promise<Original[]> => fetchOnlyList({ url: "dashboards/default", query: { segment } });
@@ -36,7 +37,7 @@ export async function fetchBeginnings(userType: UserType, module?: string): Prom
     fetchTemplates(userType, module ? "MODULE" : undefined),
   ]);
   return [
-    ...pages.map(({ dashboardId, dashboardClassValue: page, layout }) => ({
+    ...pages.map(({ dashboardId, dashboardClassValue: page, layout = {} }) => ({
       value: dashboardId,
       label: format(nls.present, { name: names[page] ?? page }),
       layout,
