@@ -65,16 +65,17 @@ export async function getBillerDetails(billerId: string, relationshipNumber: str
   return { ...(await getBillerNames(relation)), ...relation };
 }
 
-/** A biller is called by its number where the bank doesn't say its name. Its category stands in the biller's own record. */
+/** A biller's category stands in its own record, and so does its name where the bank doesn't say that by itself. */
 export async function getBillerNames({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> {
-  const biller = unlessFailed(() => fetchBiller(billerId));
-  const named: BillerNames = await unlessFailed(
-    () => fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId }),
-    {
-      billerDescription: billerId,
-    },
+  const read = unlessFailed(() => fetchBiller(billerId));
+  const named: Partial<BillerNames> | undefined = await unlessFailed(() =>
+    fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId }),
   );
-  return { ...named, categoryType: (await biller)?.areaCategoryDetails?.[0]?.categoryName };
+  const biller = await read;
+  return {
+    billerDescription: named?.billerDescription ?? biller?.name ?? billerId,
+    categoryType: biller?.areaCategoryDetails?.[0]?.categoryName,
+  };
 }
 
 const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumber }: Numbers) => ({

@@ -175,7 +175,8 @@ test("a biller that is looked at by its number can be paid, unless its bill can'
       ? billerDetails.map(({ registrationId, billerDescription, ...relation }) => relation)
       : billerDetails,
   }));
-  await pay(/Water at the farm/);
+  tell("GET payments/billers/", () => ({ billerCategoryRel: {} }));
+  await pay(/^River Valley Water Board Water at the farm/);
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
 });
 
