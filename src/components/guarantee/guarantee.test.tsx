@@ -19,6 +19,10 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await pick("Existing", "Beneficiary Details");
   await choose("Existing", "Hudson Stores");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Hudson Home Stores"));
+  await enter("Swift Code", "NOBANK00XXX");
+  await press("Next");
+  expect(await screen.findByText("Invalid Swift ID: NOBANK00XXX")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Swift Code" }), "a guarantee needs no advising bank").toHaveValue("");
   await press("Next");
 
   await enter("Guarantee Amount", "75000.50");
@@ -56,6 +60,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
     expect.objectContaining({
       state: "INITIATED",
       visibility: "PRIVATE",
+      advisingBankCode: null,
       validityType: "UNLIMITED",
       expiryDate: null,
       closureDate: null,

@@ -72,6 +72,7 @@ export const CollectionParties = observer(({ application }: { application: Colle
           network="SWIFT"
           label={labels.swiftCode}
           unknown={errors.instructionDetails.invalidSwiftId}
+          clears="refused"
           {...application.bank.code}
           bank={application.bank.bank}
         />

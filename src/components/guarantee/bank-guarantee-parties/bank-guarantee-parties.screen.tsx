@@ -44,6 +44,7 @@ export default screenOf<GuaranteeApplication>((application) => {
           network="SWIFT"
           label={nls.labels.swiftCode}
           unknown={errors.instructionDetails.invalidSwiftId}
+          clears="refused"
           {...application.bank.code}
           bank={application.bank.bank}
         />

@@ -33,6 +33,7 @@ export default screenOf<LetterApplication>((application) => {
           network="SWIFT"
           label={labels.advBankSwiftCode}
           unknown={messages.invalidSwiftId}
+          clears="refused"
           {...field(lc, "swiftId")}
           bank={field(application, "advisingBank")}
         />

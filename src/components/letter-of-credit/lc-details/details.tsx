@@ -121,6 +121,7 @@ export const Availability = observer(({ application, byAddress }: PartProps & { 
       label={labels.creditAvailableWith}
       required
       unknown={errors.instructionDetails.invalidSwiftId}
+      clears="refused"
       {...field(lc, "availableWith")}
       bank={field(available, "bank")}
     />
@@ -181,6 +182,7 @@ export const Confirmation = observer(({ application: { lc, party, forgetParty } 
               network="SWIFT"
               required
               unknown={errors.instructionDetails.invalidSwiftId}
+              clears="refused"
               verify={common.labels.verify}
               {...field(party, "code")}
               bank={field(party, "bank")}

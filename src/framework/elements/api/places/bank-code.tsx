@@ -1,11 +1,13 @@
 import { Anchor, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useEffect, useRef, useState } from "react";
+import { useContext, useEffect, useRef, useState } from "react";
 import { inLine } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import type { Bank, BankPlace } from "@/records/banks";
 import { CallButton } from "../calls/call-button";
 import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
+import { Tracker } from "../fields/validation-group";
 import styles from "./bank-code.module.css";
 import { BankLookUp } from "./bank-look-up";
 import { bankNetworks, verifyCode } from "./banks";
@@ -17,8 +19,11 @@ export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check
   bank: Bound<Bank | null>;
   /** Said of a code that no bank has, in place of the usual words. */
   unknown?: string;
-  /** A code that no bank has is taken away again. */
-  clears?: boolean;
+  /**
+   * A code that no bank has is taken away again: at once or, as "refused", when the form wasn't sent because of it. A form that needs no code
+   * then goes on without one.
+   */
+  clears?: boolean | "refused";
   /** The words of the look-up, where they aren't the usual ones. */
   search?: string;
   /** The user has the code looked up by a button, and is told so if he goes on without. */
@@ -36,6 +41,8 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   const [searching, setSearching] = useState(false);
   /** What was wrong with the code that was looked up last. */
   const [problem, setProblem] = useState("");
+  const unknownCode = useRef<{ code: string; wrong: string } | null>(null);
+  const refusals = useContext(Tracker)?.refusals;
   const place = { network, codeType, tellsAlike };
   const current = currentOf(bank);
 
@@ -47,11 +54,23 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   const check = async () => {
     const entered = currentOf(field);
     const wrong = await verify();
-    if (!wrong || !clears || currentOf(field) !== entered) return wrong;
+    if (!wrong || !entered || !clears || currentOf(field) !== entered) return wrong;
+    if (clears === "refused") {
+      unknownCode.current = { code: entered, wrong };
+      return wrong;
+    }
     setProblem(wrong);
     field.onChange("");
     return wrong;
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever only leaves the field can still correct the code
+  useEffect(() => {
+    const { code, wrong } = unknownCode.current ?? {};
+    if (!code || currentOf(field) !== code) return;
+    unknownCode.current = null;
+    field.onChange("");
+    showMessages(null, [`${wrong}: ${code}`]);
+  }, [refusals]);
   const lastType = useRef(codeType);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a stored code comes without its bank, and another network may not reach it
   useEffect(() => {
