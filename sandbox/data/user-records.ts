@@ -11,7 +11,7 @@ import { type Party, parties } from "./parties";
 import { preferencesOf } from "./party-preferences";
 import { dutiesIn } from "./role-policies";
 import { type ApplicationRole, applicationRoles, companyAdministrator, enterpriseRoleOf, enterpriseRoles } from "./roles";
-import { fullNameOf, type User, users } from "./users";
+import { everyUser, fullNameOf, type User, userNumber, users } from "./users";
 
 /** What staff send of a user. */
 export const userFields = {
@@ -82,10 +82,11 @@ function rolesOf({ segment, duty = "maker", roles }: User): string[] {
 }
 
 /** Who works for a company or the bank has an address and a number of his own there. */
-function contactsOf({ userName, segment, party, ...user }: User) {
+function contactsOf(user: User) {
+  const { segment, party } = user;
   const { email, mobileNumber } = party.personalDetails;
   if (segment === "RETAIL") return { emailId: email, mobileNumber };
-  const place = users.filter((user) => user.party === party).findIndex((user) => user.userName === userName);
+  const place = everyUser().filter((other) => other.party === party && userNumber(other) < userNumber(user)).length;
   return {
     emailId: `${fullNameOf(user).replaceAll(" ", ".")}@${email.split("@")[1]}`.toLowerCase(),
     mobileNumber: `${mobileNumber.slice(0, -2)}${String(place + 11)}`,

@@ -229,7 +229,10 @@ test("who leaves takes nothing with him that others wait for, and nobody gets hi
   expect((await as("maker")("PATCH", `payments/instructions/${instructionId}`)).status).toBe(202);
 
   expect(await leave("corpadmin", as("adminapprover"))).toBe('The workflow "COMPANY ADMIN" needs Chitra Nair. Please change it first.');
+  const phoneOf = (userName: string) => recordOf(users.find((user) => user.userName === userName)!).mobileNumber;
+  const phone = phoneOf("director");
   expect([await leave("approver"), await leave("maker")]).toEqual([undefined, undefined]);
+  expect(phoneOf("director")).toBe(phone);
   expect(await leave("auditor")).toBe('The workflow "TWO" needs Padma Venkataraman. Please change it first.');
   const group = (await administrator("GET", "userGroups/2")).body;
   expect(group.users).toEqual([{ userId: "director" }, { userId: "auditor" }]);
