@@ -1,5 +1,5 @@
 import { detailsPage } from "@/components/term-deposits/follow-ups";
-import type { HoldingType } from "@/records/accounts";
+import type { Account, HoldingType } from "@/records/accounts";
 
 /** Where an account of each kind is shown. */
 export const detailsOf = (type: HoldingType) =>
@@ -12,3 +12,9 @@ export const statementOf = {
   LON: "loan-transactions",
   CCA: "card-statement",
 } as const satisfies Record<HoldingType, string>;
+
+/** What can't be done any more once a deposit has come to its end. */
+const ofRunning = ["td-topup", "td-amend", "rd-topup", "rd-amend", "rd-arrears"];
+
+/** Whether a screen can still do something for an account. A deposit that couldn't be paid out at its end can only be looked at and closed. */
+export const isStillFor = ({ status }: Pick<Account, "status">, name: string): boolean => status !== "MATURED" || !ofRunning.includes(name);

@@ -1,4 +1,5 @@
 import { grants } from "@sandbox/data/account-access";
+import { accounts } from "@sandbox/data/accounts";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -36,6 +37,19 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
   await userEvent.click(await screen.findByRole("tab", { name: "Recurring Deposits (1)" }));
   await press("Download");
   await waitFor(() => expect(bank.sent("GET accounts/deposit?media=application/pdf&module=RD")).toHaveLength(1));
+});
+
+test("a company isn't led to pay into a deposit that couldn't be paid out at its end, but to close it", async () => {
+  accounts.find(({ id }) => id.value === "100340009041")!.status = "MATURED";
+  await open("account-financial-summary", { as: "maker" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Recurring Deposits (1)" }));
+  await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
+  expect((await screen.findAllByRole("menuitem")).map(({ textContent }) => textContent)).toEqual([
+    "Recurring Deposit Details",
+    "RD Redemption",
+    "View RD Statement",
+    "Request Statement",
+  ]);
 });
 
 test("the balances on the screen follow a payment that is approved beside them", async () => {

@@ -1,6 +1,6 @@
 import { Button, SegmentedControl } from "@mantine/core";
 import { baseService } from "@/base-models/service-base";
-import { detailsOf } from "@/components/accounts/account-pages";
+import { detailsOf, isStillFor } from "@/components/accounts/account-pages";
 import { nls } from "@/components/widgets/accounts/financial-summary/texts";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -67,12 +67,14 @@ export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
                     columns={vm.columns}
                     pageSize={5}
                     onOpen={isOffered(detailsOf(type)) ? ({ id }) => dashboard.loadNamed(detailsOf(type), { id }) : undefined}
-                    actions={({ id }) =>
-                      Object.entries(actions).map(([name, label]) => ({
-                        label,
-                        opens: name,
-                        onClick: () => dashboard.loadNamed(name === "td-details" ? detailsOf("TRD") : name, { id }),
-                      }))
+                    actions={(account) =>
+                      Object.entries(actions)
+                        .filter(([name]) => isStillFor(account, name))
+                        .map(([name, label]) => ({
+                          label,
+                          opens: name,
+                          onClick: () => dashboard.loadNamed(name === "td-details" ? detailsOf("TRD") : name, { id: account.id }),
+                        }))
                     }
                   />
                 </NavBar>

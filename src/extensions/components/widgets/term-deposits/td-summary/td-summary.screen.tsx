@@ -1,6 +1,7 @@
 import { SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { rateText } from "@/base-models/formatters";
+import { isStillFor } from "@/components/accounts/account-pages";
 import { detailsPage } from "@/components/term-deposits/follow-ups";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -14,9 +15,6 @@ import { fetchListedDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 const { depositsSummary: texts, accountSummary } = nls;
-
-/** What can't be done any more once a deposit has come to its end. */
-const ofRunning = ["td-topup", "td-amend"];
 
 /** All term deposits of a kind, each with what can be done about it. */
 export default screen(
@@ -58,12 +56,12 @@ export default screen(
         ]}
         empty={accountSummary.noAccounts}
         onOpen={isOffered(detailsPage()) ? ({ id }) => dashboard.loadComponent(detailsPage(), { id }) : undefined}
-        actions={({ id, status }) =>
+        actions={(deposit) =>
           Object.entries(nls.actions)
-            .filter(([name]) => status !== "MATURED" || !ofRunning.includes(name))
+            .filter(([name]) => isStillFor(deposit, name))
             .map(([name, label]) => {
               const opens = name === "td-details" ? detailsPage() : name;
-              return { label, opens, onClick: () => dashboard.loadNamed(opens, { id }) };
+              return { label, opens, onClick: () => dashboard.loadNamed(opens, { id: deposit.id }) };
             })
         }
         pageSize={5}
