@@ -63,7 +63,8 @@ export interface ListedScheme extends Pick<InvestmentScheme, "schemeCode" | "sch
   fundHouseCode: string;
   fundCategory: Pick<FundCategory, "fundCategoryCode">;
   startDate: string;
-  schemeReturns: Partial<Omit<FundReturns, "fiveYear"> & { fiveyear: number }>;
+  /** A new one has none yet. */
+  schemeReturns?: Partial<Omit<FundReturns, "fiveYear"> & { fiveyear: number }>;
 }
 
 /** What is held of one scheme under one folio. */

@@ -54,6 +54,20 @@ test.each([
   expect(panel.queryByText(missing)).toBeNull();
 });
 
+test("a fund that is too new to have returned anything is shown beside its benchmark", async () => {
+  tell<{ schemePerformanceDetailsDTO: object[] }>(
+    "GET schemes/BNYLC/performance",
+    ({ schemePerformanceDetailsDTO: [fund, ...others] }) => ({
+      schemePerformanceDetailsDTO: [{ ...fund, schemePerformanceDTO: null }, ...others],
+    }),
+  );
+  const panel = await openFund("BNYLC");
+  await userEvent.click(await panel.findByRole("tab", { name: "Performance" }));
+  const [, fund, benchmark] = await within(await panel.findByRole("table", { name: "Performance" })).findAllByRole("row");
+  expect(fund).toHaveTextContent(/^Fund Return\(%\)$/);
+  expect(benchmark).toHaveTextContent(/\d/);
+});
+
 test("a part that can't be read can be tried again", async () => {
   bank.fail("GET schemes/BNYLC/snapshot");
   const panel = await openFund("BNYLC");

@@ -36,7 +36,8 @@ export interface InvestmentDetails {
 export interface Performance {
   id: string;
   name: string;
-  schemePerformanceDTO: FundReturns;
+  /** A new fund has none yet. */
+  schemePerformanceDTO?: Partial<FundReturns>;
 }
 
 /** A paper that the fund holds, with its sector. */

@@ -19,7 +19,7 @@ export const PerformanceTable = ({ performance }: { performance: Reading<readonl
           key: period,
           label: texts[period],
           decimals: 2,
-          value: ({ schemePerformanceDTO }: Performance) => schemePerformanceDTO[period],
+          value: ({ schemePerformanceDTO }: Performance) => schemePerformanceDTO?.[period],
         })),
       ]}
     />

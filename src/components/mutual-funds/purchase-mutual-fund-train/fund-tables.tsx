@@ -57,7 +57,7 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
             key: period,
             label: nls.periods[period],
             decimals: 2,
-            value: ({ schemeReturns }: ListedScheme) => schemeReturns[period] || nls.none,
+            value: ({ schemeReturns }: ListedScheme) => schemeReturns?.[period] || nls.none,
           })),
         ]}
         actions={(scheme) =>

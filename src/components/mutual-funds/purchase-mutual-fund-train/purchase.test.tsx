@@ -3,7 +3,7 @@ import { holdingsOf } from "@sandbox/wealth/data/portfolio";
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, press, tick } from "@/test/open";
 import { estimatedEnd } from "../orders/timing";
 
@@ -85,6 +85,16 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await send("retail", "GET v1/accounts/investmentAccounts");
   const held = holdingsOf(["100160004132"]).find(({ scheme }) => scheme.schemeCode === "BNYLC")!;
   expect(held.investmentSummary.amountInvested.amount).toBe(2000);
+});
+
+test("a fund that is too new to have returned anything is offered among the others", async () => {
+  tell<{ schemedtos: object[] }>("GET schemes", ({ schemedtos: [fund, ...others] }) => ({
+    schemedtos: [{ ...fund, schemeReturns: null }, ...others],
+  }));
+  await open("purchase-mutual-fund-train");
+  const [first, second] = await cellsOf("Recommended Funds");
+  expect(first!.slice(4, 8)).toEqual(["--", "--", "--", "--"]);
+  expect(second![4]).toMatch(/^\d/);
 });
 
 test("instalments begin on one of the scheme's days", async () => {
