@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react";
+import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -71,8 +71,13 @@ test("staff close Brimdigital to a user, who can't sign in by it then", async ()
       }),
     );
   expect((await signIn()).status).toBe(200);
+  await open("brimdigital-status", { as: "adminmaker" });
+  await enter("Username", "maker ");
+  await press("Search");
+  expect(await screen.findByText("Active")).toBeVisible();
+  cleanup();
   await open("update-brimdigital", { as: "adminmaker" });
-  await enter("Username", "maker");
+  await enter("Username", "maker ");
   await choose("Brimdigital Status", "Pause");
   await press("Submit");
   expect(await screen.findByText("Active")).toBeVisible();

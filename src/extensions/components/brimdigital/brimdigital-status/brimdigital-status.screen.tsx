@@ -4,6 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { dropBlanks } from "@/framework/elements/api/fields/drop-blanks";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -20,7 +21,13 @@ export default screen(
   () => ({ asked: observable({ userName: "" }), status: reading(fetchUserStatus) }),
   ({ asked, status }) => (
     <>
-      <FormPage submit={generic.common.search} onSubmit={() => status.read(asked.userName)}>
+      <FormPage
+        submit={generic.common.search}
+        onSubmit={() => {
+          dropBlanks(asked);
+          return status.read(asked.userName);
+        }}
+      >
         <FormSection>
           <TextField
             label={nls.username}

@@ -15,7 +15,7 @@ export default flow({
       <TextField label={nls.username} required={nls.usernameMissing} maxLength={40} {...field(entered, "userName")} />
     </FormSection>
   ),
-  request: (entered) => ({ ...entered }),
+  request: ({ userName }) => ({ userName: userName.trim() }),
   rows: ({ userName }) => [{ label: nls.revoked, value: userName }],
   send: ({ userName }) => revokeUser(userName),
 });

@@ -33,7 +33,7 @@ export default flow({
       <Notes />
     </>
   ),
-  request: ({ userName, status }): Change => ({ userName, status }),
+  request: ({ userName, status }): Change => ({ userName: userName.trim(), status }),
   /** What holds until then. */
   names: async ({ userName }) => ({ current: await fetchUserStatus(userName) }),
   rows: ({ userName, status }, { current }) => [
