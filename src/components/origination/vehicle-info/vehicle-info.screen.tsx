@@ -1,12 +1,12 @@
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { askAbout } from "@/base-models/calls/ask-about";
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { format, formatCount } from "@/base-models/formatters";
-import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { closeMessage, messages, showMessages } from "@/base-models/messages";
 import type { Option } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { homeCountry } from "@/framework/elements/api/fields/mobile-number";
@@ -91,6 +91,14 @@ interface Props {
 
 const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mileagePolicy } }: Props) => {
   const [found, setFound] = useState(0);
+  const [unknown, setUnknown] = useState({ number: "" });
+  // It is said as long as the number stands there.
+  const said = unknown.number && vehicle.vehicleIdentificationNum === unknown.number ? unknown : undefined;
+  useEffect(() => {
+    if (!said) return;
+    showMessages(null, [nls.notFound], "INFO");
+    return () => messages.filter(({ detail }) => detail === nls.notFound).forEach(closeMessage);
+  }, [said]);
   const used = !vehicle.vehicleNew;
   const old = yearPolicy ? format(nls.yearMsg, { yearPolicy }) : "";
   const far = mileagePolicy ? format(nls.mileageMsg, { mileagePolicy: formatCount(mileagePolicy) }) : "";
@@ -102,10 +110,7 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
           { value: true, label: nls.new },
           { value: false, label: nls.used },
         ]}
-        {...field(vehicle, "vehicleNew", () => {
-          changeAge(vehicle, about);
-          closeNotificationMessages("info"); // that none was found by its number, which is gone
-        })}
+        {...field(vehicle, "vehicleNew", () => changeAge(vehicle, about))}
       />
       <NumberFields
         vehicle={vehicle}
@@ -113,11 +118,11 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
           askAbout(
             () => vehicle.vehicleIdentificationNum,
             () => {
-              closeNotificationMessages("info"); // that another one wasn't found
+              setUnknown({ number: "" });
               return lookUp(vehicle, about);
             },
-            (known) => {
-              if (!known) return showMessages(null, [nls.notFound], "INFO");
+            (known, number) => {
+              if (!known) return setUnknown({ number });
               const { registrationState, owners } = vehicle; // which its number doesn't tell
               runInAction(() => Object.assign(vehicle, known, { registrationState, owners }));
               setFound(found + 1);

@@ -28,6 +28,7 @@ test("a used car is found by its number, and may not be too old or have gone too
   await pick("Used");
   await lookUpInVain();
   await enter("Vehicle Identification Number", "ma1ta2bc3d4e56789");
+  expect(messages).toEqual([]);
   bank.fail(`GET submissions/${application.submissionId}/vehicles`);
   await press("Lookup Vehicle");
   await waitFor(() => expect(messages).toMatchObject([{ detail: "The bank can't answer now." }]));
