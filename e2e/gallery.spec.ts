@@ -63,3 +63,27 @@ test("what a phone's keyboard pastes is taken whole, and nobody types more than 
   await page.keyboard.type("6");
   await expect(card).toHaveValue("4111 2222 3333 4444 5");
 });
+
+test("what a keyboard composes stands there once, and may be longer until it is done", async ({ page }) => {
+  const keyboard = await page.context().newCDPSession(page);
+  const compose = async (text: string, ...before: string[]) => {
+    for (const part of [...before, text])
+      await keyboard.send("Input.imeSetComposition", { text: part, selectionStart: part.length, selectionEnd: part.length });
+    await keyboard.send("Input.insertText", { text });
+  };
+  for (const [label, entered] of [
+    ["Daily limit", "5,071"],
+    ["Card number", "5071"],
+    ["One-time password", "5071"],
+    ["Nickname", "5071"],
+  ] as const) {
+    const field = page.getByLabel(label).first();
+    await field.fill("");
+    for (const digit of "५०71") await compose(digit);
+    await expect(field).toHaveValue(entered);
+  }
+  const remarks = page.getByLabel("Remarks").first();
+  await remarks.fill(` ${"x".repeat(77)}`);
+  await compose("你好", "n", "ni", "niha", "nihao");
+  await expect(remarks).toHaveValue(` ${"x".repeat(77)}你好`);
+});

@@ -19,7 +19,8 @@ const latinDigits = (text: string): string =>
  * Has digits of any script count as 0 to 9 in whatever is typed, pasted or filled in, before the field looks at it: its `onInputCapture`. A
  * password stays as it is typed, and so does a longer text.
  */
-export function typeLatinDigits({ target }: SyntheticEvent): void {
+export function typeLatinDigits({ target, nativeEvent }: SyntheticEvent): void {
+  if ((nativeEvent as InputEvent).isComposing) return;
   if (target instanceof HTMLInputElement && !target.autocomplete.endsWith("password")) rewrite(target, latinDigits(target.value));
 }
 
@@ -30,3 +31,19 @@ export function rewrite(input: HTMLInputElement, text: string): void {
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!.call(input, text);
   if (place !== null) input.setSelectionRange(place, place);
 }
+
+/** Whether a field writes anew what is typed: numbers, and codes in boxes or groups. */
+const isRewriting = ({ type, inputMode }: HTMLInputElement) => type === "tel" || ["numeric", "decimal", "text"].includes(inputMode);
+
+// Written anew while a keyboard still composes it, a 5 would be there twice. Such fields learn of it once it is composed.
+window.addEventListener(
+  "input",
+  (event) => {
+    const isEarly = (event as InputEvent).isComposing && event.target instanceof HTMLInputElement && isRewriting(event.target);
+    if (isEarly) event.stopImmediatePropagation();
+  },
+  true,
+);
+window.addEventListener("compositionend", ({ target }) => {
+  if (target instanceof HTMLInputElement) target.dispatchEvent(new Event("input", { bubbles: true }));
+});

@@ -45,7 +45,7 @@ export const PasswordField = observer((props: Props) => {
       visibilityToggleButtonProps={{ "aria-label": nls.showPassword, ...(code && { "aria-pressed": !hidden }) }}
       visibilityToggleFocusable
       value={value ?? ""}
-      onChange={(event) => change(entered(event.currentTarget.value))}
+      onChange={(event) => change(entered(event))}
     />
   );
 });

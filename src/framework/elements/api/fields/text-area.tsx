@@ -34,7 +34,7 @@ export const TextArea = observer((props: Props) => {
       minRows={rows}
       maxRows={12}
       value={value ?? ""}
-      onChange={(event) => change(entered(event.currentTarget.value))}
+      onChange={(event) => change(entered(event))}
     />
   );
 });

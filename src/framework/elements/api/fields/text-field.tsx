@@ -36,7 +36,7 @@ export const TextField = observer((props: Props) => {
       classNames={{ ...control.classNames, input: concealed ? styles.concealed : undefined }}
       onCopy={(event) => concealed && event.preventDefault()}
       value={value ?? ""}
-      onChange={(event) => change(entered(event.currentTarget.value))}
+      onChange={(event) => change(entered(event))}
     />
   );
 });

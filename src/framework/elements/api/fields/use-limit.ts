@@ -1,4 +1,4 @@
-import { type InputEvent, type SyntheticEvent, useState } from "react";
+import { type ChangeEvent, type SyntheticEvent, useState } from "react";
 import { validate } from "@/base-models/validations";
 import type { Bound } from "./field-state";
 
@@ -26,13 +26,14 @@ export function useLimit(maxLength?: number, { record, name = "" }: Pick<Bound<s
       maxLength,
       onPaste: takeWhole,
       /** A phone's keyboard pastes as if it typed all at once. */
-      onBeforeInput(event: InputEvent<HTMLInputElement | HTMLTextAreaElement>) {
+      onBeforeInput(event: React.InputEvent<HTMLInputElement | HTMLTextAreaElement>) {
         if (event.data.length > 1) takeWhole(event);
       },
     },
     /** What was entered, without the blanks around it if these make it too long. */
-    entered(text: string): string {
-      const entry = text.length > (maxLength ?? text.length) ? text.trim() : text;
+    entered({ currentTarget: { value: text }, nativeEvent }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>): string {
+      const isComposed = !(nativeEvent as InputEvent).isComposing; // until then, the text is the keyboard's
+      const entry = isComposed && text.length > (maxLength ?? text.length) ? text.trim() : text;
       const members = tooLong.get(place) ?? new Set();
       tooLong.set(place, members);
       if (entry.length > (maxLength ?? entry.length)) members.add(name);
