@@ -34,8 +34,9 @@ export interface HolderCard {
 export interface OfferedPreferences {
   /** By the question's id. */
   answers: Record<string, boolean | string>;
-  /** In the order of the applicants, of whom there are two at most. */
-  cards: HolderCard[];
+  card: HolderCard;
+  /** Of who holds the account with the applicant, if somebody does. */
+  second: HolderCard;
 }
 
 interface Configuration {
@@ -62,9 +63,7 @@ export async function fetchAsked(place: ApplicationKeys): Promise<{ questions: r
 export const fetchCardFeatures = (place: ApplicationKeys): Promise<readonly CardFeature[]> =>
   fetchList("debitCardFeatureList", { url: `${url}/debitCardFeatures` as const }, place);
 
-const newCard = (): HolderCard => ({ productIdent: "", embossName: "", backGroundImg: "", picture: [], documentName: "" });
-
-export const newCards = (): HolderCard[] => [newCard(), newCard()];
+export const newCard = (): HolderCard => ({ productIdent: "", embossName: "", backGroundImg: "", picture: [], documentName: "" });
 
 /** What a file is called only helps. */
 const nameOf = async (id: string): Promise<string> => (await unlessFailed(() => fetchContent(id, { showMessage: false })))?.title ?? "";
@@ -77,12 +76,13 @@ export async function fetchOffered(place: ApplicationKeys): Promise<OfferedPrefe
   const answers = Object.fromEntries(questions.flatMap(({ questionId, answer }) => (answer === undefined ? [] : [[questionId, answer]])));
   const isAsked = questions.length > 0 || held.length > 0;
   if (isAsked && !Object.keys(answers).length && !held.some(({ productIdent }) => productIdent)) return undefined;
-  const cards = newCards().map(async (card, at) => ({
-    ...card,
-    ...held[at],
-    documentName: held[at]?.documentContentRefId ? await nameOf(held[at].documentContentRefId.value) : "",
-  }));
-  return { answers, cards: await Promise.all(cards) };
+  const cardOf = async (kept?: Partial<HolderCard>): Promise<HolderCard> => ({
+    ...newCard(),
+    ...kept,
+    documentName: kept?.documentContentRefId ? await nameOf(kept.documentContentRefId.value) : "",
+  });
+  const [card, second] = await Promise.all([cardOf(held[0]), cardOf(held[1])]);
+  return { answers, card, second };
 }
 
 /** The pictures go first: the cards name them. */

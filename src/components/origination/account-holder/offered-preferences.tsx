@@ -10,12 +10,15 @@ import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";
 import { step } from "../step";
 import { CardFields, cardOptions } from "./card-fields";
-import { fetchAsked, fetchCardFeatures, fetchOffered, newCards, type OfferedPreferences, saveOffered } from "./offered-model";
+import { fetchAsked, fetchCardFeatures, fetchOffered, newCard, type OfferedPreferences, saveOffered } from "./offered-model";
 import { nls } from "./texts";
 
 /** Whose card it is, where there are several. */
 const headingOf = ({ applicants }: Application, at: number) =>
   applicants.length > 1 ? format(nls.debitCardOf, { name: format(generic.common.name, applicants[at]!) }) : nls.debitCard;
+
+/** In the order of the applicants, of whom there are two at most. */
+const cardsOf = ({ card, second }: OfferedPreferences, { applicants }: Application) => [card, second].slice(0, applicants.length);
 
 /** What the chosen offer asks of the account's holders, where markets leave that to the offer. Some ask nothing: then the step is done. */
 export default step({
@@ -24,12 +27,12 @@ export default step({
     features: fetchCardFeatures,
     designs: () => enumeration("debitCardDesign"),
   },
-  basis: ({ application }) => application.applicants.map(({ applicantId }) => applicantId),
-  start: (): OfferedPreferences => ({ answers: {}, cards: newCards() }),
+  settled: [{ name: "second", by: ({ application }) => application.applicants[1]?.applicantId }],
+  start: (): OfferedPreferences => ({ answers: {}, card: newCard(), second: newCard() }),
   read: fetchOffered,
-  complete: ({ cards: [first, ...others] }, { application }) =>
-    !first!.productIdent || others.slice(0, application.applicants.length - 1).every(({ productIdent }) => productIdent),
-  fields: ({ answers, cards }, { application }, { asked, features, designs }) => (
+  complete: (preferences, { application }) =>
+    !preferences.card.productIdent || cardsOf(preferences, application).every(({ productIdent }) => productIdent),
+  fields: (preferences, { application }, { asked, features, designs }) => (
     <Loaded reading={asked} needed>
       {({ questions, hasCard }) => (
         <>
@@ -38,36 +41,41 @@ export default step({
             <FormSection heading={nls.activityProfile}>
               {questions.map(({ questionId, question, answerDataType }) =>
                 answerDataType === "BOOLEAN" ? (
-                  <YesNo key={questionId} label={question} {...field(answers as Record<string, boolean>, questionId)} />
+                  <YesNo key={questionId} label={question} {...field(preferences.answers as Record<string, boolean>, questionId)} />
                 ) : (
                   <TextField
                     key={questionId}
                     label={question}
                     maxLength={100}
                     required
-                    {...field(answers as Record<string, string>, questionId)}
+                    {...field(preferences.answers as Record<string, string>, questionId)}
                   />
                 ),
               )}
             </FormSection>
           )}
           {hasCard &&
-            application.applicants.map(({ applicantId }, at) => (
-              <CardFields key={applicantId} card={cards[at]!} heading={headingOf(application, at)} features={features} designs={designs} />
+            cardsOf(preferences, application).map((card, at) => (
+              <CardFields
+                key={application.applicants[at]!.applicantId}
+                card={card}
+                heading={headingOf(application, at)}
+                features={features}
+                designs={designs}
+              />
             ))}
         </>
       )}
     </Loaded>
   ),
-  save: ({ answers, cards }, about) => saveOffered(about, answers, cards.slice(0, about.application.applicants.length)),
-  rows: ({ answers, cards }, { asked, features, designs }, { application }) => [
+  save: (preferences, about) => saveOffered(about, preferences.answers, cardsOf(preferences, about.application)),
+  rows: (preferences, { asked, features, designs }, { application }) => [
     !asked.questions.length && !asked.hasCard && { label: nls.choices, value: nls.nothingAsked },
     ...asked.questions.map(({ questionId, question }) => {
-      const answer = answers[questionId];
+      const answer = preferences.answers[questionId];
       return { label: question, value: typeof answer === "boolean" ? yesOrNo(answer) : answer };
     }),
-    ...application.applicants.flatMap((_, at) => {
-      const { productIdent, backGroundImg, embossName, picture, documentName } = cards[at]!;
+    ...cardsOf(preferences, application).flatMap(({ productIdent, backGroundImg, embossName, picture, documentName }, at) => {
       return [
         { heading: headingOf(application, at) },
         { label: nls.cardType, value: productIdent, options: cardOptions(features) },

@@ -64,8 +64,8 @@ function statusOf({ accountId, applicationStatus, submissionStatus }: Submission
 
 /** What follows, by what has become of the application. */
 function nextSteps({ application: { productClassName }, entered }: Journey, { accountId, unfunded }: Result): readonly string[] {
-  const { debitCardRequired, cards = [] } = entered<Partial<Preferences & OfferedPreferences>>("account-holder") ?? {};
-  const hasCard = debitCardRequired || cards.some(({ productIdent }) => productIdent);
+  const { debitCardRequired, card: debitCard } = entered<Partial<Preferences & OfferedPreferences>>("account-holder") ?? {};
+  const hasCard = debitCardRequired || debitCard?.productIdent;
   const { cardDeliveryMode } = entered<AppliedCardAccount>("card-account") ?? {};
   const card = cardDeliveryMode === "BRANCH" ? nls.cardAtBranch : nls.cardRefMsg1;
   const onceDecided = { CREDIT_CARD: [card], CASA: [nls.refMsg2], TERM_DEPOSITS: [nls.refMsg2], LOANS: [] }[productClassName];

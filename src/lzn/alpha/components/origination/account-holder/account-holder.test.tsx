@@ -23,19 +23,25 @@ test("who joins later, or takes another's place, chooses a card, too", async () 
   const none = { productIdent: "", embossName: "" };
   const choose = async (expected: object[]) => {
     const [step] = journey.steps;
-    const { cards } = step!.entered.value as OfferedPreferences;
-    expect([step!.passed, cards]).toMatchObject([false, expected]);
-    for (const one of cards.slice(0, application.applicants.length)) Object.assign(one, card);
+    const { card: own, second } = step!.entered.value as OfferedPreferences;
+    expect([step!.passed, own, second]).toMatchObject([false, ...expected]);
+    for (const one of [own, second].slice(0, application.applicants.length)) Object.assign(one, card);
     await step!.save();
   };
   await press("Continue");
   await screen.findByRole("heading", { name: "Debit Card" });
   await act(() => choose([none, none]));
+  // What is typed of the first holder is his, whoever joins.
+  const name = () => screen.getAllByRole("textbox", { name: "Name on the Card" })[0]!;
+  await userEvent.type(name(), " A");
+  await userEvent.type(screen.getByRole("textbox", { name: /mainly/ }), "Holidays");
   await press("Back");
   await pick("Joint");
   await press("Continue");
   await screen.findByRole("heading", { name: "Debit Card of Asha Verma" });
-  await act(() => choose([card, none]));
+  expect(screen.getByRole("textbox", { name: /mainly/ })).toHaveValue("Holidays");
+  expect(name()).toHaveValue("VERMA A");
+  await act(() => choose([{ ...card, embossName: "VERMA A" }, none]));
   await act(async () => {
     await removeApplicant(application);
     await journey.show(1);
