@@ -23,7 +23,7 @@ export const Price = ({ nav, latestPriceDiff, latestPriceDiffPercent }: Investme
   <>
     <Shown value={nav} />{" "}
     {latestPriceDiffPercent != null && (
-      <Trend up={latestPriceDiffPercent >= 0}>{`${latestPriceDiff?.amount}(${latestPriceDiffPercent}%)`}</Trend>
+      <Trend up={latestPriceDiffPercent >= 0}>{`${latestPriceDiff?.amount ?? ""}(${latestPriceDiffPercent}%)`}</Trend>
     )}
   </>
 );
