@@ -30,7 +30,7 @@ test("cards that can't be read take no accounts away, and aren't said not to be 
 
 test("nobody is invited to products that he may have", async () => {
   bank.fail("GET accounts/cards/credit", 503);
-  await open("consolidated-listing");
+  await open("consolidated-listing", { as: "maker" });
   expect(await screen.findByRole("button", { name: /^Savings & Current.*Total Net Balance/ })).toBeVisible();
   expect(screen.getByRole("button", { name: /^Credit Cards/ })).toHaveTextContent("Credit CardsMy Credit Cards");
 });
