@@ -41,8 +41,10 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
 test("whom wrong codes have locked learns of it, there and at the login page", async ({ page, code }) => {
   await start(page, "careful", code);
   const verification = await stopCheque(page);
+  const field = verification.getByLabel("One Time Password (OTP)", { exact: true });
   for (const wrong of ["000000", "000001", "000002"]) {
-    await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
+    await expect(field).toBeFocused();
+    await expect(field).toHaveValue(""); // the bank has answered to the one before
     await page.keyboard.type(wrong);
     await page.keyboard.press("Enter");
   }

@@ -20,10 +20,12 @@ export async function start(page: Page, user: string, code: () => Promise<string
 export async function find(page: Page, words: string): Promise<void> {
   await page.getByRole("button", { name: "Options Menu" }).waitFor();
   await page.keyboard.press("Control+K");
-  await page.getByPlaceholder("Search", { exact: true }).fill(words);
+  const search = page.getByRole("dialog").getByPlaceholder("Search", { exact: true });
+  await search.fill(words);
   const before = page.url();
   await page.keyboard.press("Enter");
   await page.waitForURL((address) => address.href !== before);
+  await search.waitFor({ state: "hidden" }); // what it has found is there until it has faded, and looks like a list's options
 }
 
 export async function pick(page: Page, label: string, option: string | RegExp): Promise<void> {
