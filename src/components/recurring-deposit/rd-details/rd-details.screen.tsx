@@ -1,4 +1,5 @@
 import { IconArrowsExchange, IconCalendarDue, IconCash, IconPigMoney } from "@tabler/icons-react";
+import { isStillFor } from "@/components/accounts/account-pages";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -34,7 +35,7 @@ export default accountInquiry(
                     { name: "rd-topup", label: texts.topUp, Icon: IconPigMoney, params },
                     { name: "rd-amend", label: texts.amend, Icon: IconArrowsExchange, params },
                     { name: "rd-redeem", label: texts.redeem, Icon: IconCash, params },
-                  ].filter(({ name }) => findComponent(name) && (known.termDepositDetails.status === "ACTIVE" || name === "rd-redeem"))}
+                  ].filter(({ name }) => findComponent(name) && isStillFor(known.termDepositDetails, name))}
                 />
               </PageSection>
             )}

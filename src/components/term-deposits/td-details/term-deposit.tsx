@@ -1,6 +1,7 @@
 import { Alert } from "@mantine/core";
 import { IconArrowsExchange, IconCash, IconPercentage, IconPigMoney } from "@tabler/icons-react";
 import type { ReactNode } from "react";
+import { isStillFor } from "@/components/accounts/account-pages";
 import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -24,7 +25,6 @@ export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<
     { heading, customURL: "deposit?module=CON&module=ISL", read: ({ id }: Deposit) => fetchKnownDeposit(id.value) },
     ({ account, answer }) => {
       const params = { id: account.id };
-      const runs = answer.value?.termDepositDetails.status === "ACTIVE";
       return (
         <Loaded reading={answer}>
           {(known) => (
@@ -35,11 +35,11 @@ export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<
                   <Services
                     label={texts.services}
                     services={[
-                      runs && { name: "td-topup", label: texts.topUp, Icon: IconPigMoney, params },
-                      runs && { name: "td-amend", label: texts.amend, Icon: IconArrowsExchange, params },
+                      { name: "td-topup", label: texts.topUp, Icon: IconPigMoney, params },
+                      { name: "td-amend", label: texts.amend, Icon: IconArrowsExchange, params },
                       { name: "td-redeem", label: texts.redeem, Icon: IconCash, params },
                       { name: "td-rates", label: texts.viewRates, Icon: IconPercentage },
-                    ]}
+                    ].filter(({ name }) => isStillFor(known.termDepositDetails, name))}
                   />
                 </PageSection>
               )}
