@@ -8,6 +8,7 @@ import { Results } from "@/framework/elements/api/calls/results";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
+import { dropBlanks } from "@/framework/elements/api/fields/drop-blanks";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchUsers, type User, type UserCriteria } from "@/records/users";
@@ -38,7 +39,10 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
   };
   /** One type is looked for, or all of them. */
   const userType = userTypes.length === 1 ? (userTypes[0] as UserCriteria["userType"]) : "";
-  const find = () => users.read({ username: wanted.username.trim(), firstName: wanted.firstName.trim(), partyId, userType });
+  const find = () => {
+    dropBlanks(wanted);
+    return users.read({ ...wanted, partyId, userType });
+  };
   return (
     <div>
       <Button variant="subtle" size="compact-md" onClick={show}>

@@ -4,6 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { dropBlanks } from "@/framework/elements/api/fields/drop-blanks";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -40,9 +41,9 @@ const applicationRoleBase = () =>
       if (this.roles.value) this.roles.retry(); // one of them may just have been changed
     },
     search() {
-      const { applicationRoleName, enterpriseRole } = this.criteria;
+      dropBlanks(this.criteria);
       this.roles.clear();
-      return this.roles.read({ applicationRoleName: applicationRoleName.trim(), enterpriseRole });
+      return this.roles.read({ ...this.criteria });
     },
     rolesOf(enterpriseRole: string): ApplicationRole[] {
       const isFound = (role: ApplicationRole) => role.enterpriseRole?.toLowerCase() === enterpriseRole && role.accessPointType === this.tab;
