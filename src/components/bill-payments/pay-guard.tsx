@@ -2,7 +2,10 @@ import { Button, Group } from "@mantine/core";
 import { type ReactNode, useState } from "react";
 import { onceRead } from "@/base-models/calls/once-read";
 import { format, formatDate } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Action } from "@/framework/elements/api/display/action";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
@@ -33,6 +36,18 @@ export function objection(registration: BillerRegistration, biller: Biller): { t
 export async function refusal(registration: BillerRegistration): Promise<string | false> {
   const found = objection(registration, await fetchBiller(registration.billerId));
   return !!found?.final && found.text;
+}
+
+/** To pay a biller whose records are there already. */
+export function paying(registerBillerDetails: BillerRegistration, biller: Biller, dashboard: DashboardContext): Action {
+  const found = objection(registerBillerDetails, biller);
+  return {
+    label: labels.pay,
+    opens: "pay-bill",
+    question: found && !found.final ? found.text : undefined,
+    yes: labels.continue,
+    onClick: () => (found?.final ? showMessages(null, [found.text]) : dashboard.loadComponent("pay-bill", { registerBillerDetails })),
+  };
 }
 
 /** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */

@@ -1,10 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
-import { showMessages } from "@/base-models/messages";
-import { nls as bills } from "@/components/bill-payments/manage-bill-payments.texts";
-import { objection } from "@/components/bill-payments/pay-guard";
-import type { DashboardContext } from "@/framework/dashboard-context";
-import type { Action } from "@/framework/elements/api/display/action";
+import { paying } from "@/components/bill-payments/pay-guard";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
@@ -46,19 +42,6 @@ async function read({ billerId, relationshipNumber, registrationId }: Params): P
   return { ...relation, before: relationshipNumber, biller, registration };
 }
 
-function payment({ biller, registration }: Known, dashboard: DashboardContext): Action | undefined {
-  if (!registration) return undefined;
-  const found = objection(registration, biller);
-  return {
-    label: billers.menuoptions.pay,
-    opens: "pay-bill",
-    question: found && !found.final ? found.text : undefined,
-    yes: bills.labels.continue,
-    onClick: () =>
-      found?.final ? showMessages(null, [found.text]) : dashboard.loadComponent("pay-bill", { registerBillerDetails: registration }),
-  };
-}
-
 /** One of the customer's billers by relationship number. */
 export default maintenance({
   headings: { VIEW: details.header, EDIT: details.edit },
@@ -83,7 +66,7 @@ export default maintenance({
     actions: [manageBillers],
   },
   actions: (relation, dashboard) => [
-    payment(relation, dashboard),
+    relation.registration && paying(relation.registration, relation.biller, dashboard),
     {
       label: billers.menuoptions.delete,
       question: format(details.confirmDelete, { billerName: relation.billerDescription }),
