@@ -21,6 +21,17 @@ const isSample = async () => {
   return !!accounts;
 };
 
+/** Begins a template for companies' makers with the home that they have. */
+async function beginTellers(): Promise<void> {
+  await open("select-persona", { as: "adminmaker" });
+  await enter("Template Name", "Tellers");
+  await choose("User Type", "Corporate User");
+  await choose("Dashboard Type", "Application Role Dashboard");
+  await choose("Application Role", "Maker");
+  await choose("Begin With", "Corporate Maker");
+  await press("Design");
+}
+
 test("a customer composes the own home, finds it at once, and goes back to the default", async () => {
   const dashboard = await open("dashboard-create");
   await screen.findByRole("list", { name: "Dashboard Design" });
@@ -89,13 +100,7 @@ test("a home on which the bank has placed nothing is filled", async () => {
 
   tell("GET dashboards/default", () => ({ dashboardDTOs: [{ dashboardId: "10", dashboardClassValue: "maker" }] }));
   cleanup();
-  await open("select-persona", { as: "adminmaker" });
-  await enter("Template Name", "Tellers");
-  await choose("User Type", "Corporate User");
-  await choose("Dashboard Type", "Application Role Dashboard");
-  await choose("Application Role", "Maker");
-  await choose("Begin With", "Corporate Maker");
-  await press("Design");
+  await beginTellers();
   await press("Add Savings Calculator");
   expect(placed()).toEqual(["Savings Calculator"]);
 });
@@ -132,13 +137,7 @@ test("a dashboard without a widget for the desktop isn't shown for confirmation"
 });
 
 test("a maker's template waits for an approver, who sees how it looks", async () => {
-  await open("select-persona", { as: "adminmaker" });
-  await enter("Template Name", "Tellers");
-  await choose("User Type", "Corporate User");
-  await choose("Dashboard Type", "Application Role Dashboard");
-  await choose("Application Role", "Maker");
-  await choose("Begin With", "Corporate Maker");
-  await press("Design");
+  await beginTellers();
   await press("Remove Activity Log");
   await enter("Template Description", "For those who pay");
   act(() => history.back());
