@@ -152,6 +152,7 @@ export function createJourney(
             const same = isTheirs && !before.outdated;
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
+            if (isTheirs && !same) step.earlier = before;
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.isAnothers = () => isShared(stage) && isAnothers(applicant);
@@ -160,7 +161,6 @@ export function createJourney(
             if (!before && finished.includes(key) && step.passed) step.done = true;
             const typed = before ? undefined : place?.typed[key];
             if (typed && step.entered.value) typeAgain(step.entered.value, typed);
-            if (isTheirs && !same && step.entered.value) runInAction(() => Object.assign(step.entered.value!, before.remaining));
             return [step];
           }),
       );

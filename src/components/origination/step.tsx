@@ -61,7 +61,12 @@ interface StepRules<Entered extends object, Settings extends object = object, Li
    * What of it answers to other steps, too, such as a price or who may be an owner. Once they have said something else, the step begins anew with
    * that, and with the rest of what was typed.
    */
-  settled?: readonly { name: keyof NoInfer<Entered>; by: (about: About<Settings>) => unknown }[];
+  settled?: readonly {
+    name: keyof NoInfer<Entered>;
+    by: (about: About<Settings>) => unknown;
+    /** Adds to what stands there now what still counts of what was typed. Without it, nothing of that does. */
+    keep?: (now: never, typed: never) => unknown;
+  }[];
   /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */
   quotes?: (entered: NoInfer<Entered>, about: About<Settings>) => unknown;
   /** The step may be left out: nothing there isn't something missing. */
@@ -213,19 +218,31 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
         opened.mandatory = mandatory;
         opened.done = !!held && isEnough(entered as Record<string, unknown>, mandatory);
         opened.lacking = !!held && !opened.done && !rules.proposed;
+        Object.assign(entered, opened.earlier?.remaining(entered));
+        opened.earlier = undefined;
       },
     ),
+    /** The same step before it began anew, until this one was read. */
+    earlier: undefined as { remaining: (now: object) => object | undefined } | undefined,
     /** The step answers to something that has changed since. */
     get outdated(): boolean {
       return basis().join() !== this.basis.join();
     },
-    /** What was typed and still counts where it begins anew. */
-    get remaining(): object | undefined {
+    /** What was typed and still counts where it begins anew, with what is there now. */
+    remaining(now: object): object | undefined {
       const [own, ...others] = basis();
       const [before, ...othersBefore] = this.basis;
-      if (!settled.length || !this.changed || own !== before) return undefined;
-      const outdated = settled.filter((_, at) => others[at] !== othersBefore[at]).map(({ name }) => name);
-      return Object.fromEntries(Object.entries(toJS(this.entered.value!)).filter(([name]) => !outdated.includes(name)));
+      if (!settled.length || own !== before) return undefined;
+      if (!this.entered.value) return this.earlier?.remaining(now); // it couldn't be read
+      if (!this.changed) return undefined;
+      const outdated = settled.filter((_, at) => others[at] !== othersBefore[at]);
+      const present: Record<string, unknown> = toJS(now as Record<string, unknown>);
+      return Object.fromEntries(
+        Object.entries(toJS(this.entered.value)).map(([name, typed]) => {
+          const rule = outdated.find((one) => one.name === name);
+          return [name, rule ? (rule.keep?.(present[name] as never, typed as never) ?? present[name]) : typed];
+        }),
+      );
     },
     /** Reads what the bank holds, at most once. */
     async load(): Promise<void> {

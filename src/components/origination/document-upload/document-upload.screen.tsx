@@ -5,14 +5,14 @@ import { possibleOwners } from "../owners";
 import { type About, step } from "../step";
 import { Attachments, Sent } from "./attachments";
 import { Instructions } from "./instructions";
-import { type ApplicationDocuments, fetchDocuments, isMandatory, saveDocuments } from "./model";
+import { type ApplicationDocuments, fetchDocuments, isMandatory, saveDocuments, withUnsent } from "./model";
 
 const hasFiles = ({ types }: Pick<ApplicationDocuments["categories"][number], "types">): boolean =>
   types.some(({ attached }) => attached.length);
 
 /** The papers that the bank wants to see. */
 export default step({
-  basis: ({ application }) => possibleOwners(application),
+  settled: [{ name: "categories", by: ({ application }) => possibleOwners(application), keep: withUnsent }],
   start: (): ApplicationDocuments => ({ categories: [] }),
   read: fetchDocuments,
   complete: ({ categories }) => categories.every(({ types }) => types.every((asked) => asked.attached.length || !isMandatory(asked))),

@@ -4,8 +4,8 @@ import { expect, test } from "vitest";
 import { questions } from "@/base-models/questions";
 import { baseService } from "@/base-models/service-base";
 import { bank, loseAnswer } from "@/test/bank";
-import { press } from "@/test/open";
-import { openStep } from "@/test/open-step";
+import { pick, press } from "@/test/open";
+import { openStages, openStep } from "@/test/open-step";
 
 const MB = 1024 * 1024;
 const file = (name: string, size = 10) => new File(["x".repeat(size)], name);
@@ -91,4 +91,28 @@ test("each of those who apply together brings his own papers", async () => {
     ["passport.png", second],
     ["ravi.png", second],
   ]);
+});
+
+test("a chosen file stays when somebody joins or leaves the application, also where what the bank wants to see is only read at the second try", async () => {
+  const { application } = await openStages(["requirements", "document-upload", "review"], { as: "retail", product: "PGSAV1" });
+  await press("Continue");
+  await attach("Bank Statements", file("2025.png"));
+  await userEvent.type(screen.getByRole("textbox", { name: "Remarks" }), "June");
+  await press("Back");
+  await pick("Joint");
+  const address = `submissions/${application.submissionId}/documents`;
+  bank.fail(`GET ${address}`);
+  await press("Continue");
+  await press("Try again");
+  expect(await screen.findAllByLabelText("Bank Statements")).toHaveLength(2);
+  expect(screen.getAllByText("2025.png")).toHaveLength(1);
+  await userEvent.upload(screen.getAllByLabelText("Bank Statements")[1]!, file("ravi.png"));
+  await press("Back");
+  await pick("Individual");
+  await press("Continue");
+  expect(await screen.findAllByLabelText("Bank Statements")).toHaveLength(1);
+  expect(screen.queryByText("ravi.png")).toBeNull();
+  expect(screen.getByRole("textbox", { name: "Remarks" })).toHaveValue("June");
+  await press("Save and Continue");
+  await waitFor(() => expect(bank.sent("POST contents")).toHaveLength(1));
 });

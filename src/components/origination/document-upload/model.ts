@@ -73,6 +73,16 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
   };
 }
 
+type Categories = ApplicationDocuments["categories"];
+
+/** What the bank wants to see now, with the files that were chosen for it before and aren't at the bank yet. */
+export const withUnsent = (now: Categories, before: Categories): Categories =>
+  now.map((one) => {
+    const same = before.find(({ applicantId, category }) => applicantId === one.applicantId && category === one.category);
+    const unsent = (type: string) => same?.types.find((asked) => asked.type === type)?.attached.filter(({ file }) => file) ?? [];
+    return { ...one, types: one.types.map((asked) => ({ ...asked, attached: [...asked.attached, ...unsent(asked.type)] })) };
+  });
+
 const link = "submissions/{submissionId}/documents/{contentId}";
 
 /** Sends a file for a line of an applicant's checklist, and says which document it is. One that the application can't have doesn't stay at the bank. */
