@@ -18,7 +18,17 @@ import { step } from "../step";
 import { CardFields } from "./card-fields";
 import { changeTerms, DepositFields, percentOf } from "./deposit-fields";
 import { fetchFrequencies, termsIn } from "./deposits";
-import { changeSource, type Funding, type FundingSettings, hasTerms, isCard, isDeposit, newFunding, sourcesFor } from "./funding";
+import {
+  type AskingFunding,
+  changeSource,
+  type Funding,
+  type FundingSettings,
+  hasTerms,
+  isCard,
+  isDeposit,
+  newFunding,
+  sourcesFor,
+} from "./funding";
 import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
 import { nls } from "./texts";
 
@@ -28,6 +38,10 @@ function limitsOf(application: Application): { min?: number; max?: number } {
   return least ? { min: (least.currency === application.currency && least.amount) || undefined } : depositLimits(application).amount;
 }
 
+/** What was settled before of the deposit that is paid here. */
+const depositWanted = (about: AskingFunding) =>
+  hasTerms(about) ? termsIn(about.application) : isDeposit(about) && about.application.requirements?.requestedAmount?.amount;
+
 /** Where a new account's first money comes from. */
 export default step({
   settings: { later: true, terms: false } as FundingSettings,
@@ -35,10 +49,8 @@ export default step({
     formats: fetchCardFormats,
     payouts: async (about) => (hasTerms(about) ? ((await fetchFrequencies(about.submissionId, 0, { years: 1 })).frequencies ?? []) : []),
   },
-  basis: (about) => {
-    const { currency, requirements } = about.application;
-    return hasTerms(about) ? termsIn(about.application) : [currency, isDeposit(about) && requirements?.requestedAmount?.amount];
-  },
+  basis: ({ application }) => application.currency,
+  settled: (["initialAmount", "outdated", "deposit"] as const).map((name) => ({ name, by: depositWanted })),
   start: newFunding,
   read: fetchFunding,
   complete: ({ deposit, outdated }, about) => !outdated && (!hasTerms(about) || !!deposit.simulationId),

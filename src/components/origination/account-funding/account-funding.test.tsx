@@ -54,6 +54,10 @@ test("a deposit that has grown is paid in full", async () => {
   expect(screen.queryByRole("radio", { name: "Later" })).toBeNull(); // the bank doesn't give it away
   await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
   await userEvent.click((await screen.findAllByRole("option"))[0]!);
+  await press("Back");
+  await enter("Amount", "2500");
+  await press("Continue"); // from the same account, which wasn't sent yet
+  expect(await screen.findByRole("textbox", { name: "Initial Amount" })).toHaveValue("2,500");
   await press("Continue");
   await press("Click here to edit requirements");
   await enter("Amount", "3000");
@@ -63,7 +67,7 @@ test("a deposit that has grown is paid in full", async () => {
   await screen.findByRole("button", { name: "Submit Application" });
   const address = `POST submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/accountFunding`;
   const paid = (amount: number) => ({ savingsAccountConfiguration: { settlementMode: { txnAmount: { amount } } } });
-  expect(bank.sent(address)).toMatchObject([paid(2000), paid(3000)]);
+  expect(bank.sent(address)).toMatchObject([paid(2500), paid(3000)]);
 });
 
 test("a customer pays later, or from an own account as soon as the new one opens", async () => {
