@@ -2,9 +2,11 @@ import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
 import { accounts } from "@sandbox/data/accounts";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { transactions } from "@sandbox/server/approval";
+import { moveOn } from "@sandbox/server/clock";
 import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
@@ -372,6 +374,21 @@ test("a company's payment for a later day is planned once its approver agrees", 
   await press("Approve");
   await waitFor(() => expect(instructions.at(-1)).toMatchObject({ status: "ACT", nextDate: "2031-02-03" }));
   expect(await beside("Status")).toBe("Scheduled On 03 Feb 2031");
+});
+
+test("a company's payment whose day has come before its approver agrees is paid at once", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Nila Kapoor/);
+  await enter("Amount", "640");
+  await pick("Later");
+  await enter("Scheduled On", dayAhead(1));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("You have successfully initiated the transaction.");
+  moveOn(3);
+  await openNewestRequest();
+  await press("Approve");
+  expect(await beside("Status")).toBe("Completed");
 });
 
 test("who was paid and is no beneficiary any more can be paid again without being one", async () => {

@@ -1,5 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import type { Answer, Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -75,10 +76,11 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
     address: inLine(addressLines(otherDetails?.delivery?.address ?? {})),
   });
 
-/** What is on its way, or left for a later day, isn't completed yet. */
+/** What is on its way, or left for a later day, isn't completed yet. Where that day has come while it waited for an approver, the bank pays at once. */
 const statusOf = ({ payment, instruction }: Partial<Told>) => {
-  if (instruction) return `${transferTexts.scheduledOn} ${formatDate(instruction.nextDate ?? instruction.startDate)}`;
-  return payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
+  if (!instruction) return payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
+  const { startDate, nextDate = startDate } = instruction;
+  return dayOf(nextDate) > getDate("ISO_DATE") ? `${transferTexts.scheduledOn} ${formatDate(nextDate)}` : undefined;
 };
 const statusMessages: OutcomeText = ({ transactionResponse }) => statusOf(transactionResponse as Partial<Told>);
 
