@@ -26,6 +26,7 @@ const chequeStatus = () =>
     }),
 
     review() {
+      this.requestId = this.requestId.trim();
       this.cheque.clear();
       this.reviewing = true;
     },

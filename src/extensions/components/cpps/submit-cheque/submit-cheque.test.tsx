@@ -45,6 +45,11 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   await press("Next");
   await press("Submit");
   expect(await screen.findByText("Accepted")).toBeVisible();
+  const requestId = screen.getAllByText("Request ID").at(-1)!.nextSibling!.textContent!;
+  await enter("Request ID", `${requestId} `); // as it is copied
+  await press("Next");
+  await press("Submit");
+  expect(await screen.findByText("Accepted")).toBeVisible();
 
   await dashboard.loadComponent("fetch-cheque");
   await fill({ "From Date": today, "To Date": today });
