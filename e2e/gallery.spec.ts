@@ -66,9 +66,12 @@ test("what a phone's keyboard pastes is taken whole, and nobody types more than 
 
 test("what a keyboard composes stands there once, and may be longer until it is done", async ({ page }) => {
   const keyboard = await page.context().newCDPSession(page);
+  const begin = async (...texts: string[]) => {
+    for (const text of texts)
+      await keyboard.send("Input.imeSetComposition", { text, selectionStart: text.length, selectionEnd: text.length });
+  };
   const compose = async (text: string, ...before: string[]) => {
-    for (const part of [...before, text])
-      await keyboard.send("Input.imeSetComposition", { text: part, selectionStart: part.length, selectionEnd: part.length });
+    await begin(...before, text);
     await keyboard.send("Input.insertText", { text });
   };
   for (const [label, entered] of [
@@ -86,4 +89,13 @@ test("what a keyboard composes stands there once, and may be longer until it is 
   await remarks.fill(` ${"x".repeat(77)}`);
   await compose("你好", "n", "ni", "niha", "nihao");
   await expect(remarks).toHaveValue(` ${"x".repeat(77)}你好`);
+
+  const nominees = page.getByRole("list", { name: "Nominees" });
+  await nominees.getByRole("button", { name: "Edit" }).click();
+  const share = nominees.getByLabel("Share");
+  await share.fill("");
+  await page.evaluate(() => new Promise((done) => setTimeout(done, 50))); // nobody types before the field has set its caret
+  await begin("2", "25");
+  await page.keyboard.press("Enter"); // some keyboards go on composing until then
+  await expect(nominees).toContainText("Asha Rao, 25 %");
 });

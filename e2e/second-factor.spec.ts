@@ -13,12 +13,17 @@ async function stopCheque(page: Page): Promise<Locator> {
   return page.getByRole("dialog", { name: "Verification" });
 }
 
-test("a customer signs in and stops a cheque, each with a code", async ({ page, code }) => {
+/** Signs in, up to the question for the code. */
+async function askForCode(page: Page): Promise<void> {
   await page.goto("/");
   await page.getByLabel("User ID").fill("careful");
   await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
   await expect(page.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
+}
+
+test("a customer signs in and stops a cheque, each with a code", async ({ page, code }) => {
+  await askForCode(page);
   await page.keyboard.type(await code(), { delay: 50 });
   await expect(page).toHaveURL(/home/);
 
@@ -36,6 +41,15 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await page.keyboard.type(await code(), { delay: 50 });
   await page.keyboard.press("Enter");
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
+});
+
+test("a code is sent with its last digit also while a keyboard still composes it", async ({ page, code }) => {
+  await askForCode(page);
+  const keyboard = await page.context().newCDPSession(page);
+  const text = await code();
+  for (let end = 1; end <= text.length; end++)
+    await keyboard.send("Input.imeSetComposition", { text: text.slice(0, end), selectionStart: end, selectionEnd: end });
+  await expect(page).toHaveURL(/home/);
 });
 
 test("whom wrong codes have locked learns of it, there and at the login page", async ({ page, code }) => {

@@ -32,8 +32,11 @@ export function rewrite(input: HTMLInputElement, text: string): void {
   if (place !== null) input.setSelectionRange(place, place);
 }
 
-/** Whether a field writes anew what is typed: numbers, and codes in boxes or groups. */
-const isRewriting = ({ type, inputMode }: HTMLInputElement) => type === "tel" || ["numeric", "decimal", "text"].includes(inputMode);
+/** Whether a field writes anew what is typed: numbers, and codes in groups. One in boxes keeps its digits, and may be sent with the last. */
+const isRewriting = ({ type, inputMode, autocomplete, value }: HTMLInputElement) =>
+  type === "tel" ? autocomplete === "tel-national" || /\D/.test(value) : ["numeric", "decimal", "text"].includes(inputMode);
+
+const tell = (input: HTMLInputElement) => input.dispatchEvent(new Event("input", { bubbles: true }));
 
 // Written anew while a keyboard still composes it, a 5 would be there twice. Such fields learn of it once it is composed.
 window.addEventListener(
@@ -45,5 +48,15 @@ window.addEventListener(
   true,
 );
 window.addEventListener("compositionend", ({ target }) => {
-  if (target instanceof HTMLInputElement) target.dispatchEvent(new Event("input", { bubbles: true }));
+  if (target instanceof HTMLInputElement) tell(target);
 });
+// Enter may come before that, and sends what the fields know. One that the keyboard takes for itself (229) only ends what it composes.
+window.addEventListener(
+  "keydown",
+  (event) => {
+    if (event.key !== "Enter" || !event.isComposing || !(event.target instanceof HTMLInputElement)) return;
+    if (event.keyCode === 229) event.stopImmediatePropagation();
+    else tell(event.target);
+  },
+  true,
+);
