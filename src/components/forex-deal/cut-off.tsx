@@ -2,8 +2,8 @@ import { useContext, useEffect, useState } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { format, formatDate } from "@/base-models/formatters";
 import { Decided } from "@/framework/elements/api/forms/stored-review";
-import { nls as settings } from "../forex-deal-settings/view-forex-deal-settings.texts";
 import { nls } from "./forex-deal.texts";
+import { nls as settings } from "./forex-deals.texts";
 
 const texts = nls.forexDeal;
 

@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { nls } from "./texts";
+import { nls } from "@/resources/nls/available-limits";
 
 interface Params {
   /** The transaction's code. */

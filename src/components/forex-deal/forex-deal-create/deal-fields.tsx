@@ -10,8 +10,8 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchForexPairs, pairOf, type WantedDeal } from "@/records/forex-deals";
-import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { nls } from "../forex-deal.texts";
+import { nls as codes } from "../forex-deals.texts";
 
 const texts = nls.forexDeal;
 

@@ -8,10 +8,10 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { pairOf } from "@/records/forex-deals";
 import { fetchOwnParty, type Party } from "@/records/parties";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
-import { nls as codes } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { CutOff } from "../cut-off";
 import { bookDeal, fetchOffer, fetchOffered } from "../deals";
 import { nls } from "../forex-deal.texts";
+import { nls as codes } from "../forex-deals.texts";
 import { DealFields, type EnteredDeal, wantedOf } from "./deal-fields";
 
 const texts = nls.forexDeal;

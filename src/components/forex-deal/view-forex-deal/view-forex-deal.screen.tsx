@@ -6,8 +6,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { type ForexDeal, pairOf } from "@/records/forex-deals";
-import { nls } from "../../forex-deal-settings/view-forex-deal-settings.texts";
 import { fetchDeals } from "../deals";
+import { nls } from "../forex-deals.texts";
 
 /** What can still be bought or sold at the deal's rate: nothing once it has ended. */
 const availableOf = ({ bookedAmount, utilizedAmount, status }: ForexDeal) => {

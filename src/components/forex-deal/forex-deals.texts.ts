@@ -1,0 +1,33 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("forex-deals", {
+  status: "Status",
+  timeVar: "{mins} min(s) : {secs} sec(s)",
+  dealPatternType: { S: "Spot", F: "Forward" },
+  rateType: { B: "Buy", S: "Sell" },
+  statusCodes: { A: "Active", L: "Liquidated", R: "Reversed", C: "Canceled", H: "Hold" },
+  forwardPeriodType: {
+    DAY: "1 Day",
+    WEEK: "7 Days",
+    FORTNIGHT: "15 Days",
+    MONTH: "30 Days",
+    QUARTER: "90 Days",
+    SIX_MONTHS: "180 Days",
+    YEAR: "365 Days",
+  },
+  deals: "Forex Deals",
+  dealsListTable: "Forex Deals List Table",
+  dealNumber: "Deal Number",
+  currCombo: "Currency Pair",
+  rateTypeLabel: "Transaction Type",
+  bookingDate: "Booking Date",
+  expiryDate: "Expiry Date",
+  dealTyAndVal: "Deal Type and Validity",
+  bookedAmount: "Booked Amount",
+  utilizedAmount: "Utilized Amount",
+  availableAmount: "Available Amount",
+  exchgRate: "Exchange Rate",
+  settlementAccount: "Settlement Account",
+  dealTyAndValcomposition: "{dealpatterntype} : {validity} Days",
+  typeDealNum: "Type Deal Number....",
+});
