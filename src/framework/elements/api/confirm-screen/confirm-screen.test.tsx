@@ -24,6 +24,8 @@ const processed = (status: string, currentStep = "approval", errorMessage = "") 
   transactionAction: { transactionDTO: { processingDetails: { status, currentStep }, errors: [{ errorMessage }] } },
 });
 
+const approved = (status: string) => ({ transactionAction: { transactionDTO: { approvalDetails: { status } } } });
+
 provide("confirm-screen", "base", confirmScreen);
 provide("confirm-screen", "bank", bankConfirmScreen);
 
@@ -56,6 +58,8 @@ test("the status follows from the answer, and the message from the status and th
     [answer(200, processed("P")), "CORP", "Approved", "You have successfully approved the request. It is pending for further approval."],
     [answer(200, processed("F")), "CORP", "Rejected", "You have rejected the request."],
     [answer(200, processed("F", "exec")), "CORP", "Rejected by Host", "Transfer rejected."],
+    [answer(200, approved("APPROVED")), "CORP", "Completed", "You have successfully approved the request."],
+    [answer(200, approved("REJECTED")), "CORP", "Rejected", "You have rejected the request."],
     [answer(200, processed("Q")), "CORP", undefined, "Transfer submitted successfully."],
     [answer(200, { status: { result: "FAILURE", referenceNumber: "1" } }), "RETAIL", "Rejected by Host", "Transfer rejected."],
     [new FailedCall(400), "RETAIL", "Rejected by Host", "Transfer rejected."],

@@ -28,6 +28,15 @@ export const statusRecord = (answer: TransactionAnswer): TransactionRecord =>
 
 const byProcessing: Record<string, TransactionStatus> = { S: "FINAL_LEVEL_APPROVED", P: "MID_LEVEL_APPROVED", F: "REJECT" };
 
+/** What its approvers have made of it, where the bank tells no more. */
+const byApproval: Record<string, TransactionStatus> = {
+  APPROVED: "FINAL_LEVEL_APPROVED",
+  COMPLETED: "FINAL_LEVEL_APPROVED",
+  PENDING_APPROVAL: "MID_LEVEL_APPROVED",
+  REJECTED: "REJECT",
+  MODIFICATION_REQUESTED: "REJECT",
+};
+
 const completedStatuses: (TransactionStatus | undefined)[] = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 
 /** Whether the bank has carried a transaction out. */
@@ -43,6 +52,7 @@ export function transactionStatus(answer: TransactionAnswer): TransactionStatus 
   if (outcome === "unknown") return "UNKNOWN";
   const transaction = record.transactionAction?.transactionDTO;
   if (!transaction) return httpStatus === 202 ? "INITIATED" : "AUTO_AUTH";
-  const { status = "", currentStep } = transaction.processingDetails ?? {};
+  const { status, currentStep } = transaction.processingDetails ?? {};
+  if (!status) return byApproval[transaction.approvalDetails?.status ?? ""];
   return status === "F" && currentStep === "exec" ? "REJECT_BY_HOST" : byProcessing[status];
 }
