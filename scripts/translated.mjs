@@ -7,18 +7,24 @@ import { filesIn } from "./sources.mjs";
 
 export const folder = "src/resources/translations";
 
-/** Screens of the bank's staff only, who work in English. */
+/** Families of screens of the bank's staff, who work in English. */
 const staff = new Set(
-  `access-point access-point-group admin-approvals api-builder api-test application-message audit authentication beneficiary-maintenance
-  biller-maintenance brimdigital clari5 configurations customer-level-limit customer-preference dashboard-template digiSignadmin
-  dummy-merchant-page entitlements financial-limit-package financial-limits forex-deal-settings location-maintenance mailers merchant
-  network-suggestion oauth origination-maintenance password-policy pin-mailer relationship-mapping relationship-matrix
-  role-transaction-mapping segments spend-analysis system-configuration system-rules tasks theme-config transaction-aspects
-  transaction-group user-alias-map user-login-configuration user-print-information user-profile-maintenance user-security-question
+  `access-point access-point-group api-builder api-test application-message authentication biller-maintenance brimdigital clari5
+  configurations customer-preference dashboard-template digiSignadmin dummy-merchant-page entitlements financial-limits
+  forex-deal-settings location-maintenance mailers merchant network-suggestion oauth origination-maintenance password-policy pin-mailer
+  relationship-mapping relationship-matrix role-transaction-mapping segments spend-analysis system-configuration system-rules tasks
+  theme-config transaction-aspects transaction-group user-login-configuration user-print-information user-profile-maintenance
   user-segments-product usergroup-subject-map`.split(/\s+/),
 );
 
-export const isForStaff = (/** @type {Bundle} */ { file }) => staff.has(/(?:^|\/)components\/([^/]+)/.exec(file)?.[1] ?? "");
+/** What customers read in them all the same: they compose their homes, choose a theme and look at their limits. */
+const customers = new Set(
+  `custom-layout dashboard-create dashboard-types design-dashboard design-dashboard-component-input design-dashboard-component-name
+  financial-limits preview-brand view-dashboard-design`.split(/\s+/),
+);
+
+export const isForStaff = (/** @type {Bundle} */ { name, file }) =>
+  !customers.has(name) && staff.has(/(?:^|\/)components\/([^/]+)/.exec(file)?.[1] ?? "");
 
 /** The files of a language's texts. */
 export function filesOf(/** @type {string} */ language) {
