@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { expect, test } from "./journey";
-import { press } from "./signed-in";
+import { press, start } from "./signed-in";
 
 const folder = "src/resources/translations/hi";
 /** The bank's translators may say it otherwise at any time. */
@@ -14,6 +14,7 @@ const texts = Object.assign(
 const { labels } = texts["login-form"].loginForm;
 const transfer = texts["payments-money-transfer"];
 const { common } = texts.generic;
+const search = texts.header.topProfile.labels.search;
 const oneTimeCode = texts["otp-screen"].verificationcode;
 
 test("a customer signs in, pays and signs out in Hindi, and types amounts in its digits", async ({ page, code }) => {
@@ -31,7 +32,7 @@ test("a customer signs in, pays and signs out in Hindi, and types amounts in its
   await tab.close();
 
   await page.keyboard.press("Control+K");
-  await page.getByRole("combobox", { name: texts.header.topProfile.labels.search }).fill("पैसे ट्रांसफर"); // without the dot that the menu writes
+  await page.getByRole("combobox", { name: search }).fill("पैसे ट्रांसफर"); // without the dot that the menu writes
   await page.keyboard.press("Enter");
   await page.getByRole("combobox", { name: transfer.transferTo }).click();
   await page.getByRole("option", { name: /Harbour Stores/ }).click();
@@ -49,4 +50,17 @@ test("a customer signs in, pays and signs out in Hindi, and types amounts in its
   await page.getByRole("button", { name: texts.header.openProfileLauncher }).click();
   await page.getByRole("menuitem", { name: texts.header.topProfile.labels.logout }).click();
   await expect(page.getByLabel(labels.username)).toBeVisible();
+});
+
+test("a company reads its statement in Hindi, whose texts its home has no need of", async ({ page, code }) => {
+  await page.goto("/");
+  await page.locator("select").selectOption({ label: "हिन्दी" });
+  await page.getByLabel(labels.username).waitFor();
+  await start(page, "maker", code);
+  await page.getByRole("button", { name: texts.header.openProfileLauncher }).waitFor();
+  await page.keyboard.press("Control+K");
+  await page.getByRole("combobox", { name: search }).fill(texts.menu.menu.groups["demand-deposit-transactions"]);
+  await page.keyboard.press("Enter");
+  const { description, refNo } = texts["account-activity"];
+  for (const heading of [description, refNo]) await expect(page.getByText(heading, { exact: true }).first()).toBeAttached();
 });

@@ -5,10 +5,12 @@ import { filesIn, importedFile } from "../sources.mjs";
 
 const publicPage = "src/framework/pages/public.tsx";
 const signedInPage = "src/framework/pages/secure.tsx";
+/** Scripts bring these along with others, so that their texts have to be there before. */
+const isElement = (file: string) => file.startsWith("src/framework/elements/api/") && !/\.(?:screen|flow)\.tsx$/.test(file);
 
 /**
  * The bundles of texts that each part of the app may read, by what its files import: "common" is the page that signs people in, "signed-in"
- * what the signed-in page has beyond it, and a family what its screens read beyond both.
+ * what the signed-in page and the common elements have beyond it, and a family what its screens read beyond both.
  */
 export function bundlesRead(): Map<string, Set<string>> {
   const sources = new Set(filesIn("src").filter((file) => /(?<!\.(?:test|gallery|d))\.tsx?$/.test(file)));
@@ -22,7 +24,7 @@ export function bundlesRead(): Map<string, Set<string>> {
   };
 
   const common = from([publicPage]);
-  const signedIn = from([signedInPage], common);
+  const signedIn = from([signedInPage, ...[...sources].filter(isElement)], common);
   const families = new Map<string, string[]>();
   for (const file of screenFiles()) families.set(familyOf(file), [...(families.get(familyOf(file)) ?? []), `src/${file}`]);
   const own = [...families].map(([family, screens]) => [family, from(screens, common, signedIn)] as const);
