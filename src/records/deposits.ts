@@ -357,15 +357,17 @@ export interface KnownDeposit extends DepositAnswer {
   branch?: Branch;
 }
 
-/** A deposit with its branch, where it pays to and, once it is closed, what it yielded. */
+/** A deposit with where it pays to and, once it is closed, what it yielded. Its branch is added once it is known, too. */
 export async function fetchKnownDeposit(accountId: string, module?: string): Promise<KnownDeposit> {
   const [answer, payouts] = await Promise.all([
     (module === "RD" ? fetchRecurringDeposit : fetchDeposit)(accountId),
     unlessFailed(() => fetchPayouts(accountId, module), []),
   ]);
   const { status, branchCode } = answer.termDepositDetails;
-  const [closure, branch] = await Promise.all([status === "CLOSED" ? fetchDepositClosure(accountId) : undefined, findBranch(branchCode)]);
-  return { ...answer, payouts, closure, branch };
+  const closure = status === "CLOSED" ? await fetchDepositClosure(accountId) : undefined;
+  const known: KnownDeposit = observable({ ...answer, payouts, closure, branch: undefined }, {}, { deep: false });
+  void findBranch(branchCode).then((branch) => runInAction(() => Object.assign(known, { branch })));
+  return known;
 }
 
 /** What closing a deposit today would yield. */

@@ -268,10 +268,14 @@ test.each([
   expect(await screen.findByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(new RegExp(value.slice(-4)));
 });
 
-test("a deposit is shown while the bank that it pays to is looked up", async () => {
+test("a deposit is shown while its branch and the bank that it pays to are looked up", async () => {
   const release = bank.hold("GET financialInstitution/domesticClearingDetails/NEFT/HARB0000303");
+  const releaseBranch = bank.hold("GET locations/branches");
   await open("td-details", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });
   expect(await screen.findByText(/6677/)).not.toHaveTextContent("Kochi");
+  expect(screen.queryByText("Deposit Branch")).toBeNull();
+  releaseBranch();
+  expect(await beside("Deposit Branch")).not.toBe("");
   release();
   await waitFor(() => expect(screen.getByText(/6677/)).toHaveTextContent("Kochi"));
 });
