@@ -161,6 +161,7 @@ export function createJourney(
             if (!before && finished.includes(key) && step.passed) step.done = true;
             const typed = before ? undefined : place?.typed[key];
             if (typed && step.entered.value) typeAgain(step.entered.value, typed);
+            else if (typed) step.earlier = { remaining: (now) => void typeAgain(now, typed) };
             return [step];
           }),
       );

@@ -3,12 +3,13 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { changeLocale } from "@/base-models/language";
-import { baseService } from "@/base-models/service-base";
+import { baseService, readAgain } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { createJourney } from "./journey-model";
+import { keptPlace } from "./place";
 
 const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };
 const openSection = (name: RegExp) => screen.findByRole("button", { name, expanded: true });
@@ -229,6 +230,20 @@ test("another language, for which the page loads anew, keeps what was typed, but
   expect(reload).toHaveBeenCalledTimes(3);
   expect(JSON.stringify(sessionStorage)).not.toContain("aanNumber");
   reload.mockRestore();
+});
+
+test("what was typed before the page loaded anew is there again also where its section can only be read at the second try", async () => {
+  const { application, journey } = await openStages(["account-holder"], { product: "PGSAV1" });
+  readAgain(); // the new page will know no answers
+  await pick("Yes", /cheque book/);
+  await journey.mayLeavePage();
+  bank.fail(`GET submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/accountConfiguration`);
+  const anew = createJourney(application, [journey.page], { coApp: [], stages: [] }, undefined, keptPlace());
+  await anew.show(0);
+  const { entered } = anew.steps[0]!;
+  expect(entered.failed).toBe(true);
+  entered.retry();
+  await waitFor(() => expect(entered.value).toMatchObject({ chequeBookRequired: true }), { timeout: 3000 });
 });
 
 test("what an applicant changes in another window is read anew, and what stands here stays", async () => {

@@ -222,7 +222,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
         opened.earlier = undefined;
       },
     ),
-    /** The same step before it began anew, until this one was read. */
+    /** What was typed before the step or its page began anew, until this one was read. */
     earlier: undefined as { remaining: (now: object) => object | undefined } | undefined,
     /** The step answers to something that has changed since. */
     get outdated(): boolean {
