@@ -2,6 +2,7 @@ import type { Answer, Requested } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
 import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
+import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { Entries } from "@/framework/elements/api/forms/entries";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { decided } from "./decisions";
@@ -39,10 +40,8 @@ export const decide = (transactionId: string, action: ApprovalDecision, remarks:
   baseService.patch({ url: resource, headers: { "If-Match": "" }, body: { action, remarks: remarks || undefined } }, { transactionId });
 
 /** Why nothing came of a decision that the bank has taken: what was approved can still be refused when it is carried out. */
-const refusalOf = ({ transactionAction }: Partial<Decided>): string | undefined => {
-  const { processingDetails, errors } = transactionAction?.transactionDTO ?? {};
-  return processingDetails?.status === "F" && processingDetails.currentStep === "exec" ? (errors?.[0]?.errorMessage ?? "") : undefined;
-};
+const refusalOf = (answer: Answer<Partial<Decided>>): string | undefined =>
+  transactionStatus(answer) === "REJECT_BY_HOST" ? (answer.transactionAction?.transactionDTO.errors?.[0]?.errorMessage ?? "") : undefined;
 
 /** Decides on several requests at once, and tells for each why that failed, or nothing. */
 export async function decideAll(all: readonly Transaction[], action: ApprovalDecision, remarks: string): Promise<(string | undefined)[]> {

@@ -24,7 +24,9 @@ const processed = (status: string, currentStep = "approval", errorMessage = "") 
   transactionAction: { transactionDTO: { processingDetails: { status, currentStep }, errors: [{ errorMessage }] } },
 });
 
-const approved = (status: string) => ({ transactionAction: { transactionDTO: { approvalDetails: { status } } } });
+const approved = (status: string, ...errors: { errorMessage: string }[]) => ({
+  transactionAction: { transactionDTO: { approvalDetails: { status }, errors } },
+});
 
 provide("confirm-screen", "base", confirmScreen);
 provide("confirm-screen", "bank", bankConfirmScreen);
@@ -59,6 +61,7 @@ test("the status follows from the answer, and the message from the status and th
     [answer(200, processed("F")), "CORP", "Rejected", "You have rejected the request."],
     [answer(200, processed("F", "exec")), "CORP", "Rejected by Host", "Transfer rejected."],
     [answer(200, approved("APPROVED")), "CORP", "Completed", "You have successfully approved the request."],
+    [answer(200, approved("APPROVED", { errorMessage: "Insufficient balance" })), "CORP", "Rejected by Host", "Transfer rejected."],
     [answer(200, approved("REJECTED")), "CORP", "Rejected", "You have rejected the request."],
     [answer(200, processed("Q")), "CORP", undefined, "Transfer submitted successfully."],
     [answer(200, { status: { result: "FAILURE", referenceNumber: "1" } }), "RETAIL", "Rejected by Host", "Transfer rejected."],

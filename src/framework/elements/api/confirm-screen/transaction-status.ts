@@ -53,6 +53,9 @@ export function transactionStatus(answer: TransactionAnswer): TransactionStatus 
   const transaction = record.transactionAction?.transactionDTO;
   if (!transaction) return httpStatus === 202 ? "INITIATED" : "AUTO_AUTH";
   const { status, currentStep } = transaction.processingDetails ?? {};
-  if (!status) return byApproval[transaction.approvalDetails?.status ?? ""];
+  if (!status) {
+    const approval = byApproval[transaction.approvalDetails?.status ?? ""];
+    return approval === "FINAL_LEVEL_APPROVED" && transaction.errors?.length ? "REJECT_BY_HOST" : approval;
+  }
   return status === "F" && currentStep === "exec" ? "REJECT_BY_HOST" : byProcessing[status];
 }
