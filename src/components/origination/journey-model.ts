@@ -292,7 +292,8 @@ export function createJourney(
     /** Has the page find what stands in it once it was loaded anew. What can't be written down is lost, if the user agrees. */
     async mayLeavePage(mayLose = () => askUser(generic.common.warning, nls.otherLanguage)): Promise<boolean> {
       if (!application.submissionId || this.ended) return true;
-      const changed = [...opened].filter(([, step]) => step.changed);
+      const applies = ({ about }: OpenStep) => application.applicants.some(({ applicantId }) => applicantId === about.applicantId);
+      const changed = [...opened].filter(([, step]) => step.changed && applies(step)); // who joins next isn't who has left
       const typed = changed.flatMap(([key, { entered }]) => {
         const kept = typedIn(entered.value!);
         return kept ? [[key, kept] as const] : [];

@@ -246,6 +246,17 @@ test("what was typed before the page loaded anew is there again also where its s
   await waitFor(() => expect(entered.value).toMatchObject({ chequeBookRequired: true }), { timeout: 3000 });
 });
 
+test("what was typed of somebody who has left the application isn't there for who joins after the page has loaded anew", async () => {
+  const { application, journey } = await openStep("primary-registration", { second: true });
+  await enter("First Name", "Vikas");
+  await journey.mayLeavePage();
+  expect(JSON.stringify(keptPlace())).toContain("Vikas");
+  application.requirements = { ...application.requirements, noOfCoApplicants: 0 };
+  await act(() => journey.show(0));
+  await journey.mayLeavePage();
+  expect(JSON.stringify(keptPlace())).not.toContain("Vikas");
+});
+
 test("what an applicant changes in another window is read anew, and what stands here stays", async () => {
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
   await open("product-base", { params: { sessionStorageData: savings } });
