@@ -27,7 +27,7 @@ const icons: Record<string, Service["Icon"]> = {
   "card-statement": IconReceipt,
   "request-pin": IconPasswordMobilePhone,
   "block-card": IconCreditCardOff,
-  ...Object.fromEntries(Object.values(links).flatMap((set) => set.map(({ name, Icon }) => [name, Icon]))),
+  ...Object.fromEntries(Object.values(links()).flatMap((set) => set.map(({ name, Icon }) => [name, Icon]))),
 };
 
 const linkOf = ({ id, name, title, taskCode, type }: LinkEntry, texts: Texts): AccountLink => ({

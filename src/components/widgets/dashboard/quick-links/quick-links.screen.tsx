@@ -6,17 +6,17 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { links } from "./links";
 import { nls } from "./texts";
 
-type LinkSet = keyof typeof links;
+type LinkSet = keyof ReturnType<typeof links>;
 
 const quickLinks = ({ params }: ComponentParams<{ type?: LinkSet }>) => ({
-  type: params.type && params.type in links ? params.type : configuration.userSegment === "CORP" ? "makers" : "default",
+  type: params.type && params.type in links() ? params.type : configuration.userSegment === "CORP" ? "makers" : "default",
 });
 
 export default screen(quickLinks, ({ type }) => {
   const heading = type.startsWith("term-deposits") ? nls.tdwidgetHeading : nls.widgetHeading;
   return (
     <PageSection heading={heading}>
-      <Services label={heading} services={links[type].filter(({ name }) => findComponent(name))} />
+      <Services label={heading} services={links()[type].filter(({ name }) => findComponent(name))} />
     </PageSection>
   );
 });
