@@ -43,7 +43,7 @@ export function WidgetList({ offered, onAdd, onDragStart, onDragEnd }: Props) {
           >
             <button type="button" aria-label={format(nls.add, { name: widget.label })} onClick={() => onAdd(widget)}>
               {widget.label}
-              <IconPlus size={16} aria-hidden />
+              <IconPlus size={16} aria-hidden style={{ flexShrink: 0 }} />
             </button>
           </li>
         ))}
