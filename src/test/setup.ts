@@ -2,7 +2,7 @@ import "@testing-library/jest-dom/vitest";
 import { cleanup, configure as configureQueries, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { configure } from "mobx";
-import { afterAll, afterEach, beforeEach, expect } from "vitest";
+import { afterAll, afterEach, beforeEach, expect, vi } from "vitest";
 
 document.documentElement.dataset.sandbox = ""; // it serves the tests, too
 configure({ enforceActions: "never" });
@@ -51,6 +51,7 @@ afterEach(() => {
   const [first] = errors.splice(0);
   if (first !== undefined) throw new Error(`Unexpected console error: ${first}`);
 });
-afterAll(() => {
+afterAll(async () => {
+  await vi.dynamicImportSettled(); // a page that gets its next screen ahead may still be at it
   console.error = error;
 });
