@@ -11,7 +11,7 @@ import { beginState, type Properties, state } from "./service/state";
 
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
-export { leaveWrites } from "./service/repeat";
+export { isWriting, leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { asSeen, readAgain, wantedWhile } from "./service/sharing";
 

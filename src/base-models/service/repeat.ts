@@ -85,6 +85,9 @@ const lost: Known = { status: 0, ok: false, outcome: "unknown", statusText: "err
 /** The user has gone elsewhere. Who does the same there is asked, also while the first is still on its way. */
 export const leaveWrites = (): void => state.leaving?.clear();
 
+/** Whether the bank has yet to answer something that it was to do. */
+export const isWriting = (): boolean => state.writes.size + state.onTheirWay.size > 0;
+
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
 export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[]) => void {
   const storage = notes();

@@ -1,5 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
+import { questions } from "@/base-models/questions";
+import { baseService } from "@/base-models/service-base";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
@@ -38,4 +40,22 @@ test("without a connection the page forgets its user at once, and tells the bank
   dispatchEvent(new Event("online"));
   await leaving;
   expect([calls(), isUnheard(), left.mock.calls.length]).toEqual([1, false, 1]);
+});
+
+test("who signs out before the bank has answered his request is told so, and may wait for its result", async () => {
+  const release = bank.hold("PUT me/preferences");
+  const saved = baseService.update({ url: "me/preferences", body: { colour: "red" } });
+  await waitFor(() => expect(bank.calls.some(({ address }) => address === "PUT me/preferences")).toBe(true));
+  for (const [yes, heard] of [
+    [false, 0],
+    [true, 1],
+  ] as const) {
+    const leaving = signOut();
+    expect(questions.map(({ text }) => text)).toEqual([expect.stringMatching("still being worked on")]);
+    questions[0]!.answer(yes);
+    await leaving;
+    expect(calls()).toBe(heard);
+  }
+  release();
+  await saved.catch(() => {}); // its session has ended
 });

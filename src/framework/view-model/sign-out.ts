@@ -4,11 +4,13 @@ import { forgetUser } from "@/base-models/language";
 import { handedOff, QueryParams, switchPage } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { isPage } from "@/base-models/portal";
+import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
-import { hasSession, stopCalls } from "@/base-models/service-base";
+import { hasSession, isWriting, stopCalls } from "@/base-models/service-base";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { logOutAtBank } from "@/framework/elements/core/header/model";
 import { nls } from "@/resources/nls/dashboard";
+import { nls as header } from "@/resources/nls/header";
 import { tellOtherWindows } from "./other-windows";
 import { giveReason, loginModule, signInAgain } from "./sign-in-again";
 
@@ -43,8 +45,9 @@ const leaveAccessManager = async () => {
 export const signOut = (): Promise<void> => leaveFor();
 
 /** Signs out who came from elsewhere, and goes back there in place of the login. */
-export const leaveFor = (destination?: string): Promise<void> =>
-  leave(async () => {
+export async function leaveFor(destination?: string): Promise<void> {
+  if (isWriting() && !(await askUser(header.topProfile.labels.logout, nls.logOutNow))) return;
+  await leave(async () => {
     if (destination && isPage(destination)) {
       await leaveAccessManager();
       return location.assign(destination);
@@ -52,6 +55,7 @@ export const leaveFor = (destination?: string): Promise<void> =>
     const platform = await getInstance();
     platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);
   });
+}
 
 /** Signs out who has left the page alone. The login form says why, and leads back. */
 export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
