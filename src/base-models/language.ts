@@ -1,6 +1,6 @@
 import { loadAnew } from "@/base-models/page";
 import { chosen } from "@/resources/bundle";
-import { forgetWrites } from "./service/repeat";
+import { leaveUnanswered } from "./service/repeat";
 
 const guards = new Set<() => Promise<boolean>>();
 
@@ -17,9 +17,9 @@ export async function changeLocale(code: string, mayLeave = async () => true): P
   loadAnew();
 }
 
-/** Leaves nothing of a user in this window but the language, and in the browser nothing of what he has sent. */
+/** Leaves nothing of a user in this window but the language. */
 export function forgetUser(): void {
-  forgetWrites();
+  leaveUnanswered();
   const language = sessionStorage.getItem(chosen);
   sessionStorage.clear();
   if (language) sessionStorage.setItem(chosen, language);

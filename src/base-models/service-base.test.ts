@@ -7,7 +7,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { forgetUser } from "@/base-models/language";
 import { mainModel } from "@/framework/view-model/main-model";
 import { publicModel } from "@/framework/view-model/public-model";
-import { bank, loseAnswer, signIn } from "@/test/bank";
+import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { askAnything } from "@/test/contract";
 import { getDate } from "./dates";
 import { messages } from "./messages";
@@ -279,32 +279,49 @@ describe("writes", () => {
     }
   });
 
-  it("are remembered in a new window, also in a batch, until their user signs out or another signs in", async () => {
-    const begin = async (userName: string) => {
-      sessionStorage.clear();
-      signIn(userName);
-      await baseService.fetch({ url: "me" });
-    };
-    const isAsked = async (repeat: (id: string) => Promise<unknown>) => {
+  const begin = async (userName: string) => {
+    sessionStorage.clear();
+    signIn(userName);
+    await baseService.fetch({ url: "me" });
+  };
+
+  it.each([
+    ["lost", "signs out", forgetUser],
+    ["lost", "closes the window", () => {}],
+    ["late", "signs out", forgetUser],
+    ["late", "closes the window", () => {}],
+  ])("whose answer is %s when their user %s are asked about when he comes back, and of nobody else", async (answer, _, leave) => {
+    await begin("retail");
+    const { fetch } = globalThis;
+    let hear = () => {};
+    const late = new Promise<Response>((resolve) => (hear = () => resolve(Response.json(done))));
+    vi.stubGlobal("fetch", (address: string, init?: RequestInit) =>
+      address.endsWith("payments/1") ? (answer === "lost" ? lost() : late) : fetch(address, init),
+    );
+    const first = pay("1").catch(() => {});
+    if (answer === "lost") await first;
+    else await waitFor(() => expect(localStorage).toHaveLength(1));
+    leave();
+    if (leave === forgetUser) {
+      hear(); // the page waits until the bank knows that he leaves, and shows nothing any more
+      await first;
+    }
+
+    const isSent = async () => expect(await failure(pay("2"))).toMatchObject({ status: 404 });
+    await begin("maker");
+    await isSent();
+    tell<{ userProfile: object }>("GET me", (told) => ({ ...told, userProfile: { ...told.userProfile, partyId: { value: "1" } } }));
+    await begin("retail"); // his name alone tells nobody what he has done
+    await isSent();
+    tell("GET me", (told) => told);
+    for (const repeat of [pay, payInBatch]) {
+      await begin("retail");
       const again = failure(repeat("2"));
       await answered(false);
       expect(await again).toMatchObject({ statusText: "abort" });
-    };
+    }
+    vi.spyOn(Date, "now").mockReturnValue(Date.now() + 7 * 86_400_000);
     await begin("retail");
-    bank.hold("PATCH payments/1");
-    baseService.patch({ url: "payments/1", selfLoader: true }); // the window is closed before the answer comes
-    await waitFor(() => expect(count("PATCH payments/1")).toBe(1));
-    const noted = { ...localStorage };
-    expect(JSON.stringify(noted)).not.toMatch(/pay|retail/);
-    await begin("retail");
-    await isAsked(pay);
-    await isAsked(payInBatch);
-    forgetUser();
-    expect(await failure(pay("2"))).toMatchObject({ status: 404 });
-
-    Object.assign(localStorage, noted);
-    await begin("maker"); // after the first one's session has run out
-    expect(await failure(pay("2"))).toMatchObject({ status: 404 });
     expect(localStorage).toHaveLength(0);
   });
 

@@ -30,25 +30,29 @@ export function deedOf(
 
 const key = "may-be-done";
 
-/** A number so short that many texts have the same: who reads it learns neither a deed nor its user. */
+/**
+ * A number so short that many texts have the same. Into it goes what the bank tells its user alone: nobody else learns a deed from it, though he
+ * knows all of the app's calls and the user's name.
+ */
 const shortOf = (text: string): number =>
-  [...text].reduce((sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619), 2_166_136_261) >>> 24;
+  [...`${state.userName} ${state.party} ${text}`].reduce(
+    (sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619),
+    2_166_136_261,
+  ) >>> 24;
 
-const ownerOf = (userName: string) => `${key}-${shortOf(userName)}-`;
+const ownPlaces = () => `${key}-${shortOf("")}-`;
 
 /**
  * Where writes are noted that may have been carried out though no answer said so, each at a place of its own: several windows do it at once. A
- * customer finds his in another window, too; nobody knows who the next visitor is.
+ * customer finds his there until they are settled, also in another window and after others have signed in; nobody knows who the next visitor is.
  */
 const notes = (): Storage => (state.userName ? localStorage : sessionStorage);
 const placesIn = (storage: Storage, start: string) => Object.keys(storage).filter((place) => place.startsWith(start));
 
-/** How a deed is noted. */
-const markOf = ({ call, about }: Deed): string =>
-  [call, about && `${call} ${about}`]
-    .filter(Boolean)
-    .map((text) => shortOf(`${state.userName} ${text}`))
-    .join(".");
+const today = () => Math.floor(Date.now() / 86_400_000);
+
+/** How a deed is noted, with the day. */
+const markOf = ({ call, about }: Deed): string => [shortOf(call), about && shortOf(`${call} ${about}`), today()].join(".");
 
 /** Where one of them doesn't say what it is about, it may be the same. */
 function isSame(mark: string, other: string): boolean {
@@ -65,7 +69,7 @@ export async function doneBefore(deeds: readonly (Deed | undefined)[], { lookUp,
   const marks = deeds.flatMap((deed) => (deed ? markOf(deed) : []));
   if (!marks.length) return undefined;
   const storage = notes();
-  const earlier = placesIn(storage, ownerOf(state.userName)).filter(
+  const earlier = placesIn(storage, ownPlaces()).filter(
     (place) => !state.leaving.has(place) && marks.some((mark) => isSame(mark, storage.getItem(place) ?? "")),
   );
   if (!earlier.length) return undefined;
@@ -91,7 +95,7 @@ export const isWriting = (): boolean => state.writes.size + state.onTheirWay.siz
 /** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
 export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: readonly Outcome[]) => void {
   const storage = notes();
-  const noted = deeds.map((deed) => deed && { place: ownerOf(state.userName) + Math.random().toString(36).slice(2), mark: markOf(deed) });
+  const noted = deeds.map((deed) => deed && { place: ownPlaces() + Math.random().toString(36).slice(2), mark: markOf(deed) });
   for (const note of noted) {
     if (!note) continue;
     storage.setItem(note.place, note.mark);
@@ -102,24 +106,22 @@ export function noteLeaving(deeds: readonly (Deed | undefined)[]): (outcomes: re
     for (const [at, note] of noted.entries()) {
       if (!note) continue;
       state.leaving.delete(note.place);
-      const isOwn = state.onTheirWay.delete(note.place); // its user hasn't signed out
-      if (outcomes[at] !== "unknown") storage.removeItem(note.place);
-      else if (isOwn) storage.setItem(note.place, note.mark); // who has sent the same meanwhile knew nothing of this
+      const isHeard = state.onTheirWay.delete(note.place);
+      if (outcomes[at] === "refused" || (isHeard && outcomes[at] === "made")) storage.removeItem(note.place);
+      else if (isHeard) storage.setItem(note.place, note.mark); // who has sent the same meanwhile knew nothing of this
     }
   };
 }
 
-/** Forgets what this page's user has sent. Somebody else may have signed in already, in another window. */
-export function forgetWrites(): void {
-  state.onTheirWay?.clear();
-  for (const place of placesIn(localStorage, ownerOf(state.userName))) localStorage.removeItem(place);
-}
+/** The user signs out. What became of writes that are still on their way he won't hear: unless the bank refuses them, they stay noted. */
+export const leaveUnanswered = (): void => state.onTheirWay?.clear();
 
-/** Forgets what others have sent who were signed in before. */
-export function forgetWritesOfOthers(): void {
-  if (!state.userName) return;
-  const own = ownerOf(state.userName);
-  for (const place of placesIn(localStorage, key)) if (!place.startsWith(own)) localStorage.removeItem(place);
+/** After a week the bank's records have long told its user what became of a write. */
+export function forgetOldWrites(): void {
+  for (const place of placesIn(localStorage, key)) {
+    const day = Number(localStorage.getItem(place)?.split(".")[2]);
+    if (!(day > today() - 7)) localStorage.removeItem(place);
+  }
 }
 
 /** Only the bank itself can say so: what else may answer in its place gives no code of the bank's. */

@@ -9,7 +9,7 @@ import { headersOf } from "./headers";
 import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { type Deed, deedOf, doneBefore, forgetWritesOfOthers, lookedFor, noteLeaving } from "./repeat";
+import { type Deed, deedOf, doneBefore, forgetOldWrites, lookedFor, noteLeaving } from "./repeat";
 import { asFailedCall, askBank, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
@@ -112,7 +112,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (path !== addressOfRequest(me)) {
     if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
   } else if (reply.status === 401 && state.userName) endSession(reply.status);
-  else if (reply.ok) meet((reply.responseJSON as { userProfile?: { userName: string } }).userProfile?.userName ?? "");
+  else if (reply.ok) meet((reply.responseJSON as { userProfile?: Met }).userProfile);
 
   if (!reply.ok) throw asFailedCall(reply);
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
@@ -122,14 +122,20 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
 const me = { url: "me", showMessage: false };
 
+interface Met {
+  userName: string;
+  partyId?: { value: string };
+}
+
 /** Another site may have signed the browser in as somebody else: the page belongs to the one whom it has greeted. */
-function meet(userName: string): void {
+function meet({ userName, partyId }: Met = { userName: "" }): void {
   if (state.userName && userName && userName !== state.userName && !state.forVisitors) {
     beginForAnother();
     throw notSent();
   }
   state.userName = userName;
-  forgetWritesOfOthers();
+  state.party = partyId?.value ?? "";
+  forgetOldWrites();
 }
 
 /**

@@ -61,6 +61,8 @@ const fresh = (properties: Properties) => ({
   onTheirWay: new Set<string>(),
   /** Who has signed in, once the bank has told. */
   userName: "",
+  /** His number as a customer. The bank's staff have none. */
+  party: "",
   /** What the bank said when it refused a call, while the page finds out whether the session is over. */
   refusal: "",
   /** The session has ended: no call leaves any more. */
