@@ -1,13 +1,17 @@
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
-import { expect, test, vi } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { show } from "@/test/show";
 import { AmountInput } from "./amount-input";
 import { field } from "./field";
 
 const box = () => screen.getByRole<HTMLInputElement>("textbox", { name: "Amount" });
+
+afterEach(() => {
+  Object.assign(document.documentElement, { lang: "en" }).dataset.bankLayer = "on";
+});
 
 test("digits are grouped while they are typed, wherever the caret stands", async () => {
   const user = userEvent.setup();
@@ -40,6 +44,35 @@ test("commas that are typed group the digits", async () => {
   expect(box()).toHaveValue("1,50,000.25");
   expect(limit.amount).toBe(150000.25);
 });
+
+test.each([
+  {
+    layer: "on",
+    currency: "INR",
+    paste: false,
+    entries: { "12,500": 12500, "1,50,000": 150000, "1,100.00": 1100, "9,803.05": 9803.05, "12,50": 12.5, "0,125": 0.125, "12.50": 12.5 },
+  },
+  { layer: "on", currency: "INR", paste: true, entries: { "₹ 1,50,000.00": 150000, "12,500": 12500, "12,50": 12.5, "1.234,50": 1234.5 } },
+  { layer: "off", currency: "KWD", paste: false, entries: { "12,5": 12.5, "12,523": 12.523, "12.523": 12.523, "1 234,5": 1234.5 } },
+  { layer: "off", currency: "KWD", paste: true, entries: { "42,523 KWD": 42.523, "1 234,567 KWD": 1234.567, "1,234.50": 1234.5 } },
+])(
+  "in French, what is typed or pasted is what the bank's layer ($layer) writes so, or what the French do",
+  async ({ layer, currency, paste, entries }) => {
+    Object.assign(document.documentElement, { lang: "fr" }).dataset.bankLayer = layer;
+    const limit = observable({ amount: null as number | null });
+    show(<AmountInput currency={currency} {...field(limit, "amount")} />);
+    for (const [entry, amount] of Object.entries(entries)) {
+      await userEvent.clear(box());
+      await (paste ? userEvent.paste(entry) : userEvent.type(box(), entry));
+      expect(limit.amount, entry).toBe(amount);
+      await userEvent.tab();
+      const shown = box().value;
+      await userEvent.clear(box());
+      await userEvent.paste(shown);
+      expect(limit.amount, `${shown}, copied`).toBe(amount);
+    }
+  },
+);
 
 test("a point in a whole number doesn't multiply it", async () => {
   const limit = observable({ amount: null as number | null });

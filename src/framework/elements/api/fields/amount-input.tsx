@@ -57,9 +57,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   return (
     <NumberInput
       {...control}
-      {...useNumberEntry(value, change, (amount) => (amount % 1 ? amount.toFixed(precision) : amount))}
-      thousandSeparator=","
-      thousandsGroupStyle={grouping(code)}
+      {...useNumberEntry(value, change, (amount) => (amount % 1 ? amount.toFixed(precision) : amount), signsOf(code))}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
       leftSectionWidth={currencies ? "5rem" : "3.75rem"}
@@ -91,8 +89,12 @@ export const AmountInput = observer((props: AmountInputProps) => {
   );
 });
 
-/** Digits are grouped while typing as the bank groups them everywhere else. */
-const grouping = (code: string) => (formatCurrency(1234567, code).includes("12,34,567") ? "lakh" : "thousand");
+/** Amounts are written while typing as they are everywhere else: 12,34,567.50 or 1 234 567,50. */
+function signsOf(code: string) {
+  const [, lakhs, thousandSeparator = ",", decimalSeparator = "."] =
+    /(\D?)34(\D)567(\D)50/.exec(formatCurrency(1234567.5, code, 2, 2)) ?? [];
+  return { thousandSeparator, decimalSeparator, thousandsGroupStyle: lakhs ? ("lakh" as const) : ("thousand" as const) };
+}
 
 /** Says which amounts can be entered, if any. */
 export function amountsBetween(code: string, min?: number | null, max?: number | null): string | undefined {

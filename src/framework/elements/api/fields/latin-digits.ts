@@ -27,7 +27,7 @@ export function typeLatinDigits({ target, nativeEvent }: SyntheticEvent): void {
 /** Puts another text into a field as the browser does: React wouldn't notice a change by the element's own property. */
 export function rewrite(input: HTMLInputElement, text: string): void {
   if (text === input.value) return;
-  const place = input.selectionStart;
+  const place = input.selectionStart === null ? null : Math.max(0, input.selectionStart + text.length - input.value.length);
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value")!.set!.call(input, text);
   if (place !== null) input.setSelectionRange(place, place);
 }
