@@ -17,9 +17,10 @@ import { giveReason, loginModule, signInAgain } from "./sign-in-again";
 /** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
 export const signedOut = observable.box<false | "just now" | "unheard">(false);
 
+/** Who has come for something, such as a merchant's payment, and found somebody else signed in, still gets there. */
 const afterLogOut = () => {
   giveReason(nls.loggedOut);
-  switchPage({ module: loginModule() }, false);
+  switchPage({ module: loginModule(), redirect_url: QueryParams.get("redirect_url") }, false);
 };
 
 /** A session that is gone already is what was asked for. */

@@ -11,6 +11,7 @@ import { createDashboard, type DashboardModel } from "@/framework/elements/core/
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
+import { signedOut } from "@/framework/view-model/sign-out";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { signInForm } from "../sign-in/view-model";
@@ -183,9 +184,11 @@ it("tells who has only gone back to it that he is still signed in, and leads on"
   await visit("?module=login&redirect_url=module%3Dloans", "retail");
   const notice = await screen.findByRole("status");
   expect(notice).toHaveTextContent("You are still signed in.");
-  expect(within(notice).getByRole("button", { name: "Logout" })).toBeVisible();
   await press("Go On");
   expect(left).toHaveBeenCalledWith("/home.html?module=loans");
+  await userEvent.click(within(notice).getByRole("button", { name: "Logout" })); // somebody else may have come for it
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login&redirect_url=module%3Dloans"));
+  signedOut.set(false);
 });
 
 it("leads back to the application that a customer was at when his session ended", async () => {
@@ -235,6 +238,18 @@ it("lets only staff in at their own page, with a captcha from the start and noth
   await logIn("adminmaker");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
   expect(logins(fetched)[0]!.headers).toMatchObject({ usertype: "ADMIN" });
+});
+
+it("leads back there, once staff's session is over, who loads a page of theirs anew; a customer to his own", async () => {
+  for (const [module, user] of Object.entries({ adminlogin: "adminmaker", login: "retail" })) {
+    await visit(`?module=${module}`);
+    if (module === "adminlogin") await readCaptcha();
+    await logIn(user);
+    await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
+    history.replaceState(null, "", "/home.html?module=mine");
+    signInAgain();
+    expect(left).toHaveBeenLastCalledWith(`/index.html?module=${module}&redirect_url=module%3Dmine`);
+  }
 });
 
 it("keeps the user whom a digital signature has identified, for staff until the page is loaded again", async () => {

@@ -6,7 +6,7 @@ import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity"
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
-import { takeReason } from "@/framework/view-model/sign-in-again";
+import { noteLogin, takeReason } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
@@ -104,6 +104,7 @@ export const signInForm = (
     },
     async leave(): Promise<never> {
       chooseEntity(""); // of who was here before, and may not have signed out
+      noteLogin(staff);
       tellOtherWindows(this.username.trim());
       await beforeLeaving?.();
       enter(this.back, widget);

@@ -309,7 +309,8 @@ export function createDashboard(page: PageModel) {
         dashboard.currentRole = context.role;
         dashboard.ready = true;
       });
-      replaceByHome(moduleName, { ...kept, ...(home && wanted && { redirect_url: location.search.slice(1) }) });
+      const waiting = home && wanted && !query.redirect_url && { redirect_url: location.search.slice(1) }; // a reload finds it there
+      replaceByHome(moduleName, { ...kept, ...waiting });
       dashboard.showHome(moduleName, query);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;

@@ -1,0 +1,18 @@
+import { expect, test, vi } from "vitest";
+import { open } from "@/test/open";
+import { signInAgain } from "./sign-in-again";
+import { signOut } from "./sign-out";
+
+test("what a merchant has asked for waits until the first login is done, also after a reload, a new login and Logout", async () => {
+  const waiting = () => new URLSearchParams(location.search).get("redirect_url");
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const payment = "module=epi-transaction&epiRefId=77";
+  history.replaceState(null, "", `/home.html?${payment}`);
+  for (const time of ["at first", "after a reload"]) {
+    await open("", { as: "newcomer" });
+    expect(waiting(), time).toBe(payment);
+  }
+  signInAgain();
+  await signOut();
+  expect(left.mock.calls.map(([to]) => new URLSearchParams(`${to}`.split("?")[1]).get("redirect_url"))).toEqual([payment, payment]);
+});
