@@ -10,13 +10,18 @@ import { get, post, put, type Task, task } from "../server/resource";
 import { listOf, recordOf } from "../server/shape";
 import { frequencies, instructionTypes } from "./data/instructions";
 import { liquidityAccountsOf } from "./data/liquidity-accounts";
-import { accountNumberOf, accountsWithin, faultOf, gapOf, statusOf, structures, summaryOf, toAnswer } from "./data/structures";
+import { accountNumberOf, accountsWithin, faultOf, gapOf, leftOutOf, statusOf, structures, summaryOf, toAnswer } from "./data/structures";
 import { execute, newStructureId, notice } from "./data/sweeps";
 
 const sent = { structureList: listOf(recordOf<SentLiquidityStructure>("structureType", "accountlst", "structureKey")) } as const;
 type Sent = { structureList: SentLiquidityStructure[] };
 
-const theOne = ({ structureList: [structure] }: Sent) => structure ?? refuse("PERN_LIQ_0002", "There is no structure in the request.");
+function theOne({ structureList: [structure] }: Sent): SentLiquidityStructure {
+  if (!structure) refuse("PERN_LIQ_0002", "There is no structure in the request.");
+  const leftOut = leftOutOf(structure);
+  if (leftOut.length) refuse("PERN_LIQ_0012", `The structure is not whole: ${leftOut.join("; ")}.`);
+  return structure;
+}
 
 const ownOf = (user: User, structureId: string) =>
   structures.find((one) => one.structureKey.structureId === structureId && one.customerId === user.party.id.value) ??

@@ -58,6 +58,7 @@ export interface AccessAttribute {
   attributeId: string;
   attributeName: string;
   status: "ACTIVE" | "CLOSED";
+  /** Left out where there are none. */
   taskIds?: string[];
 }
 

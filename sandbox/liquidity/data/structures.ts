@@ -36,6 +36,45 @@ interface Link {
   set?: Record<string, string>;
 }
 
+/** What each link says, also where it says nothing. */
+const linkDefaults = {
+  instructionList: "",
+  instructionPriority: "1",
+  percentageShare: 0,
+  allowRevSweep: false,
+  hold: false,
+  rateType: "STANDARD",
+  eodexecution: false,
+  baseAmt: 0,
+  thirdPartAccountChk: false,
+  sweepDirection: "",
+  paymentInstructionList: "",
+} as const;
+
+const instructionMembers = [
+  "callFromSweep",
+  "frequencyList",
+  "instructionDetailKey",
+  "instructionInstructPriority",
+  "instructionParamLst",
+  "instructionType",
+] as const;
+
+/** The members that a structure was sent without. */
+export function leftOutOf({ accountlst }: SentLiquidityStructure): string[] {
+  const missing = (record: object, names: readonly string[], at: string) =>
+    names.filter((name) => !(name in record)).map((name) => `${at}.${name} is left out`);
+  return accountlst.flatMap((account, index) => {
+    if (!account.cashCCMethod) return [];
+    const at = `accountlst[${index}]`;
+    const instruction = instructionOf(account);
+    return [
+      ...missing(account, Object.keys(linkDefaults), at),
+      ...(instruction ? missing(instruction, instructionMembers, `${at}.instructionList.instructiondetailList[0]`) : []),
+    ];
+  });
+}
+
 /** An account of the company in a structure. */
 function linked(number: string, { below, pool, type = "ZERO", every = ["1"], set = {} }: Link = {}): StructuredAccount {
   const { id } = parties.company;
@@ -44,9 +83,9 @@ function linked(number: string, { below, pool, type = "ZERO", every = ["1"], set
   if (!below && !pool) return { ...account, level: 0 };
   return {
     ...account,
+    ...linkDefaults,
     parentAccountKey: below ? keyOf(liquidityAccount(id.value, below)) : undefined,
     cashCCMethod: pool ? "Pool" : "Sweep",
-    instructionPriority: "1",
     sweepDirection: pool ? "" : back ? "TW" : "OW",
     allowRevSweep: !!back,
     instructionList: pool

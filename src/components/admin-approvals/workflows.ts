@@ -1,4 +1,3 @@
-import { complete } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalWorkflow } from "@/records/approval-rules";
@@ -15,11 +14,7 @@ export const searchWorkflow = ({ partyId, ...criteria }: WorkflowCriteria): Prom
 
 export const oneWorkflow = { url: "approvalWorkflows/{workflowId}" } as const;
 
-/** The bank's own belongs to no party, which is said when it's sent back, too. */
-export async function readWorkflow(workflowId: string): Promise<ApprovalWorkflow> {
-  const kept: ApprovalWorkflow = await fetchRecord("workFlowDetails", oneWorkflow, { workflowId });
-  return complete(kept, { partyId: null });
-}
+export const readWorkflow = (workflowId: string): Promise<ApprovalWorkflow> => fetchRecord("workFlowDetails", oneWorkflow, { workflowId });
 
 export const saveWorkflow = (workflow: ApprovalWorkflow): Promise<Answer> => {
   return workflow.workFlowId

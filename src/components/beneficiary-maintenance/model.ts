@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { complete, orNull } from "@/base-models/left-out";
+import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type Bank, fetchBank } from "@/records/banks";
@@ -33,7 +33,7 @@ export async function bankOf({ swiftId }: Pick<SentBeneficiary, "swiftId">): Pro
 }
 
 export async function readBeneficiary(id: string): Promise<Beneficiary> {
-  const beneficiary: Beneficiary = complete(await fetchTradeBeneficiary(id), newBeneficiary());
+  const beneficiary = await fetchTradeBeneficiary(id);
   return { ...beneficiary, ...(await bankOf(beneficiary)) };
 }
 

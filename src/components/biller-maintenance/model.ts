@@ -18,6 +18,8 @@ export interface BillerForm {
   categoryId: string;
   categoryName?: string;
   areaName: string;
+  /** The same as the bank holds it, with the key by which customers find the biller there. */
+  place?: StoredBiller["areaCategoryDetails"][number];
   /** Where else it is found. */
   otherPlaces: StoredBiller["areaCategoryDetails"];
   /** By the keys of their files, and files that were chosen anew. */
@@ -30,9 +32,10 @@ export interface BillerForm {
   allowed: Allowed[];
   methods: SourceKind[];
   autoPayBufferDays: number | null;
-  accountNumber?: string;
+  /** What the bank doesn't tell, it may hold all the same: that is null, and isn't sent back as empty. */
+  accountNumber: string | null;
   validationType: "AUTO" | "OFFLINE" | "ONLINE";
-  validationUrl?: string;
+  validationUrl: string | null;
 }
 
 export interface Label {
@@ -108,9 +111,8 @@ export function formOf(biller: SentBiller): BillerForm {
   const blank = newBiller();
   return {
     ...blank,
-    // What the bank doesn't tell, it may hold all the same: it isn't sent back as empty.
-    accountNumber: undefined,
-    validationUrl: undefined,
+    accountNumber: null,
+    validationUrl: null,
     id: billerId,
     ...rest,
     logo: logo?.value ?? null,
@@ -118,6 +120,7 @@ export function formOf(biller: SentBiller): BillerForm {
     categoryId: place?.categoryId ?? "",
     categoryName: place?.categoryName,
     areaName: place?.areaName ?? "",
+    place,
     otherPlaces,
     address: { ...blank.address, ...address },
     specifications: specifications.map(({ label, required, maxLength = null, ...known }) => ({
@@ -163,9 +166,13 @@ export interface SentBiller
 const pictureOf = (value: string | null): Picture => ({ value, displayValue: value });
 
 export function sentOf(form: BillerForm): SentBiller {
-  const { id, type, categoryId, categoryName, areaName, otherPlaces, specifications, allowed, methods, autoPayBufferDays, ...rest } = form;
+  const { id, type, categoryId, categoryName, areaName, place, otherPlaces, ...others } = form;
+  const { specifications, allowed, methods, autoPayBufferDays, accountNumber, validationUrl, ...rest } = others;
+  const isThere = place?.categoryId === categoryId && place.areaName === areaName;
   return {
     ...rest,
+    accountNumber: accountNumber ?? undefined,
+    validationUrl: validationUrl ?? undefined,
     ...(id ? { billerId: id } : { type }),
     sampleBill: pictureOf(form.sampleBill),
     logo: pictureOf(form.logo),
@@ -183,7 +190,7 @@ export function sentOf(form: BillerForm): SentBiller {
       autoPayBufferDays,
     },
     paymentMethodsList: methods.map((paymentType) => ({ paymentType })),
-    areaCategoryDetails: [{ categoryId, categoryName, areaName }, ...otherPlaces],
+    areaCategoryDetails: [isThere ? place : { categoryId, categoryName, areaName }, ...otherPlaces],
   };
 }
 
@@ -193,7 +200,7 @@ export async function saveBiller(biller: SentBiller): Promise<Answer<{ biller?: 
   const sampleBill = await pictureKey(sampleFile, biller.sampleBill);
   const logo = await pictureKey(logoFile, biller.logo);
   const body = { ...rest, id: billerId, sampleBill, logo };
-  return billerId ? baseService.update({ ...oneBiller, body }, { billerId }) : baseService.add({ url: "billers", body });
+  return billerId ? baseService.update({ ...oneBiller, body }, { billerId }) : baseService.add({ url: "billers", about: [], body });
 }
 
 export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove(oneBiller, { billerId });

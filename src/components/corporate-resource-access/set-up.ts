@@ -51,11 +51,12 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
     : [];
   const access = wanted ?? kept;
   const inclusionOf = (id: string) => access?.attributeInclusionList?.find(({ attributeId }) => attributeId === id);
-  const mapped = attributes.map((attribute) => ({
-    ...attribute,
-    tasks: tasks.filter(({ value }) => attribute.taskIds?.includes(value) ?? true),
-    ticks: ticksOf(inclusionOf(attribute.attributeId)?.taskIds),
-  }));
+  const mapped = attributes.map((attribute) => {
+    const offered = tasks.filter(({ value }) => attribute.taskIds?.includes(value));
+    // What the party has lost since isn't sent again.
+    const allowed = inclusionOf(attribute.attributeId)?.taskIds?.filter((id) => offered.some(({ value }) => value === id));
+    return { ...attribute, tasks: offered, ticks: ticksOf(allowed) };
+  });
   return observable(
     {
       subject,

@@ -37,6 +37,15 @@ export function enteredOf(account: StructuredAccount): EnteredInstruction {
   };
 }
 
+export const newInstruction = (): SweepInstruction => ({
+  callFromSweep: false,
+  frequencyList: { frequencyList: [] },
+  instructionDetailKey: { instructionDetailId: null },
+  instructionInstructPriority: "1",
+  instructionParamLst: [],
+  instructionType: null,
+});
+
 /** What the bank must know to reckon with what is entered. */
 export interface Known {
   types: readonly InstructionType[];
@@ -54,11 +63,11 @@ export function instructed(entered: EnteredInstruction, known: Known, before?: S
       .filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId === id)
       .map((frequency) => ({ ...frequency, statusFlag }));
   const instruction: SweepInstruction = {
-    callFromSweep: false,
+    ...newInstruction(),
     frequencyList: {
       frequencyList: [...entry(entered.frequency, false), ...(isTwoWay ? entry(entered.reverseFrequency, true) : [])],
     },
-    instructionDetailKey: before?.instructionDetailKey ?? { instructionDetailId: null },
+    ...(before && { instructionDetailKey: before.instructionDetailKey }),
     instructionInstructPriority: entered.priority,
     instructionParamLst: parametersOf(entered.instructionType, known)
       .filter(({ paramName }) => entered.parameters[paramName])
@@ -93,7 +102,7 @@ export function wordsOf(account: StructuredAccount, types: readonly InstructionT
   const { priority, sweepDirection } = enteredOf(account);
   return [
     types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? "",
-    ...(instructionParamLst ?? []).map(
+    ...instructionParamLst.map(
       ({ instructionParamKey: { paramName }, paramvalue }) =>
         `${parameterLabel(paramName)} ${parameterText(account, paramName, paramvalue)}`,
     ),

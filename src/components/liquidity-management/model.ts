@@ -11,6 +11,7 @@ import type {
 } from "@/records/liquidity";
 import { fetchOwnName } from "@/records/parties";
 import { fetchLiquidityCurrencies, type LiquidityCurrency } from "./positions";
+import { wholeStructure } from "./structure-tree";
 
 export const getStructureType = () => enumeration("structureType");
 export const getInterestMethod = () => enumeration("sweepInterestMethod");
@@ -76,8 +77,8 @@ export async function getStructureDetails(
 
 const one = "liquidityManagement/structure/details?eodexecution=false";
 
-export const viewStructure = (structureId: string): Promise<StoredLiquidityStructure> =>
-  fetchRecord("structureList", { url: one, query: { structureId }, apiType: "extended" });
+export const viewStructure = async (structureId: string): Promise<StoredLiquidityStructure> =>
+  wholeStructure(await fetchRecord("structureList", { url: one, query: { structureId }, apiType: "extended" }));
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
   baseService.downloadFile({ url: one, query: { structureId, media: "application/pdf" }, apiType: "extended" });
@@ -107,7 +108,7 @@ export async function validateStructure(record: StructureRequest): Promise<Judge
 type Saved = Promise<Answer<{ structureId?: string }>>;
 
 export const createStructure = (record: StructureRequest): Saved =>
-  baseService.add({ url: "liquidityManagement/structure", apiType: "extended", body: record });
+  baseService.add({ url: "liquidityManagement/structure", apiType: "extended", about: [], body: record });
 
 export const oneStructure = { url: "liquidityManagement/structure/{structureId}", apiType: "extended" } as const;
 

@@ -1,3 +1,4 @@
+import { complete } from "@/base-models/left-out";
 import { childrenOf, placesOf, withBranch } from "@/base-models/tree";
 import type {
   CashMethod,
@@ -8,8 +9,9 @@ import type {
   StoredLiquidityStructure,
   StructuredAccount,
 } from "@/records/liquidity";
+import { instructionOf, newInstruction } from "./instructions";
 import { nls } from "./notional-account-details.texts";
-import { numberOf } from "./structure";
+import { getNewModel, numberOf } from "./structure";
 
 /** The number of a pool's header, which is kept in the books only. */
 const notional = "xxxxxxxxxxxxxxxx";
@@ -46,30 +48,34 @@ const unlinked = ({
 
 export const headerOf = (account: LiquidityAccount): StructuredAccount => ({ ...unlinked(account), level: 0 });
 
+/** What a link says until there is more to say. */
+const newLink = {
+  instructionList: "",
+  instructionPriority: "",
+  percentageShare: 0,
+  allowRevSweep: false,
+  hold: false,
+  rateType: "STANDARD",
+  eodexecution: false,
+  baseAmt: 0,
+  thirdPartAccountChk: false,
+  sweepDirection: "",
+  paymentInstructionList: "",
+} as const;
+
 export const linkedAccount = (
   account: LiquidityAccount,
   parent: StructuredAccount,
   cashCCMethod: CashMethod,
   instructionPriority = "",
-): StructuredAccount => {
-  const link = {
-    parentAccountKey: parentKeyOf(parent),
-    instructionList: "",
-    instructionPriority,
-    percentageShare: 0,
-    level: (parent.level ?? 0) + 1,
-    allowRevSweep: false,
-    hold: false,
-    rateType: "STANDARD",
-    eodexecution: false,
-    baseAmt: 0,
-    thirdPartAccountChk: false,
-    sweepDirection: "",
-    paymentInstructionList: "",
-    cashCCMethod,
-  } as const;
-  return { ...unlinked(account), ...link };
-};
+): StructuredAccount => ({
+  ...unlinked(account),
+  ...newLink,
+  parentAccountKey: parentKeyOf(parent),
+  instructionPriority,
+  level: (parent.level ?? 0) + 1,
+  cashCCMethod,
+});
 
 export interface NewLink {
   account: LiquidityAccount;
@@ -119,6 +125,19 @@ export const withEach = (
   ...tree,
   children: childrenOf(tree).map((child) => withEach({ ...child, account: change(child.account, tree.account) }, change)),
 });
+
+/** The tree as it was sent once: of its links and their instructions, too, the bank leaves out what is empty. */
+const wholeTree = (tree: LiquidityTree): LiquidityTree =>
+  withEach(tree, (account) => {
+    const instruction = instructionOf(account);
+    if (instruction) complete(instruction, newInstruction());
+    return complete({ ...account }, newLink);
+  });
+
+export const wholeStructure = ({ accountlst, ...structure }: StoredLiquidityStructure): StoredLiquidityStructure => {
+  const { accountlst: _, ...begun } = getNewModel().structureList[0];
+  return { ...complete(structure, begun), accountlst: wholeTree(accountlst) };
+};
 
 /** The accounts that were chosen and don't stand in the tree. */
 export function availableFor(tree: LiquidityTree | null, chosen: readonly LiquidityAccount[]): LiquidityAccount[] {
@@ -187,5 +206,5 @@ export function treeOf(structure: SentLiquidityStructure, customer: string): Liq
     for (const child of below) left.delete(child);
     return { account, children: below.map(nodeOf) };
   };
-  return header ? nodeOf(header) : null;
+  return header ? wholeTree(nodeOf(header)) : null;
 }

@@ -58,7 +58,7 @@ export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Pro
   const { virtualAccountNo } = account;
   const body = orNull(account);
   return isNew
-    ? baseService.add({ url: "virtualAccounts", apiType: "extended", body })
+    ? baseService.add({ url: "virtualAccounts", apiType: "extended", about: [virtualAccountNo], body })
     : baseService.update({ ...oneAccount, body }, { virtualAccountNo });
 }
 

@@ -18,7 +18,7 @@ export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<A
   const { accountGroupId } = group;
   const body = orNull(group);
   return isNew
-    ? baseService.add({ url: "multiccyaccountgroups", apiType: "extended", body })
+    ? baseService.add({ url: "multiccyaccountgroups", apiType: "extended", about: [accountGroupId], body })
     : baseService.update({ ...oneGroup, body }, { accountGroupId });
 }
 

@@ -93,4 +93,9 @@ export async function fetchTerms(): Promise<{ transactionCode: string; offsetTra
 }
 
 export const moveMoney = (move: MoneyMove): Promise<Answer> =>
-  baseService.add({ url: "virtualAccounts/transfers", apiType: "extended", body: orNull(move) });
+  baseService.add({
+    url: "virtualAccounts/transfers",
+    apiType: "extended",
+    about: [move.intbks.offsetVirtualAccountNo],
+    body: orNull(move),
+  });

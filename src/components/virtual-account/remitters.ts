@@ -1,4 +1,4 @@
-import { orNull } from "@/base-models/left-out";
+import { complete, orNull } from "@/base-models/left-out";
 import { type Answer, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import { fetchRemitterIds, type RemitterId, type StoredRemitterId } from "@/records/virtual-accounts";
@@ -19,7 +19,17 @@ export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemit
 
 export const oneIdentifier = { url: "virtualIdentifiers/{id}", apiType: "extended" } as const;
 
-export const fetchRemitterId = (id: string): Promise<StoredRemitterId> => fetchRecord("data", oneIdentifier, { id });
+export const newRemitterId = (): RemitterId => ({
+  remitterId: "",
+  remitterIdTo: "",
+  validFrom: "",
+  validTo: "",
+  reconciliationInformation: "",
+  additionalInformation: "",
+});
+
+export const fetchRemitterId = async (id: string): Promise<StoredRemitterId> =>
+  complete(await fetchRecord("data", oneIdentifier, { id }), newRemitterId()) as StoredRemitterId;
 
 /** The lists to which the user may add. */
 export const fetchRemitterLists = (): Promise<RemitterList[]> =>

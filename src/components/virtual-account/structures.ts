@@ -76,7 +76,7 @@ export const oneStructure = { url: "virtualAccounts/structures/{id}", apiType: "
 export async function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
   const { structureCode: id } = structure;
   const body = orNull(structure);
-  if (isNew) return baseService.add({ url: "virtualAccounts/structures", apiType: "extended", body });
+  if (isNew) return baseService.add({ url: "virtualAccounts/structures", apiType: "extended", about: [id], body });
   await checkUnchanged(structure, () => fetchStructure(id));
   return baseService.update({ ...oneStructure, body }, { id });
 }

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { counted, format } from "@/base-models/formatters";
-import { complete } from "@/base-models/left-out";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -56,9 +55,6 @@ const newPolicy = (): Policy => ({
   firstPwdExpiryPeriod: null,
 });
 
-/** As the bank keeps it: a change sends back what is empty, too. */
-const readPolicy = async (id: string) => complete(await fetchPasswordPolicyDetails(id), newPolicy());
-
 /** A password policy: to see, to make, to change, to delete. */
 export default maintenance({
   reviewHeading: header.reviewPwdPolicy,
@@ -66,8 +62,8 @@ export default maintenance({
   headings: { CREATE: header.createPolicy, EDIT: header.updatePolicy, VIEW: header.view },
   banner: ({ policyId }) => (policyId ? labels.updateReviewHeaderMsg : labels.addReviewHeaderMsg),
   confirmation: { transactionName: header.transactionName },
-  read: ({ id }: { id?: string | null }) => !!id && (() => readPolicy(id)),
-  before: ({ policyId }) => readPolicy(policyId!),
+  read: ({ id }: { id?: string | null }) => !!id && (() => fetchPasswordPolicyDetails(id)),
+  before: ({ policyId }) => fetchPasswordPolicyDetails(policyId!),
   create: newPolicy,
   at: ({ policyId: id }) => [onePolicy, { id }],
   isNew: ({ policyId }) => !policyId,

@@ -1,3 +1,4 @@
+import { complete } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
@@ -10,7 +11,7 @@ export interface RelatedTask {
   id: string;
   name: string;
   /** The codes of those that allow it. */
-  relationships?: string[];
+  relationships: string[];
 }
 
 /** What each relationship to an account allows. */
@@ -23,7 +24,7 @@ export const relationshipMatrix = { url: "relationships/matrix" } as const;
 
 export async function fetchMatrix(): Promise<Matrix> {
   const { relationships = [], tasks = [] }: Partial<Matrix> = await baseService.fetch(relationshipMatrix);
-  return { relationships, tasks };
+  return { relationships, tasks: tasks.map((task) => complete(task, { relationships: [] })) };
 }
 
 export interface SentMatrix {

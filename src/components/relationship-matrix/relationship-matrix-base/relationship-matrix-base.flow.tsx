@@ -1,3 +1,4 @@
+import { complete } from "@/base-models/left-out";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchMatrix, relationshipMatrix, type SentMatrix, saveMatrix } from "./model";
 import { RelationshipMatrixMapping } from "./relationship-matrix-mapping";
@@ -16,7 +17,10 @@ export default maintenance({
   rows: () => [],
   details: ({ tasks }, { known }) => (
     <RelationshipMatrixMapping
-      matrix={{ ...known, tasks: known.tasks.map((task) => ({ ...task, ...tasks.find(({ id }) => id === task.id) })) }}
+      matrix={{
+        ...known,
+        tasks: known.tasks.map((task) => ({ ...task, ...complete({ ...tasks.find(({ id }) => id === task.id) }, { relationships: [] }) })),
+      }}
     />
   ),
   fields: (matrix) => <RelationshipMatrixMapping matrix={matrix} editable />,

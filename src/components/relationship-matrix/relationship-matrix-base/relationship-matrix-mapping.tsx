@@ -29,7 +29,7 @@ const differencesOf = (now: Matrix, before: Matrix): Difference[] => {
   const names = ({ tasks, relationships }: Matrix, type: AccountType) =>
     ofType(tasks, type).flatMap((task) =>
       relationships
-        .filter(({ code }) => task.relationships?.includes(code))
+        .filter(({ code }) => task.relationships.includes(code))
         .map(({ name }) => format(nls.select, { transaction: task.name, relationship: name })),
     );
   return accountTypes.map(({ id, label }) => ({ label, before: names(before, id), now: names(now, id) }));
@@ -70,7 +70,7 @@ export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) 
                           editable ? (
                             <Allowed task={task} relationship={relationship} />
                           ) : (
-                            yesOrNo(!!task.relationships?.includes(relationship.code))
+                            yesOrNo(task.relationships.includes(relationship.code))
                           ),
                       })),
                     ]}
@@ -88,9 +88,9 @@ export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) 
 const Allowed = observer(({ task, relationship: { code, name } }: { task: RelatedTask; relationship: Relationship }) => (
   <Checkbox
     aria-label={format(nls.select, { transaction: task.name, relationship: name })}
-    checked={(task.relationships ?? []).includes(code)}
+    checked={task.relationships.includes(code)}
     onChange={({ currentTarget: { checked } }) => {
-      task.relationships = checked ? [...(task.relationships ?? []), code] : (task.relationships ?? []).filter((other) => other !== code);
+      task.relationships = checked ? [...task.relationships, code] : task.relationships.filter((other) => other !== code);
     }}
   />
 ));

@@ -14,7 +14,7 @@ import type { RemitterId } from "@/records/virtual-accounts";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { overviewBy } from "../overview";
-import { createRemitterIds, fetchRemitterLists, type NewRemitterIds, type RemitterList } from "../remitters";
+import { createRemitterIds, fetchRemitterLists, type NewRemitterIds, newRemitterId, type RemitterList } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
 
 /** As many as the bank takes in one request. */
@@ -61,14 +61,7 @@ export default flow({
               most={most}
               help={format(nls.errorMsg, { value: most })}
               rule={(entries) => clash(entries) && nls.duplicateErrorMessage}
-              create={(): RemitterId => ({
-                remitterId: "",
-                remitterIdTo: "",
-                validFrom: "",
-                validTo: "",
-                reconciliationInformation: "",
-                additionalInformation: "",
-              })}
+              create={newRemitterId}
               summary={remitterRangeText}
               {...field(entered, "remitterIds")}
             >

@@ -1,6 +1,7 @@
 import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
+import { complete } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { keepSeen } from "@/base-models/service/changes";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -59,7 +60,7 @@ interface MaintenanceRules<
   read?: (params: Params) => (() => Item | Promise<Item>) | undefined | false | "";
   /** Reads the record of a request for its approver, where `read` takes other parameters than the request's own members. */
   before?: (request: Request) => Promise<Item | undefined>;
-  /** What a new one begins with. */
+  /** What a new one begins with. One that is read gets back by it what the bank leaves out as empty. */
   create?: (params: Params) => Item;
   isNew: (record: Item) => boolean;
   /** What its users should know, above the record and its form. */
@@ -133,6 +134,8 @@ export function maintenance<
     return sent;
   };
   const present = before ?? ((request: Request) => (read?.(request as unknown as Params) || undefined)?.());
+  /** As a new one is sent: whether it was made with little or with much. An approver has none of the form's parameters. */
+  const whole = (record: Item, params: Partial<Params>): Item => complete({ ...record }, create?.(params as Params) ?? {});
   // What the headings depend on is sent, too.
   const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
@@ -155,8 +158,9 @@ export function maintenance<
     request: sentOf,
     names: rules.names && ((sent, record = records.get(sent), facts) => rules.names!(sent, record, facts)),
     async before(request, { edited }, makesNew) {
-      const record = !makesNew && (edited ?? (await present(request)));
-      return record && sentOf(record);
+      if (makesNew) return undefined;
+      const record = edited ?? (await present(request));
+      return record && sentOf(edited ? record : whole(record, {}));
     },
   });
 
@@ -175,7 +179,7 @@ export function maintenance<
       return { form: vm, opened: () => vm.opened?.(), enteredSoFar: () => vm.enteredSoFar() };
     }
     const found = reading(async () => {
-      const record = { ...(rules.empty as object), ...(await readRecord()) };
+      const record = { ...(rules.empty as object), ...whole(await readRecord(), params) };
       const request = sentOf(record);
       return { record, request, known: { ...((await rules.names?.(request, record)) as Names), isNew: false } };
     });
