@@ -11,13 +11,15 @@ test("places in a text are filled, and stay where there is no value for them", (
   expect(format("From {amount}", { amount: "-₹ 1,000.00" })).toBe("From -₹\u00a01,000.00");
 });
 
-test("the bank writes amounts in lakhs and crores with two decimals, whatever the currency", () => {
+test("the bank writes amounts in lakhs and crores with two decimals, or as many as the currency has", () => {
   const cases: [amount: number | string | null, currency: string, written: string][] = [
     [102345.06, "INR", "₹ 1,02,345.06"],
     [-1234567890.1, "INR", "-₹ 1,23,45,67,890.10"],
     [-0.001, "INR", "₹ 0.00"],
     ["1000", "USD", "$ 1,000.00"],
     [0, "SGD", "SGD 0.00"],
+    [1000.125, "KWD", "KWD 1,000.125"],
+    [1000, "JPY", "¥ 1,000.00"],
     [5, "", " 5.00"],
     [null, "INR", ""],
     ["", "INR", ""],

@@ -1,19 +1,7 @@
 import type { Amount } from "@/base-models/values";
+import { decimalsOf } from "./local-currency";
 
-export { localCurrency } from "./local-currency";
-
-const decimalsByCurrency = new Map<string, number>();
-
-/** How many decimals the amounts of a currency have: yen have none, dinars three. */
-export function decimalsOf(currency: string): number {
-  let decimals = decimalsByCurrency.get(currency);
-  if (decimals === undefined) {
-    const isCode = /^[A-Z]{3}$/.test(currency);
-    decimals = isCode ? new Intl.NumberFormat("en", { style: "currency", currency }).resolvedOptions().maximumFractionDigits! : 2;
-    decimalsByCurrency.set(currency, decimals);
-  }
-  return decimals;
-}
+export { decimalsOf, localCurrency } from "./local-currency";
 
 /** An amount in its currency's smallest unit, in which sums and comparisons are exact: three times 0.10 is 0.30. */
 export function unitsOf(amount: number | null | undefined, currency: string): number {

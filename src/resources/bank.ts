@@ -1,5 +1,8 @@
 const helpDeskNumber = "1800 000 000";
 
+/** What Indian money has of its own: its words, lakhs and crores, the rules of some products. */
+export const isRupee = (currency: string): boolean => currency === "INR";
+
 /** Of the markets that don't pay in rupees. */
 const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
 

@@ -1,20 +1,17 @@
-import { localCurrency } from "@/base-models/local-currency";
+import { decimalsOf, inLakhs } from "@/base-models/local-currency";
 
 const writers: Record<string, Intl.NumberFormat> = {};
 
 /** The first one takes the browser a while, which a page without amounts needn't wait for. */
-const figures = (language: string) =>
-  (writers[language] ??= new Intl.NumberFormat(language, {
-    minimumFractionDigits: 2,
-    maximumFractionDigits: 2,
+const figures = (language: string, decimals: number) =>
+  (writers[language + decimals] ??= new Intl.NumberFormat(language, {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals,
     signDisplay: "negative",
   }));
 
-/**
- * The sign, a space, two decimals. Where the bank keeps its books in rupees, amounts of every currency are written alike, in lakhs and
- * crores; in its other markets only rupees are.
- */
+/** The sign, a space, two decimals, or as many as the currency has if these are more. */
 export const amountWriter = (sign: string, currency: string) => (amount: number) =>
-  figures([currency, localCurrency()].includes("INR") ? "en-IN" : "en-US")
+  figures(inLakhs(currency) ? "en-IN" : "en-US", Math.max(2, decimalsOf(currency)))
     .format(amount)
     .replace(/-?/, (minus) => `${minus}${sign} `);

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import type { InWords } from "./in-words";
 
 sessionStorage.setItem("user-locale", "hi");
-const { inReadersWords, sayAmount } = await import("./in-words");
+const { inWords, sayAmount } = await import("./in-words");
 
 const languages = import.meta.glob<InWords>("./languages/*.ts", { eager: true, import: "default" });
 
@@ -31,5 +31,8 @@ test("each language says amounts as its clerks write them", () => {
   expect(sayAmount({ amount: 102345.06, currency: "USD" }, languages["./languages/fr.ts"]!)).toBe(
     "USD cent deux mille trois cent quarante-cinq et 06/100",
   );
-  expect(inReadersWords({ amount: 500000, currency: "INR" })).toBe("पांच लाख रुपये मात्र");
+  expect(sayAmount({ amount: 1234.567, currency: "KWD" }, languages["./languages/fr.ts"]!)).toBe(
+    "KWD mille deux cent trente-quatre et 567/1000",
+  );
+  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पांच लाख रुपये मात्र");
 });

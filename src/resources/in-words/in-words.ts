@@ -1,5 +1,8 @@
 import type { Amount } from "@/base-models/values";
+import { isRupee } from "@/resources/bank";
 import { locale } from "@/resources/bundle";
+import { amountInWords } from "./english";
+import { partsOf } from "./parts";
 
 /** How a language says amounts. */
 export interface InWords {
@@ -16,15 +19,14 @@ const languages = import.meta.glob<{ default: InWords }>("./languages/*.ts");
 // English says it where a language has no words of its own, or they can't be had.
 const own = await languages[`./languages/${locale().split("-")[0]}.ts`]?.().catch(() => undefined);
 
-export function sayAmount({ amount, currency }: Amount, { counted, and, only }: InWords): string {
-  const [whole, part] = amount.toFixed(2).split(".").map(Number) as [number, number];
-  const isIndian = currency === "INR";
-  const sum = isIndian
+export function sayAmount(amount: Amount, { counted, and, only }: InWords): string {
+  const { whole, part, fraction } = partsOf(amount);
+  const sum = isRupee(amount.currency)
     ? [(whole || !part) && counted(whole, "rupees"), part && counted(part, "paise")]
-    : [`${currency} ${counted(whole)}`, part && `${String(part).padStart(2, "0")}/100`];
+    : [`${amount.currency} ${counted(whole)}`, part && fraction];
   return sum.filter(Boolean).join(and) + only;
 }
 
-/** An amount in the user's own words, if they aren't English. */
-export const inReadersWords = (amount: Amount): string | undefined =>
-  own && amount.amount >= 0 ? sayAmount(amount, own.default) : undefined;
+/** An amount as its reader says it: in English where his language has no words of its own. */
+export const inWords = (amount: Amount): string =>
+  own && amount.amount >= 0 ? sayAmount(amount, own.default) : amountInWords(amount.amount, amount.currency);

@@ -1,12 +1,10 @@
-import { toCurrency } from "to-words/en-IN";
 import { inLine } from "@/base-models/formatters";
-import { localCurrency } from "@/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { payeeByMobile } from "@/records/payees";
 import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Frequency, Instruction, Payment, Schedule } from "@/records/payments";
-import { inReadersWords } from "@/resources/in-words/in-words";
+import { inWords } from "@/resources/in-words/in-words";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Way } from "../payments";
 import { costRateText } from "./cost";
@@ -60,10 +58,7 @@ export function paymentRows(
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
     { label: demandDraft.payableAt, value: inLine([payAtCity, payAtCountry && countryName(payAtCountry)]) },
     { label: labels.amount, value: amount, main: true },
-    {
-      label: labels.amountInWords,
-      value: way === "self" && amount.currency === localCurrency() && (inReadersWords(amount) ?? toCurrency(amount.amount)),
-    },
+    { label: labels.amountInWords, value: way === "self" && inWords(amount) },
     { label: labels.exchangeRate, value: exchangeRate && costRateText(exchangeRate, amount, order.debitAmount) },
     { label: labels.dealNumber, value: order.dealNumber },
     { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },

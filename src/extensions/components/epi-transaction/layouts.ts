@@ -1,11 +1,11 @@
 import { format } from "@/base-models/formatters";
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
-import { inWords } from "@/extensions/override/amount-in-words";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { SectionedRows } from "@/framework/elements/api/display/sections";
 import type { Account } from "@/records/accounts";
 import type { FreeField, MerchantType, Paid } from "@/records/merchants";
+import { inWords } from "@/resources/in-words/in-words";
 import { challanLink } from "./challan-link";
 import { nls } from "./epi-transaction.texts";
 import type { VerifiedCoupon } from "./payment";

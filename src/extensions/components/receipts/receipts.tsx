@@ -1,7 +1,6 @@
 import { getDate, monthsAfter } from "@/base-models/dates";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { inWords } from "@/extensions/override/amount-in-words";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,6 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
+import { inWords } from "@/resources/in-words/in-words";
 import { nls } from "./receipts.texts";
 
 const { details: labels } = nls;

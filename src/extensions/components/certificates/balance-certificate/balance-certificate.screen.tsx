@@ -3,13 +3,13 @@ import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { inWords } from "@/extensions/override/amount-in-words";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { screen } from "@/framework/screen";
+import { inWords } from "@/resources/in-words/in-words";
 import { accountCertificate } from "../certificate";
 import { nls } from "./texts";
 
