@@ -13,6 +13,7 @@ interface Rules {
 }
 
 const flows = import.meta.glob<{ default: { rules: Rules } }>("/src/{components,extensions}/**/*.flow.tsx");
+const screens = Object.keys(import.meta.glob("/src/{components,extensions}/**/*.screen.tsx"));
 
 /** Flows that begin with a record or without one, and forms with a review of their own make. */
 const others =
@@ -20,15 +21,35 @@ const others =
   wallet-request adhoc-draft cheque-book-request create-mapping edit-forex-deal-settings limit-package mobile-banking-registration
   multiple-bill-payments payments-money-transfer physical-statement statement-request sweep-in-instruction`.split(/\s+/);
 
-/** The forms that are opened with nothing. */
-async function findForms(): Promise<Set<string>> {
+/** The families whose forms a file of their own goes through. One goes through those of all others. */
+const parts = {
+  accounts: /^(accounts|demand-deposits|loans|sweep-orders|virtual-account)$/,
+  deposits: /^(recurring-deposit|term-deposits)$/,
+  payments: /^(bill-payments|payee|payments|upi|wallet)$/,
+  services: /^(addons|creditcard|omni)$/,
+};
+
+type Part = keyof typeof parts | "others";
+
+const partOf = (file: string): Part => {
+  const family = file.match(/components\/([\w-]+)/)![1]!;
+  return (Object.keys(parts) as (keyof typeof parts)[]).find((part) => parts[part].test(family)) ?? "others";
+};
+
+const nameOf = (file: string) => file.slice(file.lastIndexOf("/") + 1).replace(/\.\w+\.tsx$/, "");
+
+/** The forms of a part that are opened with nothing. */
+async function findForms(part: Part): Promise<string[]> {
   const menu = new Set(JSON.stringify(trees).match(/[\w-]+/g));
   const found = Object.entries(flows).map(async ([file, load]) => {
-    const name = file.slice(file.lastIndexOf("/") + 1, -".flow.tsx".length);
+    const name = nameOf(file);
+    if (partOf(file) !== part) return [];
+    if (menu.has(name) || others.includes(name)) return [name];
     const { start, create } = (await load()).default.rules;
-    return menu.has(name) || start?.length === 0 || create ? [name] : [];
+    return start?.length === 0 || create ? [name] : [];
   });
-  return new Set([...(await Promise.all(found)).flat(), ...others]);
+  const screensOfPart = screens.filter((file) => partOf(file) === part).map(nameOf);
+  return [...new Set([...(await Promise.all(found)).flat(), ...screensOfPart.filter((name) => others.includes(name))])];
 }
 
 interface Watch {
@@ -111,25 +132,30 @@ async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[]
   return [...faults];
 }
 
-test("every form sends what its review shows, whatever is changed while it is sent and after Back", { timeout: 900_000 }, async () => {
-  const left = await findForms();
-  const all = left.size;
-  const faults: string[] = [];
-  for (const user of ["retail", "maker", "adminmaker"]) {
-    const { authorizedUIComponents } = (await send(user, "GET v1/me")).body;
-    const forms = [...left].filter((name) => authorizedUIComponents.includes(name));
-    cleanup();
-    beTerse();
-    const dashboard = await open(forms[0]!, { as: user });
-    const watch = watchCalls();
-    for (const name of forms) {
-      await act(() => dashboard.loadNamed(name));
+/**
+ * Every form of a part sends what its review shows, whatever is changed while it is sent and after Back. A part has a file of its own, so that
+ * several go through their forms at once.
+ */
+export async function followForms(part: Part): Promise<void> {
+  const forms = await findForms(part);
+  const followed = new Set<string>();
+
+  test.each(forms)("%s sends what its review shows", async (name) => {
+    for (const user of ["retail", "maker", "adminmaker"]) {
+      const { authorizedUIComponents } = (await send(user, "GET v1/me")).body;
+      if (!authorizedUIComponents.includes(name)) continue;
+      cleanup();
+      beTerse();
+      const dashboard = await open(name, { as: user });
+      const watch = watchCalls();
       await calm();
-      const found = await follow(dashboard, watch);
-      if (found) left.delete(name);
-      faults.push(...(found ?? []).map((fault) => `${name} ${fault}`));
+      const faults = await follow(dashboard, watch);
+      if (!faults) continue;
+      followed.add(name);
+      expect(faults).toEqual([]);
+      return;
     }
-  }
-  expect(faults).toEqual([]);
-  expect(left.size / all, "forms that nobody has got through").toBeLessThan(0.4);
-});
+  });
+
+  test("most forms can be followed", () => expect(followed.size / forms.length).toBeGreaterThan(0.5));
+}

@@ -1,0 +1,3 @@
+import { followForms } from "@/test/sent-as-shown";
+
+await followForms("payments");
