@@ -190,10 +190,14 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
   expect(await screen.findByText(/^Harbour Bank, .*Kochi/)).toBeVisible();
 });
 
-test("a draft abroad is made again as one", async () => {
-  await open("issue-demand-draft", { params: { payeeId: "7051", transactionType: "INTERNATIONALDRAFT", amount: 20, currency: "GBP" } });
+test.each([
+  { local: "INR", currency: "GBP", shown: "£ 20.00" },
+  { local: "EUR", currency: "EUR", shown: "€ 20.00" },
+])("a draft abroad in $currency is made again as one at a bank in $local", async ({ local, currency, shown }) => {
+  tell("GET bankConfiguration", () => ({ bankConfigurationDTO: { localCurrency: local } }));
+  await open("issue-demand-draft", { params: { payeeId: "7051", transactionType: "INTERNATIONALDRAFT", amount: 20, currency } });
   await screen.findByText(/12 Station Road/);
   await press("Review");
-  expect(await screen.findByText("£ 20.00")).toBeVisible();
+  expect(await screen.findByText(shown)).toBeVisible();
   expect(bank.sent("POST payments/drafts/international")).toHaveLength(1);
 });

@@ -43,7 +43,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
         <FormSection>
           {isAdhoc ? (
             <>
-              <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind", vm.setKind)} />
+              <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind")} />
               <TextField
                 label={nls.favouring}
                 required

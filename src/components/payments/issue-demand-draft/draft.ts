@@ -19,17 +19,19 @@ export type DemandDraft = ReturnType<typeof demandDraft>;
 /** A draft in favour of a beneficiary or, without one, of somebody who is named this once. */
 export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, heading: string, isAdhoc = false) => {
   const { payAtCity = "", payAtCountry = "" } = (params.otherDetails ?? {}) as { payAtCity?: string; payAtCountry?: string };
+  const isAbroad = !!params.transactionType?.startsWith("INTERNATIONAL");
   const entered = observable(
     {
       ...startNow(),
       payeeId: params.payeeId ?? "",
-      kind: params.transactionType?.startsWith("INTERNATIONAL") ? ("internationalDraft" as const) : ("domesticDraft" as const),
+      kind: isAbroad ? ("internationalDraft" as const) : ("domesticDraft" as const),
       name: params.accountName ?? "",
       payAtCity,
       payAtCountry,
       from: null as Account | null,
       amount: params.amount ?? null,
-      currency: params.currency ?? localCurrency(),
+      /** Of a draft abroad. */
+      currency: (isAbroad && params.currency) || "USD",
       remarks: params.remarks ?? "",
     },
     {},
@@ -73,17 +75,12 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     closed() {
       for (const stop of stops.splice(0)) stop();
     },
-    /** Drafts abroad aren't made out in rupees. */
-    setKind(kind: typeof entered.kind) {
-      entered.kind = kind;
-      if (kind === "internationalDraft" && entered.currency === localCurrency()) entered.currency = "USD";
-    },
     /** The beneficiary says what kind of draft it is, and where it goes unless the customer wants it elsewhere. */
     async choose(payeeId: string) {
       entered.payeeId = payeeId;
       const payee = vm.payees.value?.find(({ id }) => id === payeeId);
       if (!payee) return;
-      vm.setKind(kindOf(payee));
+      entered.kind = kindOf(payee);
       await askAbout(
         () => entered.payeeId,
         () => unlessFailed(() => readPayee(payeePlaceOf(payee))),

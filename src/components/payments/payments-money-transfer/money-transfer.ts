@@ -40,6 +40,7 @@ export interface EnteredTransfer extends When {
   transferValue: string;
   from: Account | null;
   amount: number | null;
+  /** What is sent abroad, once the customer or an earlier payment has said it. */
   currency: string;
   network: string;
   charges: "OUR" | "SHA" | "BEN";
@@ -80,7 +81,7 @@ function start({ transferObject: again, repeat }: TransferParams): EnteredTransf
     ...strangerOf(again),
     from: null,
     amount: again?.amount ?? null,
-    currency: again?.currency ?? localCurrency(),
+    currency: (wayOf(again?.transactionType ?? "") === "international" && again?.currency) || "",
     network: "",
     charges: (again?.charges as "SHA" | undefined) ?? "SHA",
     dealNumber: again?.dealNumber ?? "",
@@ -101,7 +102,9 @@ const target = (entered: EnteredTransfer) => entered.target?.payee;
 
 /** In which the money arrives. */
 export const currencyOf = (entered: EnteredTransfer): string =>
-  transferWay(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? localCurrency());
+  transferWay(entered) === "international"
+    ? entered.currency || currencyIn(target(entered)?.bankDetails?.country)
+    : (entered.target?.account?.currencyCode ?? localCurrency());
 
 function orderOf(entered: EnteredTransfer): Order {
   const { from, amount, network, charges, dealNumber, purpose, otherPurposeText, paymentDetails, remarks } = entered;
@@ -170,16 +173,6 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       dashboard.cancelQuestion = cancelQuestions.payment;
       if (!vm.targets.value) vm.targets.read();
       stops.push(
-        reaction(
-          () =>
-            transferWay(entered) === "international" &&
-            entered.currency === localCurrency() &&
-            currencyIn(target(entered)?.bankDetails?.country),
-          (currency) => {
-            if (currency) entered.currency = currency;
-          },
-          { fireImmediately: true },
-        ),
         reaction(
           () => ways[transferWay(entered)].taskCode,
           (taskCode) => vm.purposes.read(taskCode),

@@ -255,6 +255,23 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   expect(screen.getByText("Correspondence Charges").nextSibling).toHaveTextContent("Shared");
 });
 
+test("money abroad goes in what the customer has chosen, or what a payment had before, also if it is the bank's own currency", async () => {
+  tell("GET bankConfiguration", () => ({ bankConfigurationDTO: { localCurrency: "USD" } }));
+  const currency = () => screen.findByRole("combobox", { name: "Currency" });
+  await open("payments-money-transfer");
+  await choose("Transfer To", /Tom Hill/);
+  expect(await currency()).toHaveValue("GBP");
+  await userEvent.selectOptions(await currency(), "USD");
+  await enter("Amount", "100");
+  expect(await currency()).toHaveValue("USD");
+
+  cleanup();
+  await open("payments-money-transfer", {
+    params: { transferObject: { transactionType: "INTERNATIONALFT", payeeId: "7021", amount: 20, currency: "USD" } },
+  });
+  expect(await currency()).toHaveValue("USD");
+});
+
 test("from an account in dollars rupees are paid, and their price in dollars is said", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);

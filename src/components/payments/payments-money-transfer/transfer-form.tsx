@@ -81,8 +81,8 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
           )}
           {isKnown && way === "international" && configuration.userSegment === "CORP" && entered.from && (
             <ForexDealUtilization
-              key={`${entered.currency} ${entered.from.currencyCode}`}
-              currency={entered.currency}
+              key={`${currencyOf(entered)} ${entered.from.currencyCode}`}
+              currency={currencyOf(entered)}
               from={entered.from.currencyCode}
               dealNumber={field(entered, "dealNumber")}
             />
@@ -130,7 +130,7 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       later={!paysToday(entered)}
       charges={isAbroad ? entered.charges : undefined}
       dealNumber={isAbroad ? entered.dealNumber : undefined}
-      currency={isAbroad ? field(entered, "currency") : currency}
+      currency={isAbroad ? { ...field(entered, "currency"), value: () => currencyOf(entered) } : currency}
       currencies={isAbroad ? currenciesAbroad : undefined}
       min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
       help={
