@@ -33,8 +33,9 @@ root.dir = rightToLeft.includes(language) ? "rtl" : "ltr";
 /** By bundle: what the active market says otherwise, and what the current language does. */
 const wordings: Record<string, Texts> = {};
 const translations: Record<string, Texts> = {};
-/** The bundles that are in use. */
+/** The bundles that are in use, and what they say in English. */
 const bundles: Record<string, Texts> = {};
+const english: Record<string, Texts> = {};
 
 const parts = new Map<string, Promise<void>>();
 
@@ -59,7 +60,12 @@ async function lay(part: string): Promise<void> {
   Object.assign(wordings, own?.default);
   Object.assign(translations, said);
   // A script may have brought a bundle along with others, before anybody needed it. Such bundles' texts aren't copied when their readers load.
-  for (const name of Object.keys({ ...own?.default, ...said })) if (bundles[name]) replace(bundles[name], worded(name, bundles[name]));
+  for (const name of Object.keys({ ...own?.default, ...said })) {
+    const used = bundles[name];
+    if (!used) continue;
+    if (used === english[name]) english[name] = structuredClone(used);
+    replace(used, worded(name, used));
+  }
 }
 
 /**
@@ -75,8 +81,12 @@ await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read
 export function bundle<T extends Texts>(name: string, texts: T): T {
   const said = worded(name, texts);
   bundles[name] = said;
+  english[name] = texts;
   return said;
 }
+
+/** What a bundle says in English, whatever the user reads. */
+export const inEnglish = <T extends Texts>(name: string): T => english[name] as T;
 
 const worded = <T extends Texts>(name: string, texts: T): T => overlay(overlay(texts, wordings[name]), translations[name], true);
 

@@ -11,6 +11,7 @@ const closing: Record<string, string> = { ൺ: "ണ", ൻ: "ന", ർ: "ര", �
 const alike: [RegExp, string][] = [
   [/[ङञणन\u0929म]्(?=[क-ह])|ँ/g, "ं"],
   [/[़्ः\u0955-\u0957]/g, ""],
+  [/ष/g, "श"],
   [/ई/g, "इ"],
   [/ऊ/g, "उ"],
   [/[ऍ-ऐ]/g, "ए"],
@@ -31,7 +32,8 @@ export function byEar(text: string): string {
     .normalize("NFD")
     .replace(/[\u0300-\u036f\u0640\u064b-\u0655\u0a71\u200c\u200d]/g, "") // accents, doubled letters, joiners
     .replaceAll("\u0a70", "\u0a02")
-    .replace(/[ൺ-ൿ]/g, (letter) => `${closing[letter]}്`)
+    .replace(/([ൺ-ൿ])്?/g, (_, letter) => `${closing[letter]}്`) // some keyboards write both
+    .replace(/[ଶଷ]/g, "ସ")
     .replace(/[\u0900-\u0d7f]/g, (letter) => String.fromCharCode(devanagari + (letter.charCodeAt(0) % 0x80)));
   return alike.reduce((said, [written, sound]) => said.replace(written, sound), plain);
 }

@@ -1,22 +1,59 @@
 import { bundle } from "@/resources/bundle";
 
+export const searchTexts = bundle("menu-search", {
+  nothing: "Nothing found. Try another word.",
+  /** Words that tell nothing of what is looked for. */
+  small:
+    "a an and am are ask at can did do for from get he her his how i in is it me must my need of on our please see she some the their they this to two three view want was we what when where with you your",
+});
+
+/** What the menu writes in Latin letters in all languages, as people write it in their own. */
+export const abbreviations = bundle("menu-abbreviations", {
+  atm: "atm",
+  emi: "emi",
+  fd: "fd",
+  gst: "gst",
+  id: "id",
+  ifsc: "ifsc",
+  imps: "imps",
+  kyc: "kyc",
+  lpg: "lpg",
+  mpin: "mpin",
+  nach: "nach",
+  nps: "nps",
+  otp: "otp",
+  pan: "pan",
+  pdf: "pdf",
+  pin: "pin",
+  ppf: "ppf",
+  qr: "qr",
+  rd: "rd",
+  sms: "sms",
+  tds: "tds",
+  upi: "upi",
+});
+
 /** What people call an entry of the menu, beside its label, in small letters. */
-export const otherWords: Record<string, string | undefined> = bundle("menu-other-words", {
+export const otherWords: Record<string, string> = bundle("menu-other-words", {
   DASHBOARD: "home approve approval approvals reject pending waiting requests",
   "transaction-list": "spending expenses",
-  trends: "spent spend spending total last month budget",
-  "payments-money-transfer": "payment payments send money pay new person someone friend supplier self own account between my accounts",
+  trends: "spending spent spend total last month budget",
+  "payments-money-transfer": "pay payments payment send money new person someone friend supplier self own account between my accounts",
   "scan-to-pay": "qr code camera shop",
   "adhoc-payments": "quick pay once",
   "bank-account-payee": "new payee person supplier",
-  "multiple-payments": "pay several many suppliers people salary salaries wages at once",
+  "multiple-payments": "several many pay suppliers people salary salaries wages at once",
   "fund-transfer-history":
-    "old past last payment download receipt why refused failed rejected declined status e-receipt receipts again repeat",
-  "manage-bill-payments": "pay bill due dues owe electricity water gas phone telephone insurance",
+    "old past payments last payment download receipt why refused failed rejected declined status e-receipt receipts again repeat",
+  "manage-bill-payments": "pay bill due dues owe week electricity water gas phone telephone insurance",
   "payment-history": "old past last download receipt refused failed",
+  "scheduled-payments": "scheduled payments upcoming future planned standing order orders",
   "quick-recharge": "top up prepaid mobile phone",
-  "debit-card": "lost stolen card debit atm",
-  "block-card": "lost stolen credit card",
+  "debit-card": "lost stolen card debit atm close",
+  "debit-card-instant-pin": "card atm new set change forgot",
+  "nach-mandate": "direct debit automatic autopay stop",
+  otprequestmode: "one-time code",
+  "block-card": "lost stolen credit card close",
   "credit-card-limits": "update change increase credit cash card limit",
   "td-open": "new fixed deposit fd savings",
   "create-rd": "new monthly deposit rd savings",
@@ -43,7 +80,7 @@ export const otherWords: Record<string, string | undefined> = bundle("menu-other
   "investment-details-dashboard": "portfolio funds holdings shares",
   "purchase-mutual-fund-train": "buy funds invest sip",
   "redeem-funds-global": "sell funds",
-  "list-goal": "save saving for car house wedding holiday",
+  "list-goal": "save saving for car house wedding holiday trip",
   "interest-rate-enquiry": "interest rates",
   "td-redeem": "break close fixed deposit",
   "casa-nominee-list": "nominee",

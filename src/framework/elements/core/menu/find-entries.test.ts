@@ -1,0 +1,91 @@
+import { expect, test, vi } from "vitest";
+import type { UserSegment } from "@/records/users";
+
+/** What the search puts first, on a page in a language. */
+async function search(segment: UserSegment, language = "en") {
+  sessionStorage.setItem("user-locale", language);
+  vi.resetModules();
+  const { translate } = await import("@/resources/bundle");
+  await translate("home");
+  const { findable, findEntries } = await import("./find-entries");
+  const { menuEntriesOf, menuOf } = await import("./menu-item");
+  const entries = findable(menuEntriesOf(menuOf(segment)));
+  return (words: string) => findEntries(words, entries)[0]?.item.name;
+}
+
+const asked: [UserSegment, Record<string, string>][] = [
+  [
+    "RETAIL",
+    {
+      "last month's spending": "trends",
+      "see my spending": "trends",
+      "I lost my card": "debit-card",
+      "why was my payment refused": "fund-transfer-history",
+      "open a deposit": "td-open",
+      receipt: "fund-transfer-history",
+      pay: "payments-money-transfer",
+      payments: "payments-money-transfer",
+      bills: "manage-bill-payments",
+      "my limits": "my-limits",
+      "my application": "application-tracking-base",
+      "cheque status": "cheque-status", // an entry's own name goes before what people call another
+      "check my balance": "demand-deposit-details",
+      "where is the branch": "atm-locator",
+      "Scheduled Payments": "scheduled-payments",
+      "budget for groceries": "list-budget",
+      "saving for a trip": "list-goal",
+    },
+  ],
+  [
+    "CORP",
+    {
+      payables: "supply-chain-finance",
+      "what do we owe this week": "manage-bill-payments",
+      "what must we pay this week": "manage-bill-payments",
+      "update card limit": "credit-card-limits",
+      "get finance for an invoice": "request-finance-global",
+      "ask for finance": "request-finance-global",
+    },
+  ],
+  ["ADMIN", { "unlock a customer": "users", limit: "limit-search" }],
+];
+
+test.each(asked)("the search understands what people of the segment %s ask for", async (segment, words) => {
+  const first = await search(segment);
+  expect(Object.fromEntries(Object.keys(words).map((typed) => [typed, first(typed)]))).toEqual(words);
+});
+
+/** As people write it who type fast, or on a Latin keyboard. */
+const english = {
+  bill: "manage-bill-payments",
+  "block card": "debit-card",
+  loan: "loan-details",
+  statement: "demand-deposit-transactions",
+  password: "change-password",
+};
+const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details"];
+
+test.each(
+  Object.entries({
+    hi: ["यूपीआई", "केवाईसी", "टी डी एस", "कार्ड बंद", "अकाउंट"],
+    mr: ["यूपीआय", "केवायसी", "टीडीएस", "कार्ड बंद करायचे आहे", "अकाउंट"],
+    gu: ["યુપીઆઈ", "કેવાયસી", "ટીડીએસ", "કાર્ડ બંધ", "એકાઉન્ટ"],
+    pa: ["ਯੂਪੀਆਈ", "ਕੇਵਾਈਸੀ", "ਟੀਡੀਐਸ", "ਕਾਰਡ ਬੰਦ", "ਅਕਾਊਂਟ"],
+    or: ["ୟୁପିଆଇ", "କେୱାଇସି", "ଟିଡିଏସ", "ଡେବିଟ କାର୍ଡ ବନ୍ଦ", "ବ୍ୟାଲେନ୍ସ"],
+    ta: ["யுபிஐ", "கேஒய்சி", "டிடிஎஸ்", "கார்டை மூடு", "அக்கவுண்ட்"],
+    te: ["యూపీఐ", "కేవైసీ", "టీడీఎస్", "కార్డు మూసేయాలి", "అకౌంట్"],
+    kn: ["ಯುಪಿಐ", "ಕೆವೈಸಿ", "ಟಿಡಿಎಸ್", "ಕಾರ್ಡ್ ಮುಚ್ಚಿ", "ಅಕೌಂಟ್"],
+    ml: ["യുപിഐ", "കെവൈസി", "ടിഡിഎസ്", "കാർഡ് ക്ലോസ്", "ബാലൻസ്"],
+    fr: ["UPI", "KYC", "TDS", "perdu ma CB", "découvert"],
+    ar: ["يو بي آي", "كي واي سي", "تي دي اس", "إغلاق البطاقة", "رصيد"],
+  }),
+)("the search knows words as people write them who read %s, and its own on a button", async (language, words) => {
+  const first = await search("RETAIL", language);
+  const { nls } = await import("@/resources/nls/confirm-screen");
+  const expected = {
+    ...Object.fromEntries(words.map((typed, at) => [typed, entries[at]])),
+    ...english,
+    [nls.confirm.actions.viewBills]: "manage-bill-payments",
+  };
+  expect(Object.fromEntries(Object.keys(expected).map((typed) => [typed, first(typed)]))).toEqual(expected);
+});

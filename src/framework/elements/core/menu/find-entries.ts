@@ -1,0 +1,121 @@
+import { inEnglish } from "@/resources/bundle";
+import { nls } from "@/resources/nls/menu";
+import { byEar } from "./by-ear";
+import type { menuEntriesOf } from "./menu-item";
+import { abbreviations, otherWords, searchTexts } from "./other-words";
+
+type Entry = ReturnType<typeof menuEntriesOf>[number];
+
+/** By what an entry is found in one language: its name, those of the groups that lead to it, and what people call it. */
+interface Said {
+  name: string;
+  groups: string[];
+  called: string;
+}
+
+/** An entry of the menu, and by what it is found. */
+interface Findable extends Entry {
+  own: Said;
+  /** Many type it on a Latin keyboard, whatever they read. */
+  english: Said;
+}
+
+/** The menu's abbreviations by how people write them: "यूपीआई" or "यू पी आई" for "UPI". */
+const inLatin = new Map(
+  Object.entries(abbreviations).flatMap(([latin, own]) => own.split(",").map((one) => [byEar(one).replaceAll(" ", ""), latin])),
+);
+const spelt = [...inLatin.keys()].map((one) => [...one].join("[ .]*")).join("|");
+const abbreviated = new RegExp(`(?<![\\p{L}\\p{M}])(?:${spelt})(?![\\p{L}\\p{M}])`, "gu");
+
+const heard = (text: string) => byEar(text).replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
+
+/** Vowels that stand at a letter are a part of its word. */
+const wordsOf = (text: string) => text.split(/[^\p{L}\p{M}\p{N}]+/u).filter(Boolean);
+
+const englishLabels: Record<string, string> = inEnglish<typeof nls>("menu").menu.groups;
+const englishWords = inEnglish<typeof otherWords>("menu-other-words");
+
+const small = new Set([searchTexts, inEnglish<typeof searchTexts>("menu-search")].flatMap((texts) => wordsOf(heard(texts.small))));
+
+const tellingWords = (text: string) => wordsOf(text).filter((word) => !small.has(word));
+
+/** "Goals" are under "Goal", "spending" under "Spend". */
+const stemOf = (word: string) => (word.length > 4 ? word.replace(/(ing|ed|s)$/, "") : word);
+
+/** "pay" isn't meant by those who look for payments, while "recei" is on its way to "receipt". */
+const meant = (word: string, stem: string) => word === stem || (stem.length > 3 && word.startsWith(stem));
+
+const isAbout = ({ name, groups, called }: Said, stem: string) =>
+  wordsOf([name, ...groups, called].join(" ")).some((word) => meant(word, stem));
+
+/** The better an entry fits, the lower. */
+function rank(query: string, { name, groups, called }: Said): number {
+  const place = [...groups, name].join(" ");
+  const wanted = tellingWords(query).map(stemOf);
+  const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
+  const isGroup = groups.includes(query);
+  if (name === query || called === query) return isGroup ? -1 : name === query ? 0 : 0.5;
+  // begins so, is called so by people, or stands in the group of this name
+  if (name.startsWith(query) || isGroup || all((stem) => wordsOf(called).some((word) => meant(word, stem)))) return 1;
+  if (name.includes(` ${query}`)) return 2;
+  if (name.includes(query)) return 3;
+  if (place.includes(query) || all((stem) => place.includes(stem))) return 4;
+  return all((stem) => wordsOf(`${place} ${called}`).some((word) => word.startsWith(stem))) ? 5 : 6;
+}
+
+/** How much an entry is one that people ask for: in just these words, first of all in those that stand first, in words of their own, or not. */
+function scoreOf(query: string, { called }: Said): number {
+  if (!called) return 2;
+  const words = wordsOf(called);
+  const places = tellingWords(query).map((word) => words.indexOf(word));
+  return places.includes(-1) ? 1 : Math.max(0, ...places) / words.length;
+}
+
+/** The entries that fit, the best first. */
+function fitting(query: string, all: Findable[]): Findable[] {
+  // Who looks for term deposits means them, not the nominees of term deposits: a group goes before an entry of its name elsewhere.
+  const placeOf = (said: Said) => Math.min(rank(query, said), said.groups.includes(query) ? -0.5 : 6);
+  const wanted = tellingWords(query).map(stemOf);
+  const isEnglish = (said: Said) => wanted.length > 0 && wanted.every((stem) => isAbout(said, stem));
+  return all
+    .map((entry) => {
+      const own = { entry, at: placeOf(entry.own), asked: scoreOf(query, entry.own) };
+      const at = isEnglish(entry.english) ? placeOf(entry.english) + 0.5 : 6;
+      return at < own.at ? { entry, at, asked: scoreOf(query, entry.english) } : own;
+    })
+    .filter(({ at }) => at < 6)
+    .sort((a, b) => a.at - b.at || a.asked - b.asked)
+    .map(({ entry }) => entry);
+}
+
+/** Where nothing is about all that was typed: what is about some of it. The fewer entries a word has, the more it tells. */
+function closest(query: string, all: Findable[]): Findable[] {
+  const weights = new Map<Findable, number>();
+  const known = tellingWords(query).filter((word) => {
+    const found = word.length > 2 ? all.filter(({ own, english }) => [own, english].some((said) => isAbout(said, stemOf(word)))) : [];
+    for (const entry of found) weights.set(entry, (weights.get(entry) ?? 0) + 1 / found.length);
+    return found.length;
+  });
+  // Of those that are about as much, the one that fits the words best.
+  const best = known.flatMap((word) => fitting(word, all));
+  return [...weights].sort(([a, x], [b, y]) => y - x || best.indexOf(a) - best.indexOf(b)).map(([entry]) => entry);
+}
+
+/** Makes entries of the menu ready to be found. */
+export const findable = (entries: Entry[]): Findable[] =>
+  entries.map((entry) => {
+    const saidBy = (labels: Record<string, string>, words: typeof otherWords): Said => ({
+      name: heard(labels[entry.item.name] ?? entry.item.name),
+      groups: entry.way.map(({ name }) => heard(labels[name] ?? name)),
+      called: heard(words[entry.item.name] ?? ""),
+    });
+    return { ...entry, own: saidBy(nls.menu.groups, otherWords), english: saidBy(englishLabels, englishWords) };
+  });
+
+/** What somebody may mean by what he types, the likeliest first. */
+export function findEntries(typed: string, all: Findable[]): Findable[] {
+  const query = heard(typed.trim());
+  if (!query) return all;
+  const found = fitting(query, all);
+  return found.length ? found : closest(query, all);
+}
