@@ -92,3 +92,16 @@ test("a company without preferences gets some; a person has none", async () => {
   await screen.findByText("Party Preferences Maintenance saved successfully.");
   expect(preferencesOf("000933")).toMatchObject({ partyName: "Malwa Cotton Mills", channelAccess: true, approvalFlow: "PARALLEL" });
 });
+
+test("a new key that waits for an approver isn't kept with what its maker has entered", async () => {
+  await find("000900", "adminmaker");
+  await press("Edit");
+  await type("SecretKey4567890");
+  await enter("Grace Period", "29");
+  await press("Review");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  const kept = () => JSON.stringify(bank.calls.filter(({ address }) => address.endsWith("/entries")));
+  await waitFor(() => expect(kept()).toMatch(/gracePeriod\W+29/));
+  expect(kept()).not.toContain("SecretKey");
+});

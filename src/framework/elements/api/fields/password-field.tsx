@@ -3,6 +3,7 @@ import { IconEye, IconEyeOff } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { nls } from "@/resources/nls/form";
+import { conceal } from "./concealed";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { unwritten } from "./unwritten";
@@ -21,6 +22,7 @@ interface Props extends FieldProps<string> {
 const eye = (isShown: boolean) => (isShown ? <IconEyeOff size={20} /> : <IconEye size={20} />);
 
 export const PasswordField = observer((props: Props) => {
+  conceal(props);
   const { limit, entered, kind } = useLimit(props.maxLength, props);
   const { value, change, control } = useField(props, kind);
   const { autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;

@@ -1,5 +1,6 @@
 import { isObservable } from "mobx";
 import { Reading } from "@/base-models/calls/reading";
+import { concealAlike } from "../fields/concealed";
 import { isFields } from "./refill";
 
 /**
@@ -29,10 +30,11 @@ function newCopyOf(value: unknown, copies: Map<unknown, unknown>): unknown {
     (name) => [name, copyOf(value[name], copies), Object.prototype.propertyIsEnumerable.call(value, name)] as const,
   );
   if (!isObservable(value) && members.every(([name, member]) => member === value[name])) return value;
-  return Object.defineProperties(
+  const copy = Object.defineProperties(
     {},
     Object.fromEntries(
       members.map(([name, member, enumerable]) => [name, { value: member, enumerable, writable: true, configurable: true }]),
     ),
   );
+  return concealAlike(copy, value);
 }

@@ -6,6 +6,7 @@ import { type GoneOnWith, locateComponent } from "@/framework/component";
 import type { DashboardContext, ShownScreen } from "@/framework/dashboard-context";
 import type { ComponentParams } from "@/framework/screen";
 import { uploadedRecord } from "../calls/contents";
+import { isConcealed } from "../fields/concealed";
 import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refillForm } from "./refill";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
@@ -24,14 +25,15 @@ export interface Form {
 }
 
 /**
- * What is told nobody isn't kept either. That is a text: how many passwords are wanted isn't, nor are their type and how long one holds. The "pin"
- * of an address is its postal code.
+ * What is told nobody isn't kept either: what is typed unseen, and what has such a name. That is a text: how many passwords are wanted isn't, nor are
+ * their type and how long one holds. The "pin" of an address is its postal code.
  */
 const isSecret = (name: string, record: object) =>
-  typeof (record as Fields)[name] === "string" &&
-  /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) &&
-  !/(type|refNumber|expiry)$/i.test(name) &&
-  !(name === "pin" && "city" in record);
+  isConcealed(record, name) ||
+  (typeof (record as Fields)[name] === "string" &&
+    /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name) &&
+    !/(type|refNumber|expiry)$/i.test(name) &&
+    !(name === "pin" && "city" in record));
 
 /** A file that has gone to the bank with the request is read there again. */
 function keptOf(file: File): KeptFile | undefined {
