@@ -18,11 +18,11 @@ const dashboards = { "pre-login": { layout } };
 
 const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": login };
 
-/** By whose clock a day begins, if the bank tells visitors. */
-async function placeOfBank(): Promise<Pick<BankConfiguration, "timezoneOffset">> {
+/** By whose clock a day begins, and in which currency the books are kept, if the bank tells visitors. */
+async function placeOfBank(): Promise<Partial<BankConfiguration>> {
   const request = { url: "bankConfiguration", showMessage: false, selfLoader: true } as const;
   const answer = await unlessFailed(() => baseService.fetch<{ bankConfigurationDTO?: BankConfiguration }>(request));
-  return { timezoneOffset: answer?.bankConfigurationDTO?.timezoneOffset };
+  return answer?.bankConfigurationDTO ?? {};
 }
 
 /** The page that everybody sees: the ways in, and what can be done without signing in. */
@@ -53,7 +53,8 @@ export const publicModel: PageModel = {
     if (!isAsked)
       enqueueTask(async () => {
         unlessFailed(askForUser); // Back leads here, too, and signs nobody out
-        Object.assign(configuration, await placeOfBank());
+        const bankConfig = await placeOfBank();
+        Object.assign(configuration, { bankConfig, timezoneOffset: bankConfig.timezoneOffset });
       });
     return {
       userData: {},
