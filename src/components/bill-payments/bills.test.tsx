@@ -121,7 +121,7 @@ test("a bill in another currency says what it costs, before and in its review an
   await press("Pay Singapore office");
   await choose("Pay From", "9003");
   await enter("Bill Amount", "100");
-  expect(await screen.findByText("At the rate of USD 0.7536 this costs $ 75.36.")).toBeVisible();
+  expect(await screen.findByText("At the rate of $ 0.7536 this costs $ 75.36.")).toBeVisible();
   await choose("Pay From", "9001");
   expect(await screen.findByText("At the rate of ₹ 62.70 this costs ₹ 6,270.00.")).toBeVisible();
   await press("Review");

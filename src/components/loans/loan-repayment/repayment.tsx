@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { PaidAmount } from "@/components/payments/paid-amount";
@@ -12,13 +13,12 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Account, productName } from "@/records/accounts";
 import { fetchLoan, type LoanRepayment } from "@/records/loans";
-import { bank } from "@/resources/bank";
 import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 
 /** A loan is paid back in its own currency, and from accounts in it: nobody is told what it costs in another. */
-const currencyOf = (loan?: Account | null): string => loan?.currencyCode ?? bank.currency;
+const currencyOf = (loan?: Account | null): string => loan?.currencyCode ?? localCurrency();
 
 /** Where the kinds of loans differ. */
 interface Rules {

@@ -5,7 +5,7 @@ test.each([
   ["dollars from rupees", 84.1, [11, "USD"], [925.1, "INR"], "₹ 84.10"],
   ["dollars from rupees, with charges", 84.1, [11, "USD"], [1_675.1, "INR"], "₹ 84.10"],
   ["rupees from dollars", 83.2, [83_200, "INR"], [1_000, "USD"], "₹ 83.20"],
-  ["pounds from dollars", 1.2855, [100, "GBP"], [128.55, "USD"], "USD 1.2855"],
+  ["pounds from dollars", 1.2855, [100, "GBP"], [128.55, "USD"], "$ 1.2855"],
 ] as const)("a rate is told in the currency that it counts: %s", (_, rate, paid, debited, text) => {
   const money = ([amount, currency]: readonly [number, string]) => ({ amount, currency });
   expect(costRateText(rate, money(paid), money(debited))).toBe(text);

@@ -1,5 +1,5 @@
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { format, formatCurrency, formatNumber } from "@/base-models/formatters";
+import { format, formatCurrency } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -13,8 +13,12 @@ export type Cost = Reading<PaymentQuote | undefined, Asked>;
 export const newCost = (): Cost => reading(fetchPaymentQuote);
 
 /** The price of a currency. Amounts have few decimals; a small rate needs more to check the cost by it. */
-export const priceText = (rate: number, currency: string): string =>
-  rate === rounded(rate, currency) ? formatCurrency(rate, currency) : `${currency} ${formatNumber(rate, "decimal", 4)}`;
+export function priceText(rate: number, currency: string): string {
+  const price = Number(rate.toFixed(4));
+  if (price === rounded(price, currency)) return formatCurrency(price, currency);
+  const [whole, decimals = ""] = `${price}`.split(".");
+  return formatCurrency(whole, currency, 2, 2).replace(/0+(?=\D*$)/, decimals);
+}
 
 /** Banks tell how much of one currency the other costs, whichever of them is paid: the two amounts say which. */
 export function costRateText(rate: number, paid: Amount, debited: Amount = paid): string {
