@@ -1,9 +1,11 @@
 import { decrypted, encryption } from "@sandbox/server/encryption";
 import { expect, test } from "vitest";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { encrypt, getReady } from "./encrypt";
 
 test("the bank reads what was encrypted, in the same order and with one salt", async () => {
+  type Key = { publicKeyDTO: Record<string, string> };
+  tell("GET publicKey", ({ publicKeyDTO: { publicKey: _, ...key } }: Key) => ({ publicKeyDTO: key })); // not every bank tells it twice
   signIn();
   const secrets = await encrypt(["Sandbox@1", "गुप्त शब्द "]);
   expect(secrets.map((secret) => decrypted(secret))).toEqual(["Sandbox@1", "गुप्त शब्द "]);

@@ -1,10 +1,12 @@
 import { configuration } from "@/base-models/constants/constants";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 
+/** An RSA key as base64url texts. */
 interface PublicKey {
-  publicKey?: string;
-  modulus: string;
-  publicExponent: string;
+  /** Missing at a bank that takes passwords as they were typed. */
+  modulus?: string;
+  publicExponent?: string;
+  /** With which hash, if not with SHA-256. */
   digest?: string;
 }
 
@@ -12,12 +14,12 @@ interface PublicKey {
 async function fetchMeans(quietly = false) {
   const how = { showMessage: !quietly, selfLoader: quietly };
   const key: PublicKey | undefined = await fetchRecord("publicKeyDTO", { url: "publicKey", throttle: false, ...how });
-  if (!key?.publicKey) return undefined;
+  if (!key?.modulus) return undefined;
   const { saltDTO }: { saltDTO: { id: string } } = await baseService.add({ url: "salt", onlyAsks: true, ...how });
   return { key: await keyOf(key), salt: decodeURIComponent(saltDTO.id) };
 }
 
-const keyOf = ({ modulus, publicExponent, digest = configuration.passwordDigest }: PublicKey) =>
+const keyOf = ({ modulus, publicExponent = "AQAB", digest = configuration.passwordDigest }: PublicKey) =>
   crypto.subtle.importKey("jwk", { kty: "RSA", n: modulus, e: publicExponent }, { name: "RSA-OAEP", hash: digest }, false, ["encrypt"]);
 
 /** Key and salt that were asked for ahead of need. They serve once, and not for long: the bank may change its key. */

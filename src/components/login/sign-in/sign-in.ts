@@ -24,7 +24,12 @@ export type LoginOutcome =
 
 export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<LoginOutcome> {
   const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
-  return outcomeOf(await baseService.login(await formOf(username, password), captchaParam, epiLogin ? "Y" : "N", userType));
+  const form = await formOf(username, password).catch((error) => {
+    if (["DataError", "OperationError"].includes(error.name)) return undefined; // nothing can be encrypted with the bank's key
+    throw error;
+  });
+  if (!form) return { kind: "outage", text: "" };
+  return outcomeOf(await baseService.login(form, captchaParam, epiLogin ? "Y" : "N", userType));
 }
 
 /** The second step. Without a code the bank sends a new one. */
