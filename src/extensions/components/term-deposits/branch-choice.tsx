@@ -12,8 +12,8 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { stateName, statesOf } from "@/framework/elements/api/places/state-name";
 import type { Account } from "@/records/accounts";
-import { fetchBranch, fetchPlacedBranches, findBranch } from "@/records/branches";
-import type { Branch } from "@/records/locations";
+import { fetchPlacedBranches, findBranch } from "@/records/branches";
+import type { Branch, PostalAddress } from "@/records/locations";
 import { nls } from "./td-open/texts";
 
 const texts = nls.branch;
@@ -28,11 +28,15 @@ interface DepositBranch {
 
 export const newBranch = (): DepositBranch => observable({ place: "HOME", state: "", city: "", branchCode: "" } as DepositBranch);
 
-export const branchCodeOf = ({ place, branchCode }: DepositBranch, source: Account): string =>
-  place === "HOME" ? source.branchCode! : branchCode;
+/** Nothing where the bank doesn't say at which branch the account is: there it keeps the deposit, too. */
+export const branchCodeOf = ({ place, branchCode }: DepositBranch, source: Account): string | undefined =>
+  place === "HOME" ? source.branchCode : branchCode;
 
 /** A branch as a customer knows it. */
-const branchText = (branch: Branch): string => `${branch.branchName}-${addressOf(branch).line1},${addressOf(branch).city}`;
+function branchText(branch: Branch): string {
+  const { line1, city } = addressOf(branch);
+  return [branch.branchName, [line1, city].filter(Boolean).join()].filter(Boolean).join("-");
+}
 
 /** A branch's name by its code; nothing where the bank can't say it. */
 export async function fetchBranchText(code: string | null | undefined): Promise<string | undefined> {
@@ -41,7 +45,7 @@ export async function fetchBranchText(code: string | null | undefined): Promise<
 }
 
 const places = (["HOME", "OTHER"] as const).map((value) => ({ value, label: texts[value] }));
-const addressOf = ({ branchAddress }: Branch) => branchAddress!.postalAddress;
+const addressOf = ({ branchAddress }: Branch): Partial<PostalAddress> => branchAddress?.postalAddress ?? {};
 const unique = (names: (string | null | undefined)[]) =>
   [...new Set(names)]
     .filter((name) => !!name)
@@ -52,7 +56,7 @@ const unique = (names: (string | null | undefined)[]) =>
 async function statesWith(branches: readonly Branch[]): Promise<Option[]> {
   const addresses = branches.map(addressOf);
   await Promise.all(addresses.map(({ country }) => statesOf(country)));
-  const names = new Map(addresses.flatMap(({ state, country }) => (state ? [[state, stateName(state, country)]] : [])));
+  const names = new Map(addresses.flatMap(({ state, country }) => (state ? [[state, stateName(state, country ?? "")]] : [])));
   return [...names].map(([value, label]) => ({ value, label })).sort((one, other) => one.label.localeCompare(other.label));
 }
 
@@ -65,15 +69,15 @@ export const BranchChoice = observer(({ branch, source }: { branch: DepositBranc
   return (
     <>
       <RadioField label={texts.heading} options={places} value={() => (source ? branch.place : undefined)} onChange={choose} />
-      {source && branch.place === "HOME" && <HomeBranch key={source.branchCode} code={source.branchCode!} />}
+      {source && branch.place === "HOME" && <HomeBranch key={source.branchCode} code={source.branchCode} />}
       {source && branch.place === "OTHER" && <OtherBranch branch={branch} />}
     </>
   );
 });
 
-const HomeBranch = observer(({ code }: { code: string }) => {
-  const home = useReading(async () => (await fetchBranch(code))!);
-  return <Loaded reading={home}>{(known) => <ReadOnly label={texts.HOME} value={branchText(known)} />}</Loaded>;
+const HomeBranch = observer(({ code }: { code: string | undefined }) => {
+  const home = useReading(async () => ({ name: await fetchBranchText(code) }));
+  return <Loaded reading={home}>{({ name }) => <ReadOnly label={texts.HOME} value={name} />}</Loaded>;
 });
 
 /** Another branch is found by its state and city. */

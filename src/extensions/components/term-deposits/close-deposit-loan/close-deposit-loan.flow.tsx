@@ -37,7 +37,7 @@ interface Closing {
 }
 
 const closeLoanDeposit = (closing: Closing): Promise<Answer<LoanAnswer>> =>
-  baseService.add({ url: "loandeposit/closeaccount", version, body: closing });
+  baseService.add({ url: "loandeposit/closeaccount", version, about: [closing.ldAccount], body: closing });
 
 const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt }: ClosingTerms) => [
   { label: texts.tdAccountNo, value: tdAccountNo },

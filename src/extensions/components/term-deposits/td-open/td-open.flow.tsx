@@ -66,9 +66,10 @@ export default flow({
   banner: nls.opensLater,
   start: (_: object, branch = newBranch()) => ({
     ...opening.rules.start({}),
-    more: (source: Account) => ({
-      dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value: branchCodeOf(branch, source) }] }],
-    }),
+    more(source: Account) {
+      const value = branchCodeOf(branch, source);
+      return value ? { dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value }] }] } : {};
+    },
     sourceRule: accountRule,
     category: "",
     noted: false,
