@@ -1,33 +1,17 @@
-import type { DashboardEntry, DashboardLayout, DashboardSize, DashboardTemplate, KeptMapping, OwnDashboard } from "@/records/dashboards";
+import type { DashboardLayout, DashboardTemplate, KeptMapping, OwnDashboard } from "@/records/dashboards";
+import { dashboardEntriesOf, homesOfRoles, type PlacedWidget } from "@/records/first-dashboards";
 import { day } from "../../data/dates";
 import { enterpriseRoleOf } from "../../data/roles";
 import { recordOf } from "../../data/user-records";
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";
-import { type Place, placesOf, type Widget } from "./dashboards";
+import { wholePageOf } from "./dashboards";
 import { inForce } from "./mappings";
 
-const styleOf = (twelfths: number, size: DashboardSize = "large") => `col-${size[0]}-${twelfths}`;
-
-const entryOf = ([module, componentName, twelfths, inputs = {}]: Widget): DashboardEntry => ({
-  componentName,
-  module,
-  data: JSON.stringify(inputs),
-  style: styleOf(twelfths),
-  childPanel: [],
-});
-
-const entriesOf = (places: Place[]): DashboardEntry[] =>
-  places.map((place) =>
-    Array.isArray(place)
-      ? entryOf(place)
-      : { componentName: "", module: "", data: "{}", style: styleOf(place.twelfths), childPanel: place.widgets.map(entryOf) },
-  );
-
-const design = (large: Widget[]): DashboardLayout => ({
+const design = (large: PlacedWidget[]): DashboardLayout => ({
   name: null,
   titleName: null,
-  layout: { large: entriesOf(large), medium: [], small: [] },
+  layout: { large: dashboardEntriesOf(large), medium: [], small: [] },
 });
 
 /** The dashboards that staff have designed. They take effect through mappings. */
@@ -91,17 +75,10 @@ function fits(template: DashboardTemplate, user: User, module: string): boolean 
   return isHome && (!isForRole(template) || recordOf(user).applicationRoles.includes(value));
 }
 
-/** The homes of companies' users and the bank's staff. */
-const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
-
-/** Headings that aren't named as their module is. */
-const titles: Record<string, string> = { creditcard: "creditCard", "credit-facility": "credit-facility-management" };
-const titleOf = (module: string) => (homesOfRoles.test(module) ? "dashboard" : (titles[module] ?? module));
-
 /** The page that a module begins with. */
 export const originalOf = (module: string): Pick<DashboardTemplate, "dashboardId" | "layout"> => ({
   dashboardId: module,
-  layout: { titleName: titleOf(module), layout: { defaultLayout: entriesOf(placesOf(module)) } },
+  layout: wholePageOf(module),
 });
 
 /**

@@ -1,4 +1,6 @@
+import { FailedCall } from "@/base-models/request";
 import { baseService, createService } from "@/base-models/service-base";
+import type { DashboardDTO } from "@/framework/elements/core/dashboard/layout";
 import type { PageModel } from "./generic-view-model";
 import { helpDesk } from "./help-desk";
 
@@ -15,5 +17,7 @@ export const bankPage: Pick<PageModel, "init" | "fetchModules"> = {
     }),
 
   fetchModules: (level, module) =>
-    baseService.fetch({ url: "dashboards/modules", query: { class: level, value: module }, showMessage: false }),
+    baseService
+      .fetch<{ dashboardDTO: DashboardDTO }>({ url: "dashboards/modules", query: { class: level, value: module }, showMessage: false })
+      .catch((error) => (error instanceof FailedCall && error.status === 404 ? { dashboardDTO: {} } : Promise.reject(error))),
 };

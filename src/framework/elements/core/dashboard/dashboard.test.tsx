@@ -5,7 +5,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
 import { chooseEntity } from "./chosen-entity";
@@ -351,4 +351,13 @@ test.each(["me", "bankConfiguration"])("so does an answer of nothing to the ques
   );
   await act(() => dashboard.resetLayout("QUMA_SG"));
   expect(await screen.findByText("Service Downtime.")).toBeVisible();
+});
+
+test.each([
+  ["nothing placed", () => tell("GET dashboards/modules", () => ({ dashboardDTO: {} }))],
+  ["no design", () => bank.fail("GET dashboards/modules", 404)],
+])("a home of which the bank has %s shows what users begin with", async (_, begin) => {
+  begin();
+  await open("", { as: "maker" });
+  expect(await screen.findByRole("radio", { name: "Financial" })).toBeVisible();
 });

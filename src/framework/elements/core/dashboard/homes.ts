@@ -39,7 +39,9 @@ export function createHomes(page: PageModel) {
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (!answer) return "failed";
       if (!answer.dashboardDTO) return undefined;
-      const { layout = {} } = answer.dashboardDTO; // nothing was placed there
+      const { layout: designed } = answer.dashboardDTO;
+      const isDesigned = Object.values(designed?.layout ?? {}).some((entries) => entries.length);
+      const layout = designed && isDesigned ? designed : (await import("@/records/first-dashboards")).firstPageOf(module);
       layouts.set(module, layout);
       return layout;
     },
