@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatCurrency } from "@/base-models/formatters";
 import type { DepositRedemption } from "@/records/deposits";
-import { bank, tell } from "@/test/bank";
+import { bank, loseAnswer, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 const chooseDeposit = async (number: RegExp) => {
@@ -38,7 +38,11 @@ test("a recurring deposit is opened within its product's limits, with a nominee"
     "Mira Subramanian",
     "Arun Subramanian",
   ]);
+  loseAnswer("POST tddetails/rdOpen");
   await press("Proceed");
+  expect(await screen.findByRole("button", { name: "Look It Up" })).toBeVisible();
+  await press("Proceed");
+  await press("Yes");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
   const [asked, sent] = bank.calls.filter(({ address }) => address === "POST cz/v1/tddetails/rdOpen");
   expect(asked!.headers.get("X-Validate-Only")).toBe("Y");

@@ -24,8 +24,14 @@ const places: [deed: RegExp, ...Place][] = [
 ];
 
 /** What stands in the statement of an account. Payees, requests for money and the like don't. */
-const movesMoney =
-  / payments\/(transfers|payouts|claims)|PATCH payments\/fundRequests|transfer|topup|redemption|redeem|withdrawal|repayment|refund|relieffund|loandeposit|accounts\/deposit|insurance|LPG/i;
+const movesMoney = new RegExp(
+  [
+    "payments/(drafts|payouts|claims)|PATCH payments/fundRequests|transfer(?!SA|s/upi/(requests|splitBills)$)",
+    "accounts/deposit|rdOpen|topup|arrearsadvpay|redemption|redeem|withdrawal",
+    "loandeposit|repayment|refund|relieffund|insurance|LPG",
+  ].join("|"),
+  "i",
+);
 
 /** Where a user sees what the bank has carried out: customers where it belongs, all others among their requests. */
 function placeOf({ appData }: DashboardContext, deed: string): Place | undefined {
