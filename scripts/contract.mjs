@@ -6,6 +6,7 @@ import { callsOf, methods, textsOf } from "./contract/calls.mjs";
 import { documentOf } from "./contract/document.mjs";
 import { resourcesOf } from "./contract/sandbox.mjs";
 import { schemasIn } from "./contract/schemas.mjs";
+import { lacksSubject } from "./contract/subjects.mjs";
 
 /** @import { Type } from "typescript/sync" */
 /** @import { Call } from "./contract/calls.mjs" */
@@ -22,6 +23,13 @@ const { calls, unknown, written } = callsOf(project.program, checker);
 const { schemaOf, membersOf, records } = schemasIn(api, checker, written);
 const told = calls.filter(isForBank).flatMap(tell);
 const vague = unknown.filter(isForBank).map(({ node, url }) => `${node.getSourceFile().fileName}: ${checker.typeToString(url)}`);
+const aboutAny = calls.filter((call) => {
+  const sent = checker.getTypeOfPropertyOfType(call.request, "body");
+  return lacksSubject(call, checker, sent && schemaOf(sent, call.given), records);
+});
+for (const { node, address } of aboutAny)
+  console.error(`${node.getSourceFile().fileName}: \`about\` has to say which account or card ${address} is about, [] if none.`);
+if (aboutAny.length) process.exitCode = 1;
 api.close();
 
 const { paths, schemas } = documentOf(told, resources, records);

@@ -45,7 +45,7 @@ export async function readAccessLevel(subject: AccessSubject): Promise<readonly 
 
 export function createAccess(subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> {
   const [url, values] = ownPlaceOf(subject);
-  return baseService.add({ url, body: listed(subject, entries) }, values);
+  return baseService.add({ url, about: [], body: listed(subject, entries) }, values);
 }
 
 export function updateAccess(subject: AccessSubject, entries: readonly AccessEntry[]): Promise<Answer> {

@@ -82,7 +82,11 @@ export const fetchBillerNicknames = (): Promise<readonly Pick<BillerRegistration
   fetchList("billerRegistrationDTOs", { url: "registeredBillers/userDetails", showMessage: false });
 
 export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> =>
-  baseService.add({ url: "registeredBillers", body: details });
+  baseService.add({
+    url: "registeredBillers",
+    about: [details.billerId, ...(details.relationshipDetails ?? []).map(({ value }) => value)],
+    body: details,
+  });
 
 export const updateBiller = (details: RegisterBillerDetails): Promise<Answer> =>
   baseService.update({ ...oneRegistration, body: details }, { billerRegistrationId: details.billerRegistrationId });

@@ -114,7 +114,11 @@ export function shelf<Place extends keyof Forms, Many extends string, One extend
     list,
     read: (state, id) => fetchRecord<Form, Numbered>(one, { url: `${places[state].url}/{id}` as const }, { id }),
     async add(form) {
-      const answer = await baseService.add<Record<string, Partial<Form> | undefined>, string>({ ...all, body: orNull(form) as Form });
+      const answer = await baseService.add<Record<string, Partial<Form> | undefined>, string>({
+        ...all,
+        about: [],
+        body: orNull(form) as Form,
+      });
       return idOf(answer[one] ?? {}) ?? idOf((await findSaved(form)) ?? {});
     },
     change: (id, form) =>

@@ -13,7 +13,8 @@ export interface Deed {
 }
 
 /** The places of an address that name what lasts, such as a card. What is made ready for the write alone has another number each time. */
-const lastingKeys = /\{((?:acc(?:ount)?|card|creditCard|investmentAccount|goal|wallet|biller|user)(?:Id|No|Num|Name))\}/g;
+const lastingKeys =
+  /\{(\w*(?:acc|account|card|goal|wallet|biller|user|party|transaction|task|service|bill|lc|structure)(?:Id|No|Num|Name)?)\}/gi;
 
 /** What a write does. Nothing where it does no harm when it happens twice, as what is replaced or deleted. */
 export function deedOf(

@@ -34,4 +34,4 @@ export const fetchClaim = (paymentId: string): Promise<Having<ClaimablePayment, 
   fetchRecord("claim", { url: "payments/claims/{paymentId}" }, { paymentId });
 
 export const confirmPayment = (paymentId: string): Promise<Answer<{ transactionNumber?: string }>> =>
-  baseService.patch({ url: "payments/claims/{paymentId}" }, { paymentId });
+  baseService.patch({ url: "payments/claims/{paymentId}", about: [paymentId] }, { paymentId });

@@ -35,7 +35,7 @@ export interface DebtorRequest {
 }
 
 export const requestMoney = (id: string, request: DebtorRequest): Promise<Answer> =>
-  baseService.add({ url: "payments/debtors/{id}/requests", body: request }, { id });
+  baseService.add({ url: "payments/debtors/{id}/requests", about: [id], body: request }, { id });
 
 /** The remainder of an IBAN, in which letters count from 10 on, is 1. */
 export const isIban = (text: string): boolean =>

@@ -11,7 +11,7 @@ export interface UploadedFile {
   fileName: string;
   fileIdentifier: string;
   description: string;
-  transactionType: string;
+  transactionType: "BLR" | "ITG" | "DTF" | "MIX" | (string & {});
   approvalType: "R" | "F";
   uploadDate: string;
   createdBy: string;
@@ -130,7 +130,7 @@ export const fetchFileIdentifier = (fileIdentifier: string): Promise<FileIdentif
 
 /** The party's name is the bank's to know. */
 export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
-  baseService.add({ url: "fileUploads/fileIdentifiers", body: definition });
+  baseService.add({ url: "fileUploads/fileIdentifiers", about: [definition.fileIdentifier], body: definition });
 
 export const updateFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
   baseService.update({ ...oneIdentifier, body: definition }, { fileIdentifier: definition.fileIdentifier });

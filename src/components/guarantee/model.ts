@@ -29,7 +29,7 @@ export const guarantees = shelf("bankguarantees", { many: "bankGuaranteeDTOs", o
 type Taken = Answer<{ bankGuarantee?: { bgId: string; applicationNumber?: string } }>;
 
 export const initiateGuarantee = (record: Guarantee): Promise<Taken> =>
-  baseService.add({ url: "bankguarantees", body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
+  baseService.add({ url: "bankguarantees", about: [], body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
 
 /** What a guarantee says by codes, in words. */
 export interface GuaranteeNames extends TradeNames {

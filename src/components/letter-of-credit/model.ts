@@ -15,4 +15,4 @@ type Taken = Answer<{ letterOfCredit?: { id: string; applicationNumber?: string 
 
 /** Applies for a letter of credit. */
 export const initiateLC = (record: LetterOfCredit): Promise<Taken> =>
-  baseService.add({ url: "letterofcredits", body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });
+  baseService.add({ url: "letterofcredits", about: [], body: { ...orNull(record), state: "INITIATED", visibility: "PRIVATE" } });

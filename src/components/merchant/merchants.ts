@@ -10,7 +10,7 @@ export const fetchMerchant = (merchantCode: string): Promise<Merchant> => fetchO
 export function saveMerchant({ isNew, ...merchant }: Merchant): Promise<Answer> {
   const body = { ...merchant, dynamicUrl: merchant.dynamicUrl || undefined };
   return isNew
-    ? baseService.add({ url: merchants, body })
+    ? baseService.add({ url: merchants, about: [merchant.merchantCode], body })
     : baseService.update({ url: oneMerchant, body }, { merchantCode: merchant.merchantCode });
 }
 

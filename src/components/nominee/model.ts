@@ -10,7 +10,8 @@ export interface EditAnswer extends Answer {
   nominee?: { referenceId: string };
 }
 
-export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> => baseService.add({ url: "nominee", body: orNull(nominee) });
+export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> =>
+  baseService.add({ url: "nominee", about: [nominee.accountId?.value], body: orNull(nominee) });
 
 /** Changes one nominee, whatever has changed among the others since all were read at this address. */
 export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>

@@ -1,4 +1,4 @@
-import { type Answer, FailedCall } from "@/base-models/request";
+import { type Answer, FailedCall, type Value } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { fetchPayeeGroups } from "@/records/payees";
@@ -16,7 +16,8 @@ export const fetchVpas = (): Promise<Vpa[]> => fetchList("virtualPaymentAddressD
 export const isAvailable = (vpaId: string): Promise<boolean> =>
   fetchRecord("available", { url: "virtualPaymentAddresses/{vpaId}/availability" }, { vpaId });
 
-export const createVpa = (vpa: Vpa): Promise<Answer> => baseService.add({ url: "virtualPaymentAddresses", body: vpa });
+export const createVpa = (vpa: Vpa): Promise<Answer> =>
+  baseService.add({ url: "virtualPaymentAddresses", about: [vpa.accountId.value], body: vpa });
 export const updateVpa = ({ id, accountId }: Vpa): Promise<Answer> =>
   baseService.update({ url: "virtualPaymentAddresses/{id}", body: { accountId } }, { id });
 export const deleteVpa = (id: string): Promise<Answer> => baseService.remove({ url: "virtualPaymentAddresses/{id}" }, { id });
@@ -60,6 +61,9 @@ interface UpiOrder {
   remarks?: string;
 }
 
+/** Whom the transfers pay that wait to be confirmed. */
+const payees = new Map<string, Value>();
+
 /** Has a transfer made ready. */
 export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: string }> {
   const { paymentId }: { paymentId: string } = await baseService.add({
@@ -67,6 +71,7 @@ export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: str
     body: order,
     repeatable: true,
   });
+  payees.set(paymentId, order.payeeId ?? order.vpaId ?? order.accountNumber);
   return { paymentId };
 }
 
@@ -75,7 +80,7 @@ export const fetchTransfer = ({ paymentId }: { paymentId: string }): Promise<Pay
   fetchRecord("payment", { url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 
 export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<Answer> =>
-  baseService.patch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
+  baseService.patch({ url: "payments/transfers/upi/{paymentId}", about: [payees.get(paymentId)] }, { paymentId });
 
 export interface PendingRequests {
   withMe: MoneyRequest[];
@@ -96,7 +101,7 @@ export interface AskedMoney {
 }
 
 export const askForMoney = (request: AskedMoney & { debitVpaId: string }): Promise<Answer> =>
-  baseService.add({ url: "payments/transfers/upi/requests", body: request });
+  baseService.add({ url: "payments/transfers/upi/requests", about: [request.debitVpaId], body: request });
 
 export interface Share {
   name: string;

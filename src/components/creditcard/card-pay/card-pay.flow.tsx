@@ -25,13 +25,23 @@ interface Payment {
   amount: Amount;
 }
 
+/** The cards of the payments that wait to be confirmed. */
+const cards = new Map<string, string>();
+
 /** Creates the payment. It is made once it is confirmed. */
-const paybill = (payment: Payment): Promise<{ paymentId: string }> =>
-  baseService.add({ url: "payments/transfers/creditCard", repeatable: true, body: payment });
+async function paybill(payment: Payment): Promise<{ paymentId: string }> {
+  const answer: { paymentId: string } = await baseService.add({
+    url: "payments/transfers/creditCard",
+    repeatable: true,
+    body: payment,
+  });
+  cards.set(answer.paymentId, payment.creditAccountId.value);
+  return answer;
+}
 
 /** Where the answer says `tokenAvailable`, nothing is paid before the customer has given the code that he was sent. */
 const confirmPayment = (paymentId: string): Promise<Answer<{ tokenAvailable?: boolean }>> =>
-  baseService.patch({ url: "payments/transfers/creditCard/{paymentId}" }, { paymentId });
+  baseService.patch({ url: "payments/transfers/creditCard/{paymentId}", about: [cards.get(paymentId)] }, { paymentId });
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,

@@ -35,4 +35,4 @@ export const fetchBeneficiary = (beneCode: string): Promise<string | undefined> 
   fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", mayLack: 404 }, { beneCode });
 
 export const makePayment = (payment: ScanToPay): Promise<Answer<{ externalReferenceId?: string }>> =>
-  baseService.add({ url: "payments/transfers/qrCode", body: orNull(payment) });
+  baseService.add({ url: "payments/transfers/qrCode", about: [payment.beneCode], body: orNull(payment) });

@@ -37,6 +37,7 @@ export const openingAt =
   (deposit, validateOnly) =>
     baseService.add<RecurringAnswer>({
       ...address,
+      about: [],
       body: orNull(deposit),
       headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
       onlyAsks: validateOnly,

@@ -35,4 +35,4 @@ export interface UserRegistration {
 }
 
 export const createRequest = <Sent extends object>(request: Sent): Promise<UserRegistration> =>
-  baseService.add({ url: "registration", body: request });
+  baseService.add({ url: "registration", about: [], body: request });

@@ -44,7 +44,7 @@ export async function calculateMaturityAmount(
 }
 
 export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> =>
-  baseService.add({ url: "accounts/deposit", body: orNull(deposit) });
+  baseService.add({ url: "accounts/deposit", about: [], body: orNull(deposit) });
 
 /** What an amount costs in another currency, if that isn't its own. */
 export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {

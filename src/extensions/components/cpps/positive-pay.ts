@@ -6,7 +6,7 @@ import type { ChequeRecord, SubmittedCheque } from "@/records/cheques";
 const version = "cz/v1";
 
 export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque?: ChequeRecord }>> =>
-  baseService.add({ url: "cpps/cheques", version, body: cheque });
+  baseService.add({ url: "cpps/cheques", version, about: [cheque.accountId.value, cheque.chequeNumber], body: cheque });
 
 export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRecord[]> =>
   fetchList("cheques", {

@@ -76,7 +76,9 @@ export type Taken = Answer<{ fxbeneficiaryDTO?: { beneId?: string }; refernceNum
 
 export function saveBeneficiary({ beneId, ...beneficiary }: Partial<ForexBeneficiary>): Promise<Taken> {
   const address = { url: "dms/beneficiary", version } as const;
-  return beneId ? baseService.update({ ...address, body: { beneId, ...beneficiary } }) : baseService.add({ ...address, body: beneficiary });
+  return beneId
+    ? baseService.update({ ...address, body: { beneId, ...beneficiary } })
+    : baseService.add({ ...address, about: [beneficiary.beneAcct], body: beneficiary });
 }
 
 export const oneBeneficiary = { url: "dms/beneficiary/{beneId}", version } as const;

@@ -152,7 +152,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
       ...recurringRows(known),
     ],
     async send(payment: Payment): Promise<Paid> {
-      const answer: Paid = await baseService.add({ url, version: "cz/v1", body: payment });
+      const answer: Paid = await baseService.add({ url, version: "cz/v1", about: [payment.rdAccount], body: payment });
       // What the deposit held before would mislead now.
       return Object.assign(answer, { holds: await unlessFailed(() => fetchKnown(payment.rdAccount)) });
     },

@@ -272,5 +272,5 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     ],
     confirmation: ({ status, hostReferenceNo = status?.referenceNumber }: Thanked) =>
       posted ? { actions: [saveFavourite(hostReferenceNo)], template: "confirm-screen/confirm-screen-army-relief" } : {},
-    send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", body: gift }),
+    send: (gift): Promise<Thanked> => baseService.add({ url: resource, version: "cz/v1", about: [], body: gift }),
   });

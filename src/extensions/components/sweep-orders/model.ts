@@ -60,11 +60,13 @@ export const oneSweepOut = { url: "sweepOrders/out/{id}", version } as const;
 
 /** A new order, or a change of the one with that id. */
 export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
-  return id ? baseService.update({ ...oneSweepIn, body: order }, { id }) : baseService.add({ url: "sweepOrders/in", version, body: order });
+  return id
+    ? baseService.update({ ...oneSweepIn, body: order }, { id })
+    : baseService.add({ url: "sweepOrders/in", version, about: [order.providerAccount, order.targetAccount], body: order });
 };
 
 export const saveSweepOut = (order: SweepOut, id?: string): Promise<Answer> => {
   return id
     ? baseService.update({ ...oneSweepOut, body: order }, { id })
-    : baseService.add({ url: "sweepOrders/out", version, body: order });
+    : baseService.add({ url: "sweepOrders/out", version, about: [order.sourceAccount], body: order });
 };

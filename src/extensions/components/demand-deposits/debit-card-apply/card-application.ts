@@ -11,6 +11,6 @@ export interface Application {
 }
 
 export const createEnableTxn = (application: Application): Promise<FiledCardRequest> =>
-  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", body: application });
+  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", about: [application.id], body: application });
 
 export const applicationNames = async ({ id }: Application) => ({ account: await identified(id) });

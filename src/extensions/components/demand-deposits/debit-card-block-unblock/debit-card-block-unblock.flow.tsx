@@ -44,6 +44,7 @@ const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change)
   baseService.add({
     url: "brimoradebitCards/tempblockunblock",
     version,
+    about: [cardNo.value],
     body: { cardNo: cardNo.value, actionType, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 

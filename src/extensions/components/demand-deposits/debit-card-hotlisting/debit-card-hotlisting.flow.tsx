@@ -32,6 +32,7 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
+    about: [cardNo.value],
     body: { cardNo: cardNo.value, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 

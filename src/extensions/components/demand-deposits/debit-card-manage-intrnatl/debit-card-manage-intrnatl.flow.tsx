@@ -44,6 +44,7 @@ const confirmDetails = ({ cardNo, ...state }: Change): Promise<Answer> =>
   baseService.add({
     url: "brimoradebitCards/intlstatusupdate",
     version,
+    about: [cardNo.value],
     body: { cardNo: cardNo.value, ...state },
   });
 

@@ -37,7 +37,7 @@ const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<
   });
 
 const confirmDelete = (cardNumber: Identifier): Promise<Answer> =>
-  baseService.add({ url: "brimoradebitCards/eMandateDel", version, body: { cardNumber } });
+  baseService.add({ url: "brimoradebitCards/eMandateDel", version, about: [cardNumber.value], body: { cardNumber } });
 
 const debitCardMandate = ({ params }: ComponentParams<OfDebitCard>) =>
   viewModel({

@@ -11,7 +11,7 @@ const viewMmidDetails = (srcAccount: string): Promise<{ mmid?: string }> =>
   baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version, mayLack: true }, { srcAccount });
 
 const generateMmidDetails = (accountId: Identifier): Promise<Answer<{ mmid?: string }>> =>
-  baseService.add({ url: "mmid", version, body: { accountId, createFlag: "Y" } });
+  baseService.add({ url: "mmid", version, about: [accountId.value], body: { accountId, createFlag: "Y" } });
 
 export const generateMmid = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -23,7 +23,8 @@ import { nls } from "./texts";
 const { transferCASA: labels, messages } = nls;
 const accountTypes: Record<string, string> = nls.accountTypes;
 
-const changeBranch = (move: Move): Promise<Answer> => baseService.add({ url: "transferSA", version: "cz/v1", body: move });
+const changeBranch = (move: Move): Promise<Answer> =>
+  baseService.add({ url: "transferSA", version: "cz/v1", about: [move.accountId.value], body: move });
 
 interface Move {
   accountId: Identifier;

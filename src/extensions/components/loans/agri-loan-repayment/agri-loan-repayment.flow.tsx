@@ -8,7 +8,8 @@ const { actions } = nls.confirm;
 /** In the end it leads on to the loan, which each segment finds in another place. */
 export default repaymentFlow({
   loans: "agriloan/getloans",
-  send: (repayment) => baseService.add({ url: "agriloan/repayment", version: "cz/v1", body: repayment }),
+  send: (repayment) =>
+    baseService.add({ url: "agriloan/repayment", version: "cz/v1", about: [repayment.loanAccountId.value], body: repayment }),
   template: "confirm-screen/agri-loan-template",
   ways: () => [
     configuration.userSegment === "RETAIL" && {

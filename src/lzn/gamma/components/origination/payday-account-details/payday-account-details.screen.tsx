@@ -33,7 +33,7 @@ async function fetchAccount({ submissionId }: Place): Promise<Account | undefine
 async function saveAccount(account: Account, { submissionId }: Place): Promise<void> {
   await ((await fetchAccount({ submissionId }))
     ? baseService.update({ url, body: account }, { submissionId })
-    : baseService.add({ url, body: account }, { submissionId }));
+    : baseService.add({ url, about: [], body: account }, { submissionId }));
 }
 
 export default step({

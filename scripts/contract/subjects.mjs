@@ -1,0 +1,41 @@
+import { readFileSync } from "node:fs";
+import { eachNode, syntaxOf } from "../sources.mjs";
+import { methods } from "./calls.mjs";
+
+/** @import { Checker } from "typescript/sync" */
+/** @import { Call } from "./calls.mjs" */
+/** @import { Schema } from "./schemas.mjs" */
+
+const repeat = "src/base-models/service/repeat.ts";
+/** The places of an address that tell by themselves what a write is about. @type {RegExp} */
+let inAddress;
+eachNode(syntaxOf(readFileSync(repeat, "utf8"), repeat), ({ type, id, init }) => {
+  if (type === "VariableDeclarator" && id.name === "lastingKeys") inAddress = new RegExp(init.regex.pattern, "i");
+});
+
+const isThing = /(acc(oun)?t|(?<!pan)card)(id|no|num(ber)?)?$/i;
+
+/**
+ * Whether a write sends accounts or cards and doesn't say which of them it is about: where its answer is lost, the user would be asked before he does
+ * the same for another one.
+ * @param {Call & { address: string }} call
+ * @param {Checker} checker
+ * @param {Schema | undefined} sent
+ * @param {ReadonlyMap<string, { schema: Schema }>} records
+ */
+export function lacksSubject({ reader, address, request }, checker, sent, records) {
+  const told = (/** @type {string} */ member) => checker.getTypeOfPropertyOfType(request, member);
+  const isSure = (/** @type {string} */ member) => checker.typeToString(told(member) ?? request) === "true";
+  if (!/^(post|patch)$/.test(methods[reader] ?? "") || inAddress.test(address)) return false;
+  if (told("about") || isSure("repeatable") || isSure("onlyAsks")) return false;
+  const seen = new Set();
+  return hasThing(sent);
+
+  /** @param {Schema | undefined} schema @returns {boolean} */
+  function hasThing(schema) {
+    if (!schema || seen.has(schema.$ref)) return false;
+    if (schema.$ref) seen.add(schema.$ref);
+    const { items, anyOf = [], properties = {} } = schema.$ref ? (records.get(schema.$ref)?.schema ?? {}) : schema;
+    return Object.keys(properties).some((name) => isThing.test(name)) || [items, ...anyOf, ...Object.values(properties)].some(hasThing);
+  }
+}
