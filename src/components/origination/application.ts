@@ -75,8 +75,8 @@ export interface Application {
   statements?: readonly { disclosureCode: string; description: string }[];
   /** Who submits the application accepts for all. */
   oneConsents?: boolean;
-  /** What was accepted, by applicant and kind. Nothing tells the bank: it takes no application without. */
-  accepted: Record<string, boolean>;
+  /** The texts that were accepted, by applicant and kind. Nothing tells the bank: it takes no application without. */
+  accepted: Record<string, string>;
   /** In which amounts are asked for. */
   currency: string;
   requirements: Requirements | null;

@@ -12,7 +12,7 @@ import { choose, enter, open, pick, press, tick } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { fetchApplications } from "../application-tracking/application-list/model";
-import { readApplication } from "./application";
+import { addRequirements, readApplication } from "./application";
 import { type AskingFinances, keepFinance, newFinance } from "./finance";
 import { saveIdentity } from "./identity-info/model";
 import { income } from "./income-info/kind";
@@ -80,6 +80,24 @@ test("a customer changes something in the review, and submits again after a refu
   const draft = { submissionId: JSON.stringify(application.submissionKey) }; // the page went before it was answered
   await open("product-base", { as: "retail", params: { sessionStorageData: draft } });
   expect(await screen.findByText(/^Congratulations, your new Everyday Savings Account has been opened/)).toBeVisible();
+});
+
+test("a consent holds for the agreement that it was given to, and not for that of another amount", async () => {
+  const { address, application, journey } = await openReview({ as: "retail" });
+  const box = () => screen.findByRole("checkbox", { name: /^I have read the loan agreement/ });
+  await userEvent.click(await box());
+  const lookAgain = async () => {
+    await act(() => journey.back());
+    await press("Continue");
+  };
+  await lookAgain();
+  expect(await box()).toBeChecked();
+  await act(() => addRequirements(application, { requestedAmount: { amount: 800_000, currency: "INR" } }));
+  await lookAgain();
+  expect(await box()).not.toBeChecked();
+  await press("Submit Application");
+  await waitFor(async () => expect(await box()).toBeInvalid());
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
 });
 
 test("an application that was submitted, or a user who was made, goes on though the answer was lost", async () => {

@@ -64,7 +64,7 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
                 .filter((id) => !passed.includes(id))
             : [],
         ),
-        accepted: false,
+        accepted: "",
         /** What was saved last, or what the form began with. */
         settled: "",
         settle(entered: string) {

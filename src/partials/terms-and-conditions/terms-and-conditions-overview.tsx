@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { TermsAndConditions } from "@/components/user-login-configuration/terms-and-conditions/view-model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls as terms } from "@/resources/nls/terms-and-conditions";
@@ -33,7 +33,7 @@ export default observer(({ vm }: { vm: TermsAndConditions }) => {
           {terms.read}
         </Anchor>
       </div>
-      <CheckField label={nls.fieldname.agree} required={nls.messages.agreeButtonNotSelected} {...field(vm, "agreement")} />
+      <AgreementField label={nls.fieldname.agree} required={nls.messages.agreeButtonNotSelected} {...field(vm, "agreement")} />
       {vm.tncTab && (
         <Modal title={nls.pageTitle.termsAndConditions} size="lg" onClose={vm.closeModelWindow}>
           <ol>

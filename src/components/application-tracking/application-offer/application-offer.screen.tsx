@@ -6,7 +6,7 @@ import { Files, KeptFile } from "@/components/origination/document-upload/files"
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -21,8 +21,8 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
   const vm = viewModel({
     tracked,
     offer: reading(() => fetchOffer(tracked)),
-    read: false,
-    readByOthers: false,
+    read: "",
+    readByOthers: "",
     /** What the applicant has said to it here. */
     said: null as OfferDecision | null,
     /** An answer is on its way, and the offer is read anew after it. */
@@ -84,6 +84,7 @@ const primaryOf = ({ summary: { coApplicants = [] } }: Tracked) =>
 
 const Answer = observer(({ vm }: { vm: ReturnType<typeof applicationOffer> }) => {
   const { firstName, lastName } = useDashboard().userData.userProfile!;
+  const documents = vm.offer.value!.documents.map(({ id }) => id).join();
   return (
     <FormPage
       submit={nls.accept}
@@ -92,12 +93,12 @@ const Answer = observer(({ vm }: { vm: ReturnType<typeof applicationOffer> }) =>
       more={<ConfirmAction size="md" label={nls.reject} question={nls.rejectOffer} onClick={() => vm.decide("REJECTED")} />}
     >
       <FormSection>
-        <CheckField
+        <AgreementField
           label={lastName ? format(nls.tnc1, { firstName, lastName }) : format(nls.tnc3, { firstName })}
-          required
+          to={documents}
           {...field(vm, "read")}
         />
-        {vm.tracked.noOfApplicants > 1 && <CheckField label={nls.tnc2} required {...field(vm, "readByOthers")} />}
+        {vm.tracked.noOfApplicants > 1 && <AgreementField label={nls.tnc2} to={documents} {...field(vm, "readByOthers")} />}
       </FormSection>
     </FormPage>
   );

@@ -1,5 +1,5 @@
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -7,6 +7,7 @@ import { ValidationGroup } from "@/framework/elements/api/fields/validation-grou
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type Screen, screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { chequeBookRequest, type Layer } from "./view-model";
@@ -67,7 +68,12 @@ export const chequeBookForm = (layer: Layer): Screen =>
           </FormSection>
           {vm.withCheck && (
             <ValidationGroup tracker={vm.box}>
-              <CheckField label={labels.disclaimer} required={labels.checkbox} {...field(vm, "check")} />
+              <AgreementField
+                label={labels.disclaimer}
+                to={addressLines(details.chequeDeliveryDetailsDTO.address).join()}
+                required={labels.checkbox}
+                {...field(vm, "check")}
+              />
             </ValidationGroup>
           )}
         </FormPage>

@@ -44,8 +44,8 @@ export const chequeBookRequest =
       leaves: reading(async (account: Account) => (await layer.leaves?.(account)) ?? []),
       withLeaves: !!layer.leaves,
       types: reading(fetchChequeBookType),
-      /** The box is ticked; where there is none it counts as such. */
-      check: !layer.check,
+      /** The address that the customer has confirmed, where he is asked. */
+      check: "",
       withCheck: !!layer.check,
       /** The box is asked about once everything else is in order. */
       box: new ValidationTracker(),

@@ -4,7 +4,7 @@ import { fetchOnlyList } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -40,7 +40,7 @@ const start = (card: DebitCard) => ({
   }),
   cardType: "",
   delivery: newDelivery(),
-  accepted: false,
+  accepted: "",
 });
 
 const Types = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
@@ -66,6 +66,10 @@ const Types = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
 interface Upgrade extends CardDelivery {
   cardType: string;
 }
+
+const Terms = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
+  <AgreementField label={nls.terms} to={entered.cardType} {...field(entered, "accepted")} />
+));
 
 /** What staff reads of it is in words. */
 const createUpgradeCardSR = ({ cardType, address, ...card }: Upgrade) =>
@@ -94,7 +98,7 @@ export default flow({
         <DeliveryLocation delivery={entered.delivery} />
       </FormSection>
       <FormSection heading={nls.termsAndConditions}>
-        <CheckField label={nls.terms} required {...field(entered, "accepted")} />
+        <Terms entered={entered} />
       </FormSection>
     </>
   ),

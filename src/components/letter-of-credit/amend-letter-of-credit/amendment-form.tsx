@@ -69,7 +69,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
         before: lc,
         application: letterApplication(lc.amount.currency, again?.after ?? lc),
         narrative: again?.amendment.narrative ?? "",
-        accepted: false,
+        accepted: "",
         stages: new Progress(stages), // all of it was right when it was issued
         /** What the form began with. */
         begun: "",

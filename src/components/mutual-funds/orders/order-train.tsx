@@ -116,7 +116,9 @@ const Cart = observer(<Order extends object>({ cart, texts, most, onCheckout }: 
 interface FormProps<Order extends object> {
   heading?: string;
   cart: OrderCart<Order>;
-  order: { accepted: boolean };
+  order: { accepted: string };
+  /** The codes of the schemes that it is about. */
+  schemes: string;
   placed?: boolean;
   /** How many orders may be placed together. */
   most?: number;
@@ -132,6 +134,7 @@ export const OrderForm = observer(
     heading,
     cart,
     order,
+    schemes,
     placed,
     most = Number.POSITIVE_INFINITY,
     another,
@@ -163,7 +166,7 @@ export const OrderForm = observer(
       >
         {children}
         <FormSection heading={nls.termsHeading}>
-          <TermsField label={nls.agree} required={nls.termsMissing} link={nls.viewTerms} {...field(order, "accepted")}>
+          <TermsField label={nls.agree} to={schemes} required={nls.termsMissing} link={nls.viewTerms} {...field(order, "accepted")}>
             <p>{nls.terms}</p>
           </TermsField>
         </FormSection>

@@ -36,6 +36,7 @@ export const OrderDetails = observer(({ vm }: { vm: PurchaseViewModel }) => {
         <OrderForm
           cart={cart}
           order={order}
+          schemes={order.schemeCode}
           placed={!!placed}
           most={vm.settings.value?.orders}
           another={nls.another}

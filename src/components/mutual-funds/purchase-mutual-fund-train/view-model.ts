@@ -28,7 +28,7 @@ interface PurchaseOrder extends Timed {
   paidFrom: Identifier | null;
   dividendOption: "PAYOUT" | "REINVEST";
   amount: number | null;
-  accepted: boolean;
+  accepted: string;
 }
 
 const blank = (): PurchaseOrder => ({
@@ -43,7 +43,7 @@ const blank = (): PurchaseOrder => ({
   paidFrom: null,
   dividendOption: "REINVEST",
   amount: null,
-  accepted: false,
+  accepted: "",
   ...noTime(),
 });
 

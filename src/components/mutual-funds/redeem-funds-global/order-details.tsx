@@ -37,6 +37,7 @@ export const OrderDetails = observer(({ vm }: { vm: RedeemViewModel }) => {
           <OrderForm
             cart={cart}
             order={order}
+            schemes={scheme.schemeCode}
             placed={!!placed}
             most={vm.settings.value?.orders}
             another={nls.another}

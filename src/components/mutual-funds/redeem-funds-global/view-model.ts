@@ -27,7 +27,7 @@ interface RedeemOrder extends Timed {
   redeemType: RedeemType;
   units: number | null;
   amount: number | null;
-  accepted: boolean;
+  accepted: string;
 }
 
 const blank = (): RedeemOrder => ({
@@ -36,7 +36,7 @@ const blank = (): RedeemOrder => ({
   redeemType: "UN",
   units: null,
   amount: null,
-  accepted: false,
+  accepted: "",
   ...noTime(),
 });
 

@@ -22,7 +22,7 @@ export interface SwitchOrder extends Timed {
   switchBy: SwitchBy;
   units: number | null;
   amount: number | null;
-  accepted: boolean;
+  accepted: string;
 }
 
 export const noScheme = () => ({ fundHouseCode: "", fundCategoryCode: "", schemeCode: "", folioNumber: "" });
@@ -40,7 +40,7 @@ export const blank = (): SwitchOrder => ({
   switchBy: "UN",
   units: null,
   amount: null,
-  accepted: false,
+  accepted: "",
   ...noTime(),
 });
 

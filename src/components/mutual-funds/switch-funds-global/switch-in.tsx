@@ -43,6 +43,7 @@ export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
           heading={`${nls.switchIn} ${(schemeCode && into.value?.schemeName) || ""}`.trim()}
           cart={cart}
           order={order}
+          schemes={`${out.schemeCode} ${schemeCode}`}
           placed={!!placed}
           most={vm.settings.value?.orders}
           another={nls.another}

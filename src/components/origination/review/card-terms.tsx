@@ -1,10 +1,10 @@
-import { observer } from "mobx-react-lite";
 import { fetchOffersAdditionalDetails } from "@/components/home/offers-panel/offers";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
+import { field } from "@/framework/elements/api/fields/field";
 import type { Application } from "../application";
 import { nls } from "./card-terms.texts";
 
@@ -14,20 +14,19 @@ interface Props {
 }
 
 /** The terms of a credit card's offer, which who applies for it accepts. */
-export const CardTerms = observer(({ offerId, accepted }: Props) => {
+export const CardTerms = ({ offerId, accepted }: Props) => {
   const terms = useReading(() => fetchOffersAdditionalDetails(offerId, "CREDIT_CARD"));
   return (
     <PageSection heading={nls.termsAndConds}>
       <p>{nls.info}</p>
-      <Loaded reading={terms}>{(rows) => <Rows rows={rows} />}</Loaded>
-      <CheckField
-        label={nls.certCheckbox}
-        required
-        value={() => !!accepted[offerId]}
-        onChange={(isAccepted) => {
-          accepted[offerId] = isAccepted;
-        }}
-      />
+      <Loaded reading={terms} needed>
+        {(rows) => (
+          <>
+            <Rows rows={rows} />
+            <AgreementField label={nls.certCheckbox} to={JSON.stringify(rows)} {...field(accepted, offerId)} />
+          </>
+        )}
+      </Loaded>
     </PageSection>
   );
-});
+};

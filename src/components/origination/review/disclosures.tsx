@@ -8,7 +8,8 @@ import { Loaded, NotYet } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
+import { field } from "@/framework/elements/api/fields/field";
 import type { Applicant, Disclosure } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant } from "../application";
@@ -32,11 +33,15 @@ export const Disclosures = observer(({ application }: { application: Application
   const disclosures = useReading(() => fetchDisclosures(application, readers[0]!));
   const isRequired = (disclosure: Disclosure) =>
     !consents || consents.includes(disclosure.disclosureCode) || statements.includes(disclosure);
-  const isAccepted = (disclosure: Disclosure) => readers.every((applicant) => application.accepted[keyOf(applicant, disclosure)]);
   return (
     <Loaded reading={disclosures} needed>
-      {(told) =>
-        told.length + statements.length > 0 && (
+      {(told) => {
+        if (!told.length && !statements.length) return null;
+        /** A statement is about all that is told above it. */
+        const textOf = (disclosure: Disclosure) => JSON.stringify(statements.includes(disclosure) ? [disclosure, told] : disclosure);
+        const isAccepted = (disclosure: Disclosure) =>
+          readers.every((applicant) => application.accepted[keyOf(applicant, disclosure)] === textOf(disclosure));
+        return (
           <PageSection heading={nls.disclosuresAndConsents}>
             {consents && ![...told, ...statements].filter(isRequired).every(isAccepted) && <NotYet />}
             {[...told, ...statements].map((disclosure: Disclosure, at) => (
@@ -49,6 +54,7 @@ export const Disclosures = observer(({ application }: { application: Application
                     application={application}
                     applicant={applicant}
                     disclosure={disclosure}
+                    text={textOf(disclosure)}
                     required={isRequired(disclosure)}
                   />
                 ))}
@@ -58,8 +64,8 @@ export const Disclosures = observer(({ application }: { application: Application
               </Stack>
             ))}
           </PageSection>
-        )
-      }
+        );
+      }}
     </Loaded>
   );
 });
@@ -85,22 +91,21 @@ interface ConsentProps {
   application: Application;
   applicant: Applicant;
   disclosure: Disclosure;
+  /** All that is read before it is given. */
+  text: string;
   required: boolean;
 }
 
 /** A consent that counts only as long as it is ticked. */
-const Consent = observer(({ application: { applicants, accepted, oneConsents }, applicant, disclosure, required }: ConsentProps) => {
+const Consent = ({ application: { applicants, accepted, oneConsents }, applicant, disclosure, text, required }: ConsentProps) => {
   const { description, title } = disclosure;
-  const key = keyOf(applicant, disclosure);
   const said = applicants.length > 1 && !oneConsents ? nls.acceptedBy : nls.accepted;
   return (
-    <CheckField
+    <AgreementField
       label={title ? format(said, { title, name: format(generic.common.name, applicant) }) : description}
+      to={text}
       required={required}
-      value={() => !!accepted[key]}
-      onChange={(isAccepted) => {
-        accepted[key] = isAccepted;
-      }}
+      {...field(accepted, keyOf(applicant, disclosure))}
     />
   );
-});
+};

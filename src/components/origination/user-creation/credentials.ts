@@ -23,7 +23,7 @@ export const createCredentials = (
 ) => {
   let confirmed = "";
   return viewModel({
-    entered: observable({ username: email, again: "", password: "", agreed: false }),
+    entered: observable({ username: email, again: "", password: "", agreed: "" }),
     /** The bank doesn't take the address: it may be a user's, who should sign in. */
     refused: false,
     /** While the bank waits for the code: where it is checked, and what follows. */

@@ -20,7 +20,13 @@ export default screen(segmentReview, ({ application, vm }) => (
     banner={format(nls.reviewMessage, { product: vm.name })}
     onConfirm={() => vm.confirm(application.productData.payload)}
     agreement={
-      <TermsField label={nls.accept} link={nls.terms} required={nls.errorForTermsAndCondition} {...field(vm, "accepted")}>
+      <TermsField
+        label={nls.accept}
+        to={JSON.stringify(application.productData.payload)}
+        link={nls.terms}
+        required={nls.errorForTermsAndCondition}
+        {...field(vm, "accepted")}
+      >
         <ul>
           {Object.values(nls.clauses).map((clause) => (
             <li key={clause}>{clause}</li>

@@ -59,7 +59,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     successHandler: undefined as Application["successHandler"],
     progress: new Progress(),
     /** The terms. */
-    accepted: false,
+    accepted: "",
     /** The user is giving the draft its name. */
     naming: false,
     /** The number of the draft that was just saved, where there is more to say of it. */

@@ -7,7 +7,7 @@ export const userCreation = ({ rootModel: { registrationId } }: ComponentParams<
   viewModel({
     username: "",
     password: "",
-    agreed: false,
+    agreed: "",
     isDone: false,
 
     closed() {

@@ -15,7 +15,7 @@ export const termsAndConditions =
     return viewModel({
       nls: texts,
       flow,
-      agreement: false,
+      agreement: "",
       /** The window with the terms is open. */
       tncTab: false,
 

@@ -6,7 +6,7 @@ import type { OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type CardStatusChange, type CreditCard, type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
@@ -19,13 +19,17 @@ export interface Consent {
   creditCardId: Identifier;
 }
 
-export const startConsent = (of: OfCard) => ({ of, card: null as CreditCard | null, agreed: false });
+export const startConsent = (of: OfCard) => ({ of, card: null as CreditCard | null, agreed: "" });
 
 type Entered = ReturnType<typeof startConsent>;
 
 const Status = observer(({ entered: { card } }: { entered: Entered }) =>
   card ? <ReadOnly label={labels.cardStatus} value={links.cardStatus[card.cardStatus]} /> : null,
 );
+
+const Agreement = observer(({ entered }: { entered: Entered }) => (
+  <AgreementField label={labels.agree} to={entered.card?.id.value} {...field(entered, "agreed")} />
+));
 
 interface Props extends Pick<ComponentProps<typeof CreditCardInput>, "once"> {
   entered: Entered;
@@ -54,7 +58,7 @@ export const ConsentFields = ({ entered, information, keep, once, empty, childre
       {children}
     </FormSection>
     <FormSection heading={labels.information} help={information}>
-      <CheckField label={labels.agree} required {...field(entered, "agreed")} />
+      <Agreement entered={entered} />
     </FormSection>
   </>
 );

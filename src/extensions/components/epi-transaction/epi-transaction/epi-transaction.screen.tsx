@@ -129,7 +129,13 @@ const Entry = observer(({ vm, payment }: Props) => (
     <FormSection>
       <AccountInput taskCode={task} required rule={(account) => account && vm.objectionTo(account)} {...field(vm, "account")} />
       {isMandate(payment) && (
-        <TermsField label={emandate.accept} link={emandate.terms} required={emandate.notAccepted} {...field(vm, "accepted")}>
+        <TermsField
+          label={emandate.accept}
+          to={vm.account?.id.value}
+          link={emandate.terms}
+          required={emandate.notAccepted}
+          {...field(vm, "accepted")}
+        >
           {Object.values(emandate.declarations).map((text) => (
             <p key={text}>{text}</p>
           ))}

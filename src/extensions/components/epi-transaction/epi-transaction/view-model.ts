@@ -89,7 +89,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     }),
     step: "stp1" as "stp1" | "stp2" | "end",
     account: null as Account | null,
-    accepted: false,
+    accepted: "",
     paymentId: "",
     /** Where the customer goes on to, at the merchant's. */
     redirectionURL: "",

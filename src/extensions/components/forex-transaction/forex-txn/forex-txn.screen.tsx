@@ -1,6 +1,6 @@
 import { pageAddress } from "@/base-models/portal";
 import { fetchRecord } from "@/base-models/service-base";
-import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
@@ -16,7 +16,7 @@ const pause = 20_000;
 export default screen(
   () =>
     viewModel({
-      agreed: false,
+      agreed: "",
       isOff: false,
       tracker: new ValidationTracker(),
       address: undefined as string | undefined,
@@ -33,7 +33,7 @@ export default screen(
   (vm) => (
     <ValidationGroup tracker={vm.tracker}>
       <FormSection>
-        <CheckField label={nls.agreement} required={nls.noAgreement} {...field(vm, "agreed")} />
+        <AgreementField label={nls.agreement} required={nls.noAgreement} {...field(vm, "agreed")} />
       </FormSection>
       <HandOver label={nls.open} disabled={vm.isOff} check={vm.find} property={async () => vm.address} texts={nls.leave} />
     </ValidationGroup>

@@ -8,7 +8,7 @@ import { createLogIn } from "./model";
 export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard }: ComponentParams<object, AccountHolder>) =>
   viewModel({
     newPassword: "",
-    agreed: false,
+    agreed: "",
     showFinalMessage: false,
 
     opened() {

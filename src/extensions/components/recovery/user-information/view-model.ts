@@ -18,7 +18,7 @@ export const userInformation = ({ dashboard }: ComponentParams) =>
     identification: observable(newIdentification()),
     mobile: newMobileNumber(),
     transaction: observable({ transactionType: "D" as "D" | "C", transactionAmount: null as number | null }),
-    agreed: false,
+    agreed: "",
     captcha: captcha(),
     /** Set once the bank has recognised the user, who then chooses the new password. */
     responseInitiate: null as Initiated | null,

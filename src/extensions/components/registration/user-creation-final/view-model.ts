@@ -12,7 +12,7 @@ export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId
     newPassword: "",
     tpinChange: false,
     newTPin: "",
-    agreed: false,
+    agreed: "",
     /** The new user ID. */
     username: "",
 

@@ -1,8 +1,8 @@
 import { nls } from "@/resources/nls/terms-and-conditions";
-import type { FieldProps } from "./field-state";
+import type { AgreementProps } from "./agreement-field";
 import { TermsField } from "./terms-field";
 
-interface Props extends Omit<FieldProps<boolean>, "label"> {
+interface Props extends Omit<AgreementProps, "label"> {
   texts: { terms: string; termsAndConditionsPopUp: string; agreementCheck: string; unread?: string };
 }
 

@@ -57,7 +57,7 @@ const payee = observable({
   joint: null as boolean | null,
   holder: "",
   nominees: [{ name: "Asha Rao", share: 60 as number | null }],
-  accepted: false,
+  accepted: "",
   password: "",
 });
 

@@ -3,12 +3,12 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import { Modal } from "../display/modal";
 import { Note } from "../display/question";
-import { CheckField } from "./check-field";
-import { currentOf, type FieldProps } from "./field-state";
+import { AgreementField, type AgreementProps } from "./agreement-field";
+import { currentOf } from "./field-state";
 import styles from "./terms-field.module.css";
 import { Tracker } from "./validation-group";
 
-interface Props extends FieldProps<boolean> {
+interface Props extends AgreementProps {
   /** The words that open the terms in a window. Without them the terms stand above the box to tick. */
   link?: string;
   /** Said to who accepts the terms without having opened that window, once the form is to be sent. He accepts them anew. */
@@ -27,12 +27,11 @@ export const TermsField = observer(({ link, unread, children, ...props }: Props)
   const { onChange } = props;
   useLayoutEffect(() => {
     if (opened || !accepted) return;
-    const check = () => {
-      onChange(false);
+    const refused = () => {
+      onChange("");
       setReminded(true);
-      return false;
     };
-    return tracker?.add({ id, check, clear() {} });
+    return tracker?.add({ id, check: () => false, refused, clear() {} });
   }, [opened, accepted, onChange, tracker, id]);
   const open = () => {
     setReading(true);
@@ -46,7 +45,7 @@ export const TermsField = observer(({ link, unread, children, ...props }: Props)
           {children}
         </section>
       )}
-      <CheckField required {...props} />
+      <AgreementField {...props} />
       {link && (
         <Anchor component="button" type="button" onClick={open}>
           {link}

@@ -55,12 +55,11 @@ export const TwiceField = observer(
     const tracker = useContext(Tracker);
     useLayoutEffect(() => {
       if (!onDiffer || !value || !again || again === value) return;
-      const check = () => {
+      const refused = () => {
         change("");
         onDiffer();
-        return false;
       };
-      return tracker?.add({ id, check, clear() {} });
+      return tracker?.add({ id, check: () => false, refused, clear() {} });
     });
     return password ? (
       <>

@@ -3,8 +3,10 @@ import { makeAutoObservable, observableRef, when } from "mobx";
 /** A field as its validation group sees it. */
 export interface CheckedField {
   id: string;
-  /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. */
+  /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. It changes no entry. */
   check(): boolean | Promise<boolean>;
+  /** Runs where it was wrong, once all fields have been checked: what was entered may be taken away then. */
+  refused?(): void;
   /** As `check`, but for an entry that isn't a value yet only, such as half a date. */
   checkEntry?(): boolean | Promise<boolean>;
   clear(): void;
@@ -107,8 +109,9 @@ export class ValidationTracker {
     // What the server answers about one field may call for others.
     for (let next = [...this.fields]; next.length; next = [...this.fields].filter((field) => !outcomes.has(field)))
       await Promise.all(next.map(find));
-    // It may also do without some that were wrong when the form was sent.
-    const wrong = () => [...outcomes.keys()].filter((field) => this.fields.has(field) && !outcomes.get(field));
+    // It may also do without some that were wrong when the form was sent. Without such an answer, or with the whole form, no fault goes.
+    const counts = (field: CheckedField) => this.fields.has(field) || !checking.size || !this.fields.size;
+    const wrong = () => [...outcomes.keys()].filter((field) => !outcomes.get(field) && counts(field));
     if (checking.size) await Promise.all(wrong().map((field) => checking.has(field) || find(field)));
     return this.conclude(wrong());
   }
@@ -134,6 +137,7 @@ export class ValidationTracker {
     first?.closest("[data-sent]")?.removeAttribute("inert");
     if (!first?.contains(document.activeElement))
       (first?.matches(focusable) ? first : first?.querySelector<HTMLElement>(focusable))?.focus();
+    for (const field of wrong) field.refused?.();
     if (wrong.length) this.refusals++;
     return wrong.length === 0;
   }

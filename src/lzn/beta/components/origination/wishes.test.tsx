@@ -1,8 +1,8 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, pick, press } from "@/test/open";
+import { choose, enter, pick, press, tick } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
@@ -52,4 +52,20 @@ test("nothing is submitted before all have accepted what they must, and a consen
   const { applicantId } = application.applicants[1]!;
   await waitFor(() => expect(bank.sent("POST registration/prospect/notification")).toMatchObject([{ applicantId }]));
   expect(bank.sent(`POST ${address}/applicants`)[1]).toMatchObject({ applicantRelationshipType: "CO_APPLICANT", applicantType: "IND" });
+});
+
+test("a card's terms can only be accepted once they could be read", async () => {
+  const given = { state: "TX", consents: [], offer: { offerId: "OF401" }, plain: true, ofApplicants: true };
+  const { address, journey } = await openReview({ as: "texan", product: "PGCC1", given });
+  await act(() => journey.back());
+  bank.fail("GET offers/OF401");
+  await press("Continue");
+  await press("Submit Application");
+  expect(await screen.findByText("This could not be read.")).toBeVisible();
+  expect(screen.queryByRole("checkbox", { name: /above terms/ })).toBeNull();
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  await press("Try again");
+  await tick(/above terms/);
+  await press("Submit Application");
+  await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
 });
