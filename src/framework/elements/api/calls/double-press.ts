@@ -3,12 +3,30 @@ let pressed: Element | null = null;
 /** Messages and chosen entries are closed one after the other at the same spot. */
 const closes = (button: Element) => button.matches(".mantine-Alert-closeButton, .mantine-Pill-remove");
 
+/** Phones' browsers count every tap as a first press, however quick: what tells a second one is its time and place. */
+let touched: PointerEvent | undefined;
+let isTappedAgain = false;
+
+const isQuick = (one: Event, next: Event) => next.timeStamp - one.timeStamp < 800;
+const isClose = (one: MouseEvent, next: MouseEvent) => Math.hypot(next.clientX - one.clientX, next.clientY - one.clientY) < 40;
+
+window.addEventListener(
+  "pointerdown",
+  (event) => {
+    const before = touched;
+    touched = event.pointerType === "touch" ? event : undefined;
+    isTappedAgain = !!before && !!touched && isQuick(before, touched) && isClose(before, touched);
+  },
+  true,
+);
+
 /** The second press of a double one is meant for the same button: what an answer has put in its place meanwhile isn't pressed unseen. */
 window.addEventListener(
   "click",
   (event) => {
     const button = (event.target as Element).closest?.("button, a") ?? null;
-    if (event.detail < 2) pressed = button;
+    const isAgain = event.detail > 1 || (event.detail === 1 && isTappedAgain); // a key's press counts none
+    if (!isAgain) pressed = button;
     else if (pressed && button && button !== pressed && !(closes(pressed) && closes(button))) {
       event.preventDefault();
       event.stopPropagation();

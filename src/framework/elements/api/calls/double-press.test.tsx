@@ -1,0 +1,43 @@
+import { fireEvent, screen } from "@testing-library/react";
+import { useState } from "react";
+import { expect, test, vi } from "vitest";
+import { show } from "@/test/show";
+import "./double-press";
+
+const pay = vi.fn();
+let begun = 0;
+
+function Page() {
+  const [isReviewed, setReviewed] = useState(false);
+  return isReviewed ? (
+    <button type="button" onClick={pay} key="pay">
+      Pay
+    </button>
+  ) : (
+    <button type="button" onClick={() => setReviewed(true)}>
+      Review
+    </button>
+  );
+}
+
+/** What a phone says of one tap: it may count each as the first. */
+async function tap(name: string, timeStamp: number, at = { clientX: 200, clientY: 700 }) {
+  const button = await screen.findByRole("button", { name });
+  const down = new PointerEvent("pointerdown", { bubbles: true, pointerType: "touch", ...at });
+  Object.defineProperty(down, "timeStamp", { value: timeStamp });
+  fireEvent(button, down);
+  fireEvent.click(button, { detail: 1, ...at });
+}
+
+test.each([
+  ["a second tap", 450, 215, 0],
+  ["a tap after a look at the page", 2000, 200, 1],
+  ["a quick tap elsewhere", 450, 60, 1],
+])("%s on what has taken a button's place", async (_, time, clientX, times) => {
+  pay.mockClear();
+  begun += 10_000;
+  show(<Page />);
+  await tap("Review", begun);
+  await tap("Pay", begun + time, { clientX, clientY: 700 });
+  expect(pay).toHaveBeenCalledTimes(times);
+});
