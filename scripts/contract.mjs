@@ -4,7 +4,7 @@ import { Validator } from "@seriousme/openapi-schema-validator";
 import { API, TypeFlags } from "typescript/sync";
 import { callsOf, methods, textsOf } from "./contract/calls.mjs";
 import { documentOf } from "./contract/document.mjs";
-import { resourcesOf } from "./contract/sandbox.mjs";
+import { sandbox } from "./contract/sandbox.mjs";
 import { schemasIn } from "./contract/schemas.mjs";
 import { lacksSubject } from "./contract/subjects.mjs";
 
@@ -14,13 +14,13 @@ import { lacksSubject } from "./contract/subjects.mjs";
 
 // Writes all that the app says to the bank and reads from it, as its types tell it. With `--check` it only tells what isn't true any more.
 const file = "docs/bank-server.json";
-const resources = await resourcesOf();
+const { resources, listsAt } = await sandbox();
 const api = new API();
 const [project] = api.createSnapshot({ openProjects: ["tsconfig.json"] }).getProjects();
 if (!project) throw new Error("tsconfig.json names no project.");
 const { checker } = project;
 const { calls, unknown, written } = callsOf(project.program, checker);
-const { schemaOf, membersOf, records } = schemasIn(api, checker, written);
+const { schemaOf, membersOf, records, asTold } = schemasIn(api, checker, written);
 const told = calls.filter(isForBank).flatMap(tell);
 const vague = unknown.filter(isForBank).map(({ node, url }) => `${node.getSourceFile().fileName}: ${checker.typeToString(url)}`);
 const aboutAny = calls.filter((call) => {
@@ -33,6 +33,7 @@ if (aboutAny.length) process.exitCode = 1;
 api.close();
 
 const { paths, schemas } = documentOf(told, resources, records);
+await showLists();
 const document = {
   openapi: "3.1.1",
   info: {
@@ -71,6 +72,15 @@ if (process.argv.includes("--check")) {
   writeFileSync(file, `${printed(document)}\n`);
 }
 
+/** Of lists of codes, the sandbox's are an example: some are known to the app. */
+async function showLists() {
+  for (const [path, { get }] of Object.entries(paths)) {
+    const content = get?.responses["2XX"].content?.["application/json"];
+    const example = content?.schema.$ref?.endsWith("/Enumeration") && !path.includes("{") && (await listsAt(path));
+    if (example) content.example = example;
+  }
+}
+
 /** @param {Call} call */
 function isForBank({ request, given }) {
   return textOf(checker.getTypeOfPropertyOfType(request, "apiType"), given) !== "external";
@@ -94,11 +104,17 @@ function tell({ comment, request, given, reader, address, values, name, answer }
   const root = textOf(of("apiType"), given) === "extended" ? "/ext/" : "/";
   const isFile = /^(downloadFile|fetchImage)$/.test(reader);
   const schema =
-    answer && !isFile && !(answer.flags & (TypeFlags.NonPrimitive | TypeFlags.AnyOrUnknown)) ? schemaOf(answer, given) : undefined;
+    answer && !isFile && !(answer.flags & (TypeFlags.NonPrimitive | TypeFlags.AnyOrUnknown))
+      ? asTold(() => schemaOf(answer, given))
+      : undefined;
   const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : schema;
   const names = name && textsOf(name, given);
   const isSure = reader === "fetchRecord" && names?.length === 1 && !of("mayLack") && !mayBeUndefined(answer);
-  const always = [...new URLSearchParams(fixed)].map(([name, value]) => ({ name, required: true, schema: { enum: [value] } }));
+  const pairs = new URLSearchParams(fixed);
+  const always = [...new Set(pairs.keys())].map((name) => {
+    const codes = { enum: pairs.getAll(name) };
+    return { name, required: true, schema: codes.enum[1] ? { type: "array", items: codes } : codes };
+  });
   const versions = version && textsOf(version, given);
   return (versions ?? ["v1"]).map((version) => ({
     address: `${root}${version}/${path}`,

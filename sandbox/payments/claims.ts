@@ -21,8 +21,8 @@ interface GlobalPayee {
   uid: string;
   aliasValue: string;
   aliasType: string;
-  firstName: string;
-  lastName: string;
+  firstName?: string;
+  lastName?: string;
   version: number;
 }
 
@@ -81,7 +81,7 @@ export default [
   }),
   post(
     "payments/globalPayees",
-    { aliasValue: "text", aliasType, emailId: { value: "text" }, firstName: "text", lastName: "text", paymentId: "text" },
+    { aliasValue: "text", aliasType, "emailId?": { "value?": "text" }, "firstName?": "text", "lastName?": "text", paymentId: "text" },
     ({ user, body: { paymentId, emailId, ...payee } }) => {
       if (claimOf(user, paymentId).aliasValue !== payee.aliasValue) refuse("PERN_CLM_0002", "These details don't belong to a payment.");
       const uid = digits(8);

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from "node:util";
 import { schemaOfShape } from "./sandbox.mjs";
 import { allOf, anyOf, membersOfAny } from "./schemas.mjs";
 
@@ -12,6 +13,8 @@ import { allOf, anyOf, membersOfAny } from "./schemas.mjs";
  * }} Told
  */
 
+/** @typedef {ReadonlyMap<string, { name: string; schema: Schema }>} Records */
+
 /** @param {string} address */
 const nameless = (address) => address.replace(/\{\w*\}/g, "{}");
 
@@ -20,19 +23,20 @@ const nameless = (address) => address.replace(/\{\w*\}/g, "{}");
  * it is; the records, what the schemas refer to.
  * @param {readonly Told[]} told
  * @param {readonly Resource[]} resources
- * @param {ReadonlyMap<string, { name: string; schema: Schema }>} records
+ * @param {Records} records
  */
 export function documentOf(told, resources, records) {
-  /** Places are called alike in all addresses that begin alike. @type {Map<string, string>} */
+  /** What calls name the places of an address, by where these stand. @type {Map<string, string[]>} */
   const names = new Map();
   for (const { address } of told)
     for (const { 1: name = "", index } of address.matchAll(/\{(\w+)\}/g)) {
-      const before = nameless(address.slice(0, index));
-      if (!names.has(before)) names.set(before, name);
+      const begun = nameless(address.slice(0, index));
+      for (const place of [`${begun} of ${nameless(address)}`, begun]) names.set(place, [...(names.get(place) ?? []), name]);
     }
   const named = (/** @type {string} */ address) =>
     address.split("{}").reduce((begun, rest) => {
-      const name = names.get(nameless(begun)) ?? "id";
+      const place = nameless(begun);
+      const [name = "id"] = [`${place} of ${address}`, place].flatMap((one) => mostUsual(names.get(one) ?? []));
       return `${begun}{${begun.includes(`{${name}}`) ? `${name}2` : name}}${rest}`;
     });
 
@@ -51,9 +55,15 @@ export function documentOf(told, resources, records) {
       return { name, in: "path", required: true, schema: codes.enum ? codes : { type: "string" } };
     });
     paths[path] ??= places.length ? { parameters: places } : {};
-    paths[path][method] = operationOf(path, method, all, resourcesAt(resources, path, method));
+    paths[path][method] = operationOf(path, method, all, resourcesAt(resources, path, method), records);
   }
   return settled(paths, records);
+}
+
+/** Names that say something, the most frequent first and, of these, the longest. @param {string[]} names */
+function mostUsual(names) {
+  const times = (/** @type {string} */ name) => names.filter((one) => one === name).length;
+  return names.filter((name) => name !== "id").sort((a, b) => times(b) - times(a) || b.length - a.length || (a < b ? -1 : 1));
 }
 
 /** @param {string} address @param {number} at @param {Member[]} places */
@@ -64,9 +74,9 @@ function schemaOfPlace(address, at, places) {
 
 /**
  * What all calls to an address tell of it together. Where a type doesn't name what is sent, the sandbox knows it.
- * @param {string} path @param {string} method @param {Told[]} all @param {Resource[]} resources
+ * @param {string} path @param {string} method @param {Told[]} all @param {Resource[]} resources @param {Records} records
  */
-function operationOf(path, method, all, resources) {
+function operationOf(path, method, all, resources, records) {
   const [{ room = "", callers, task } = {}] = /** @type {Partial<Resource>[]} */ (resources);
   const taken = resources.flatMap(({ takes }) => (takes ? schemaOfShape(takes) : []));
   const parameters = [...parametersOf("query", all), ...parametersOf("header", all)];
@@ -76,14 +86,11 @@ function operationOf(path, method, all, resources) {
     ...(bodies.length && { "application/json": { schema: anyOf(bodies) } }),
     ...(forms.length && { "multipart/form-data": { schema: anyOf(forms) } }),
   };
-  /** Who asks for something else gets another answer. @type {Map<string, Schema[]>} */
-  const answers = new Map();
   const isNamed = all.some(({ answer }) => answer && answer.type !== "array");
-  for (const { answer, query } of all) {
-    const asked = JSON.stringify(query.filter(({ required }) => required));
-    if (answer && !(isNamed && answer.type === "array")) answers.set(asked, [...(answers.get(asked) ?? []), answer]);
-  }
-  const schema = answers.size && anyOf([...answers.values()].flatMap((one) => allOf(one) ?? []));
+  const schema = answerOf(
+    all.filter(({ answer }) => answer && !(isNamed && answer.type === "array")),
+    records,
+  );
   return {
     operationId: method + path.replace(/\W+(\w)/g, (_, letter) => letter.toUpperCase()).replace(/\W/g, ""),
     tags: [room],
@@ -105,10 +112,53 @@ function operationOf(path, method, all, resources) {
   };
 }
 
+/**
+ * An answer that several calls read has to be all that they read of it. Only where they read other members and ask for these by a code of their own
+ * it may be either.
+ * @param {Told[]} all @param {Records} records @returns {Schema | undefined}
+ */
+function answerOf(all, records) {
+  /** @type {Map<string, Told[]>} */
+  const answers = new Map();
+  for (const call of all) {
+    const names = namesIn(call.answer, records);
+    const others = all.filter((one) => !names.length || !namesIn(one.answer, records).some((name) => names.includes(name)));
+    const isOwn = (/** @type {Member} */ asked) => others.every(({ query }) => !query.some((one) => isDeepStrictEqual(one, asked)));
+    const codes = call.query.filter((one) => one.required && (one.schema.enum || one.schema.type === "boolean") && isOwn(one));
+    const asked = others.length ? codes.map(({ name, schema }) => (schema.enum ? `${name}=${schema.enum}` : name)).join(", ") : "";
+    answers.set(asked, [...(answers.get(asked) ?? []), call]);
+  }
+  const schemas = [...answers]
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .flatMap(([asked, calls]) => {
+      const schema = allOf(calls.flatMap(({ answer }) => answer ?? []));
+      return schema ? { ...schema, ...(asked && answers.size > 1 && { description: `Where asked with ${asked}.` }) } : [];
+    });
+  return schemas.length > 1 ? { anyOf: schemas } : schemas[0];
+}
+
+/** The members of a record, or of those that it may be. @param {Schema | undefined} schema @param {Records} records @returns {string[]} */
+function namesIn({ $ref, anyOf: any = [], properties = {} } = {}, records) {
+  const parts = [...any, records.get($ref)?.schema];
+  return [...Object.keys(properties), ...parts.flatMap((one) => (one ? namesIn(one, records) : []))];
+}
+
 /** @param {"query" | "header"} place @param {Told[]} all */
 function parametersOf(place, all) {
   const asked = membersOfAny(all.map((one) => (place === "query" ? one.query : one.headers)));
-  return asked.map(({ name, required, schema }) => ({ name, in: place, ...(required && { required }), schema }));
+  return asked.map(({ name, required, schema }) => {
+    const own = place === "query" ? listed(schema) : schema;
+    // An empty text may be asked for, too, and counts as missing.
+    return { name, in: place, ...(required && own.type !== "string" && !own.enum?.includes("") && { required }), schema: own };
+  });
+}
+
+/** What is asked for once or several times is a list, in which one entry looks as if it were none. @param {Schema} schema @returns {Schema} */
+function listed(schema) {
+  /** @type {Schema[]} */
+  const kinds = schema.anyOf ?? [schema];
+  if (!kinds.some((one) => one.type === "array")) return schema;
+  return { type: "array", items: anyOf(kinds.flatMap((one) => (one.type === "array" ? (one.items ?? []) : one))) };
 }
 
 /** Whether a schema names no members. @param {Schema} schema */
@@ -140,7 +190,7 @@ const alike = (name, other = "") => name === other || `${name}${other}`.includes
 /**
  * The paths, in which only one record speaks of some others: these stand where they are spoken of, what several speak of under its own name.
  * @param {object} paths
- * @param {ReadonlyMap<string, { name: string; schema: Schema }>} records
+ * @param {Records} records
  */
 function settled(paths, records) {
   /** @type {Map<string, number>} */

@@ -5,8 +5,8 @@ import { build } from "vite";
 /** @import { Shape } from "../../sandbox/server/shape.ts" */
 /** @import { Schema } from "./schemas.mjs" */
 
-/** All that the sandbox bank answers. @returns {Promise<readonly Resource[]>} */
-export async function resourcesOf() {
+/** All that the sandbox bank answers, and what it answers of a list. @returns {Promise<{ resources: readonly Resource[]; listsAt(path: string): Promise<object | undefined> }>} */
+export async function sandbox() {
   const outDir = "node_modules/.cache/sandbox";
   await build({
     configFile: false,
@@ -15,8 +15,21 @@ export async function resourcesOf() {
     resolve: { tsconfigPaths: true },
     build: { ssr: "sandbox/bank.ts", outDir, minify: false, rolldownOptions: { external: [/^virtual:/] } },
   });
-  const { loadAreas } = await import(pathToFileURL(`${outDir}/bank.js`).href);
-  return (await loadAreas()).resources;
+  const { createBank, loadAreas } = await import(pathToFileURL(`${outDir}/bank.js`).href);
+  const bank = createBank();
+  return {
+    resources: (await loadAreas()).resources,
+    async listsAt(path) {
+      for (const user of ["retail", "maker", "adminmaker"]) {
+        const ask = bank.browser(user);
+        const tokens = await ask("/pern/v1/session/nonce", { method: "POST" });
+        const [nonce] = JSON.parse(tokens.headers.get("x-nonce")).nonce;
+        const answer = await ask(`/pern${path}`, { headers: { "x-nonce": nonce } });
+        if (answer.ok) return answer.json();
+      }
+      return undefined;
+    },
+  };
 }
 
 /** @type {Record<string, Schema>} */

@@ -6,6 +6,28 @@ import { placeOf } from "./calls.mjs";
 /** @typedef {{ [member: string]: any }} Schema */
 /** @typedef {{ name: string; required: boolean; schema: Schema }} Member */
 
+/** Texts of one form, by the names of the members that hold them. @type {{ name: string; of: RegExp; schema: Schema }[]} */
+const forms = [
+  {
+    name: "Day",
+    of: /(^d|D)ate(Of[A-Z]\w+|Time)?$|^(start|end)date$|[a-z](On|Since)$|^valid(From|To|Until)$|[tT]ime[sS]tamp$|^lastLoginTime$/,
+    schema: {
+      description: "A day or a moment. Without a zone it is the bank's clock.",
+      examples: ["2026-03-31"],
+      anyOf: [
+        { type: "string", format: "date" },
+        { type: "string", pattern: "^[12]\\d{3}-(0[1-9]|1[0-2])-(0[1-9]|[12]\\d|3[01])T([01]\\d|2[0-3]):[0-5]\\d" },
+      ],
+    },
+  },
+  {
+    name: "CurrencyCode",
+    of: /^currency(Code)?$|(Currency|Ccy)(Code)?$/,
+    schema: { description: "By ISO 4217.", type: "string", pattern: "^[A-Z]{3}$", examples: ["INR"] },
+  },
+];
+const amountText = { type: "string", pattern: "^-?\\d+(\\.\\d+)?$", examples: ["1000.00"] };
+
 /**
  * Writes types as JSON schemas. Those with names of their own stand in `records`, to which the schemas refer.
  * @param {API} api
@@ -14,7 +36,18 @@ import { placeOf } from "./calls.mjs";
  */
 export function schemasIn(api, checker, written) {
   /** @type {Map<string, { name: string; schema: Schema }>} */
-  const records = new Map();
+  const records = new Map(forms.map(({ name, schema }) => [name, { name, schema }]));
+  /** Whether the bank tells what is being written down. What the app alone sends may have other forms. */
+  let isTold = false;
+
+  /** @template T @param {() => T} write @returns {T} */
+  function asTold(write) {
+    const before = isTold;
+    isTold = true;
+    const written = write();
+    isTold = before;
+    return written;
+  }
 
   /** @param {Type} type @param {Call["given"]} given @returns {Schema} */
   function schemaOf(type, given) {
@@ -30,6 +63,8 @@ export function schemasIn(api, checker, written) {
     if (flags & TypeFlags.BooleanLike) return { type: "boolean" };
     if (type.isUnionType()) return anyOf(type.getTypes().flatMap((one) => (one.flags & TypeFlags.VoidLike ? [] : schemaOf(one, given))));
     if (type.isLiteralType()) return { enum: [type.value] };
+    if (type.isTemplateLiteralType() && !type.texts.join("") && type.getTypes().every((one) => one.flags & TypeFlags.Number))
+      return amountText;
     if (flags & TypeFlags.StringLike) return { type: "string" };
     if (flags & TypeFlags.Number) return { type: "number" };
     if (flags & TypeFlags.Null) return { type: "null" };
@@ -47,7 +82,7 @@ export function schemasIn(api, checker, written) {
       const record = { name: known.name, schema: {} };
       records.set(key, record); // it may refer to itself
       const comment = known.file.includes("/node_modules/") ? "" : known.symbol.getDocumentationComment(checker);
-      record.schema = described(comment, recordOf(type, given));
+      record.schema = asTold(() => described(comment, recordOf(type, given)));
     }
     return { $ref: key };
   }
@@ -81,8 +116,14 @@ export function schemasIn(api, checker, written) {
       // Null says no more than a member that is left out.
       const isEmpty = ({ flags } = own) => flags & (TypeFlags.Undefined | TypeFlags.Null);
       const mayLack = member.flags & SymbolFlags.Optional || isEmpty() || (own.isUnionType() && own.getTypes().some(isEmpty));
-      return { name: member.name, required: !mayLack, schema: described(comments[at], schemaOf(own, given)) };
+      return { name: member.name, required: !mayLack, schema: described(comments[at], formed(member.name, schemaOf(own, given))) };
     });
+  }
+
+  /** @param {string} name @param {Schema} schema @returns {Schema} */
+  function formed(name, schema) {
+    const form = isTold && schema.type === "string" && !schema.pattern ? forms.find(({ of }) => of.test(name)) : undefined;
+    return form ? { $ref: form.name } : schema;
   }
 
   /** @param {string | undefined} comment @param {Schema} schema */
@@ -106,7 +147,7 @@ export function schemasIn(api, checker, written) {
     return names.includes(undefined) ? undefined : { name: [symbol.name, ...names].join("Of"), file, symbol };
   }
 
-  return { schemaOf, membersOf, records };
+  return { schemaOf, membersOf, records, asTold };
 }
 
 /** One schema for what may be of several, in an order that doesn't change. @param {Schema[]} schemas @returns {Schema} */

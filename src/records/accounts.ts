@@ -24,7 +24,7 @@ export interface Account {
   module?: "CON" | "ISL" | "RD";
   holdingPattern?: "SINGLE" | "JOINT";
   ddaAccountType?: string;
-  status?: string;
+  status?: "ACTIVE" | "CLOSED" | (string & {});
   productDTO?: {
     productId: string;
     name?: string;

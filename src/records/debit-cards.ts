@@ -3,6 +3,9 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DeliveryRequest } from "@/records/locations";
 
+/** A card with another one is shown, and offered for nothing that takes a usable card. */
+export type DebitCardStatus = "ACTIVE" | "ISSUED" | "INACTIVE" | "HOTLISTED" | (string & {});
+
 /** A card of a current or savings account, as the bank lists it and as every screen of a card is opened with it. */
 export interface DebitCard {
   accountId: Identifier;
@@ -13,7 +16,7 @@ export interface DebitCard {
   cardType?: string;
   validFrom?: string;
   expiryDate: string;
-  cardStatus: string;
+  cardStatus: DebitCardStatus;
   /** Nothing where the bank doesn't say whether it works abroad. */
   isInternationalUsage?: boolean | null;
   cardNickname?: string | null;

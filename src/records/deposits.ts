@@ -23,7 +23,7 @@ export const extendedField = ({ dictionaryArray }: ExtendedRecord, wanted: strin
 /** A term or recurring deposit as the bank lists it. */
 export interface Deposit extends Account, ExtendedRecord {
   type: "TRD" | (string & {});
-  status: string;
+  status: "ACTIVE" | "MATURED" | "CLOSED" | (string & {});
   currentPrincipalAmount: Amount;
   depositNumber?: string;
   nomineeRegistered?: boolean;

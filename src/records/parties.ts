@@ -83,8 +83,8 @@ export async function fetchOwnContacts(): Promise<Contacts> {
 }
 
 interface PartyAddress<Address = PostalAddress> {
-  type: string;
-  status?: string;
+  type: "RES" | "PST" | "WRK" | (string & {});
+  status?: "CURRENT" | "PAST";
   postalAddress: Address;
 }
 
@@ -123,7 +123,7 @@ export const fetchPartyRelations = (partyId: string): Promise<readonly Relation[
 /** Whether the user has proved his e-mail address: "N" where he hasn't. */
 export const fetchUpdatedEmailDetails = (
   options: { showMessage?: boolean; selfLoader?: boolean } = {},
-): Promise<{ verificationFlag: string }> => baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...options });
+): Promise<{ verificationFlag?: "Y" | "N" }> => baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...options });
 
 /** The relations of the company for which somebody acts. The bank tells the parties' numbers alone: names stand in each one's own record. */
 export async function fetchOwnRelations(): Promise<readonly Relation[]> {

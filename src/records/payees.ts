@@ -17,7 +17,7 @@ export interface Payee {
   payeeName: string;
   nickName: string;
   /** "ACT" once it is confirmed. Lists tell only of those. */
-  status?: string;
+  status?: "ACT" | (string & {});
   accessType?: "SHARED" | "NONSHARED";
   creatorName?: { firstName: string; lastName?: string };
   contentId?: Identifier;

@@ -3,7 +3,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 
 /** What the bank tells of a payment, and of an instruction to pay. */
 export interface KeptPayment {
-  transactionType: string;
+  transactionType: "SELFFT" | "INTERNALFT" | "DOMESTICFT" | "INTERNATIONALFT" | "BILLPAYMENT" | "DONATION" | (string & {});
   referenceNumber: string;
   creationDate: string;
   amount: Amount;

@@ -8,7 +8,7 @@ export interface ProductType {
   id: string;
   productClass: ProductClass;
   /** The kind within the class, such as "SAVINGS"; not every class is divided. */
-  productType?: string;
+  productType?: "AUTOLOANFLL" | "PAYDAY" | (string & {});
   collateralRequired?: boolean;
   sequence: number;
   status: string;

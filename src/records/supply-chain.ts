@@ -124,7 +124,7 @@ export interface SupplyProgram {
 export interface ListedSupplyProgram extends SupplyProgram {
   programCode: string;
   programName: string;
-  programStatusCode: string;
+  programStatusCode: "ACTIVE" | "CLOSED" | "UNAUTHORIZED" | (string & {});
   programStatus: string;
   /** The reader isn't the anchor. */
   viewer: boolean;
@@ -196,8 +196,8 @@ export interface Invoice extends NewInvoice {
   programName?: string;
   supplierId: string;
   supplierName: string;
-  invoiceStatus: string;
-  paymentStatus: string;
+  invoiceStatus: "Accepted" | "Raised" | (string & {});
+  paymentStatus: "Unpaid" | "Overdue" | (string & {});
   acceptanceAmount: number | null;
   invAcceptanceDate: string | null;
   outstandingAmount: number;

@@ -8,6 +8,6 @@ export interface HeldScheme {
   folioNumber: string;
   /** The holding's `accountHoldingId`. */
   holdingId: string;
-  instructionTypeCode: string;
+  instructionTypeCode: "ONE_TIME" | "SIP" | "SWP" | "LATER" | (string & {});
   investmentAccount: Identifier;
 }

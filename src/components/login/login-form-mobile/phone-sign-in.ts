@@ -1,4 +1,5 @@
 import { getInstance } from "@/base-models/platform";
+import { firstSupply } from "@/base-models/service/refill";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/login-form";
 
@@ -6,7 +7,7 @@ const { labels } = nls.loginForm;
 const quietly = { showMessage: false } as const;
 
 const getNonceForce = () =>
-  baseService.add({ url: "session/nonce", headers: { "x-noncecount": "10" }, repeatable: true, dataType: "text", ...quietly });
+  baseService.add({ url: "session/nonce", headers: { "x-noncecount": `${firstSupply}` }, repeatable: true, dataType: "text", ...quietly });
 const validateDevice = () => baseService.update({ url: "mobileClient/validateDevice", ...quietly });
 const me = () => baseService.fetch({ url: "me", ...quietly });
 

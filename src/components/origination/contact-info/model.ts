@@ -48,7 +48,7 @@ export interface AddressRecord {
 interface ContactRecord {
   contactId?: string;
   /** Missing where the bank doesn't tell telephones apart. */
-  contactType?: string;
+  contactType?: "HMO" | "HPH" | "WPH" | "PEM" | (string & {});
   phone?: { areaCode?: string; number: string };
   email?: string;
 }

@@ -1,16 +1,17 @@
 import { fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import type { DebitCardStatus } from "@/records/debit-cards";
 
 /** A debit card as the bank's own card service lists it. */
 export interface BankCard extends Identifier {
-  cardStatus: string;
+  cardStatus: DebitCardStatus;
   accountId: Identifier;
 }
 
 interface Listed {
   value: string;
   maskedValue: string;
-  cardStatus: string;
+  cardStatus: DebitCardStatus;
   accountId: Identifier;
 }
 

@@ -1,5 +1,5 @@
 /** The products of each type of account, by their ids: single ones as written, and ranges as numbers. */
-const products: Record<string, string> = {
+const products = {
   NO: "104 1205 1269",
   SB: "100 101 102 105-140 142 1201 1202 1203 1209 1210 1212 1214-1228 1230 1231 1233 1238 1241-1245 1260 1261 1263 1265 1267",
   CA: "191 201-214 217 218 239-249 1101-1109 1113-1120 1301-1307 1309 1310 1315 1317 1319 1321 1325-1328 1652 1653",
@@ -12,6 +12,9 @@ const isAmong = (productId: string) => (ids: string) => {
   return to ? Number(productId) >= Number(from) && Number(productId) <= Number(to) : productId === from;
 };
 
+/** "NA" are those whose product is none of these. */
+export type AccountType = keyof typeof products | "NA";
+
 /** The type that the bank's cheque books are made for. */
-export const accountType = (productId: string): string =>
-  Object.keys(products).find((type) => products[type]!.split(" ").some(isAmong(productId))) ?? "NA";
+export const accountType = (productId: string): AccountType =>
+  (Object.keys(products) as (keyof typeof products)[]).find((type) => products[type].split(" ").some(isAmong(productId))) ?? "NA";

@@ -1,11 +1,12 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { ChequeBookDetails } from "@/components/demand-deposits/cheque-book-request/model";
+import type { AccountType } from "./account-type";
 
 const version = "cz/v1";
 
 interface BookCode {
-  accType: string;
+  accType: AccountType;
   chqLeaves: string;
   bookCode: string;
 }

@@ -15,7 +15,7 @@ export interface Mandate {
   startDate: string;
   endDate: string;
   amount: Amount;
-  status: string;
+  status: "Active" | "Pending Deletion" | (string & {});
   deletionDate?: string;
 }
 

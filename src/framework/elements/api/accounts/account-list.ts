@@ -9,7 +9,7 @@ import type { Loan } from "@/records/loans";
 const version = "cz/v1";
 
 /** What screens choose accounts from. */
-type DepositList = `deposit?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`;
+type DepositList = `deposit${"" | `?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`}`;
 type LoanList = `loan${"" | `?status=${"ACTIVE" | "CLOSED"}`}`;
 
 type OtherList =
