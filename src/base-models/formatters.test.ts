@@ -97,6 +97,14 @@ test("months, half-days and figures suit the language, and those of India count 
     return `${formatDate("2026-03-31T20:15:00", "dateTimeFormat")}, ${formatNumber(1234567.5)}`;
   };
   expect(await write("ar")).toBe("31 مارس 2026 08:15 م, 1,234,567.50");
+  await write("fr");
+  const french = await import("./formatters");
+  expect(["2026-10-01", "2027-01-05", "2027-01-15"].map((day) => french.formatDate(day))).toEqual([
+    "1er oct. 2026",
+    "5 janv. 2027",
+    "15 janv. 2027",
+  ]);
+  expect(french.formatCurrency(48000, "USD")).not.toContain("US");
   vi.doMock("virtual:translations", () => ({ default: { mr: async () => ({ textsOf: () => ({}) }) } }));
   expect(await write("mr")).toBe("31 Mar 2026 08:15 PM, 12,34,567.50");
   sessionStorage.removeItem("user-locale");

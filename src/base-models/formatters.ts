@@ -67,7 +67,8 @@ export function formatDate(value: Date | string | number | null | undefined, key
   const date = typeof value === "string" ? readMoment(value) : new Date(value);
   if (Number.isNaN(date.getTime())) return String(value);
   const pattern = configuration.localization?.data.format?.[key] ?? formats[key];
-  return pattern.replace(/yyyy|MMM|MM|dd|HH|hh|h|mm|ss|a/g, (part) => String(parts[part]!(date)));
+  const written = pattern.replace(/yyyy|MMM|MM|dd|HH|hh|h|mm|ss|a/g, (part) => String(parts[part]!(date)));
+  return locale().startsWith("fr") ? written.replace(/^0(\d)(?= \p{L})/u, (_, day) => (day === "1" ? "1er" : day)) : written;
 }
 
 /** "1 year 6 months", of the parts that there are. */
@@ -130,8 +131,8 @@ const amounts = once((currency: string, maximumFractionDigits?: number, minimumF
     minimumFractionDigits,
   });
   const own = isCode ? signOf(figures) : currency;
-  // Where a language names the country, "US$", it stands there as everywhere else: "$".
-  const sign = /^[A-Z]{2}\P{L}$/u.test(own) ? signOf(new Intl.NumberFormat("en", { style: "currency", currency })) : own;
+  // Where a language names the country, "US$" or "$US", it stands there as everywhere else: "$".
+  const sign = /^([A-Z]{2}\P{L}|\P{L}[A-Z]{2})$/u.test(own) ? signOf(new Intl.NumberFormat("en", { style: "currency", currency })) : own;
   return layered({
     bank: overrides.amountWriter?.(sign, currency),
     base: (amount: number) => figures.format(amount).replace(own, () => sign),

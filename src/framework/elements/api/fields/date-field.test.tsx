@@ -6,7 +6,6 @@ import { configuration } from "@/base-models/constants/constants";
 import { show } from "@/test/show";
 import { DateField } from "./date-field";
 import { DateRange } from "./date-range";
-import { readDate } from "./date-text";
 import { field } from "./field";
 
 beforeEach(() => {
@@ -14,22 +13,6 @@ beforeEach(() => {
 });
 
 const box = (name: string) => screen.getByRole("textbox", { name });
-
-test.each([
-  ["5 mar 2020", "2020-03-05"],
-  ["05/03/2020", "2020-03-05"],
-  ["5.3.2020", "2020-03-05"],
-  ["05032020", "2020-03-05"],
-  ["2020-03-05", "2020-03-05"],
-  ["5 March 2020", "2020-03-05"],
-  ["5 mar 20", "2020-03-05"],
-  ["5 mar 65", "1965-03-05"],
-  ["31 02 2020", undefined],
-  ["5 ma 2020", undefined],
-  ["tomorrow", undefined],
-])("%s is read as %s", (text, date) => {
-  expect(readDate(text, true)).toBe(date);
-});
 
 test("a date is typed in the user's way and checked against its limits", async () => {
   const user = userEvent.setup();

@@ -1,6 +1,6 @@
+import { byEar } from "@/base-models/by-ear";
 import { inEnglish } from "@/resources/bundle";
 import { nls } from "@/resources/nls/menu";
-import { byEar } from "./by-ear";
 import type { menuEntriesOf } from "./menu-item";
 import { abbreviations, otherWords, searchTexts } from "./other-words";
 

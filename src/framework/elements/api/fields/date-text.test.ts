@@ -1,0 +1,50 @@
+import { expect, test, vi } from "vitest";
+import { readDate } from "./date-text";
+
+test.each([
+  ["5 mar 2020", "2020-03-05"],
+  ["05/03/2020", "2020-03-05"],
+  ["5.3.2020", "2020-03-05"],
+  ["05032020", "2020-03-05"],
+  ["2020-03-05", "2020-03-05"],
+  ["5 March 2020", "2020-03-05"],
+  ["5 mar 20", "2020-03-05"],
+  ["5 mar 65", "1965-03-05"],
+  ["1st March 2020", "2020-03-01"],
+  ["31 02 2020", undefined],
+  ["5 ma 2020", undefined],
+  ["tomorrow", undefined],
+])("%s is read as %s", (text, date) => {
+  expect(readDate(text, true)).toBe(date);
+});
+
+test.each(
+  Object.entries({
+    hi: ["5 मई 1988"],
+    mr: ["5 मे 1988"],
+    gu: ["5 મે 1988"],
+    pa: ["5 ਮਈ 1988"],
+    or: ["5 ମଇ 1988", "5 ଫେବ୍ରୁଆରୀ 1988", "5 ଅପ୍ରେଲ 1988"],
+    ta: ["5 மே 1988", "5 பெப்ரவரி 1988"],
+    te: ["5 మే 1988", "5 ఫిబ్రవరి 1988"],
+    kn: ["5 ಮೇ 1988", "5 ಫೆಬ್ರುವರಿ 1988"],
+    ml: ["5 മേയ് 1988", "5 ഫെബ്രുവരി 1988"],
+    fr: ["5 mai 1988", "5 fevrier 1988", "5 avril 1988"],
+    ar: ["5 مايو 1988", "5 فبراير 1988", "5 ابريل 1988"],
+  }),
+)(
+  "dates are read as people type them who read %s: May, and where it is spelt in several ways, February and April",
+  async (language, typed) => {
+    vi.resetModules();
+    sessionStorage.setItem("user-locale", language);
+    const { readDate: read } = await import("./date-text");
+    const { calendar } = await import("@/resources/nls/formats");
+    sessionStorage.removeItem("user-locale");
+    expect(typed.map((text) => read(text))).toEqual(["1988-05-05", "1988-02-05", "1988-04-05"].slice(0, typed.length));
+    const months = [calendar.months, calendar.monthsShort, "January Feb march apr May June july Aug September oct nov December"];
+    for (const names of months)
+      expect(names.split(" ").map((month) => read(`5 ${month} 1988`)?.slice(5, 7))).toEqual(
+        Array.from({ length: 12 }, (_, at) => `${at + 1}`.padStart(2, "0")),
+      );
+  },
+);
