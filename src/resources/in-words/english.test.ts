@@ -28,6 +28,6 @@ test("a bank that keeps its books in dinars counts only rupees in lakhs", () => 
 });
 
 test("who reads another language reads amounts in its words, what is owed in English", () => {
-  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पांच लाख रुपये मात्र");
+  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पाँच लाख रुपये मात्र");
   expect(inWords({ amount: -20, currency: "INR" })).toBe("Minus Rupees Twenty Only");
 });

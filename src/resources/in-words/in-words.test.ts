@@ -34,5 +34,5 @@ test("each language says amounts as its clerks write them", () => {
   expect(sayAmount({ amount: 1234.567, currency: "KWD" }, languages["./languages/fr.ts"]!)).toBe(
     "KWD mille deux cent trente-quatre et 567/1000",
   );
-  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पांच लाख रुपये मात्र");
+  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पाँच लाख रुपये मात्र");
 });

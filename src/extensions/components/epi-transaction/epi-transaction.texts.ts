@@ -34,7 +34,7 @@ export const nls = bundle("epi-transaction", {
   noReference: "This page pays what a merchant has asked for. Please begin at the merchant.",
   passwords: {
     login:
-      "Your login password is about to expire in {pwdExpiryWarningDays} days. Please login to internet banking and change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
+      "Your login password is about to expire in {pwdExpiryWarningDays} days. Please login to internet banking and change your password under Menu -> Profile and User Settings -> Change Login Password.",
     transaction:
       "Your Transaction password is about to expire in {txnPwdExpiryWarningDays} days. Please login to internet banking and change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
     expired:
