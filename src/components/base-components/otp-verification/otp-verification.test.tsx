@@ -37,20 +37,25 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await type("000000");
   await press("Submit");
   await waitFor(() => expect(steps.callbackFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 400 })));
+  // What is typed next takes the refused code's place.
+  await waitFor(() => expect(screen.getByLabelText(/Verification Code/)).toHaveFocus());
+  await userEvent.keyboard("111111");
+  expect(screen.getByLabelText(/Verification Code/)).toHaveValue("111111");
 
   fetched.mockResolvedValueOnce(Response.json({ status: { result: "SUCCESSFUL" } }));
   await press("Resend Code");
   await screen.findByText(/has been resent/);
+  expect(screen.getByLabelText(/Verification Code/)).toHaveValue("");
   await press("Resend Code");
   await screen.findByText("Maximum number of Resend OTP reached.");
 
   // Some flows are told so by an answer of success.
+  await type("000000");
   fetched.mockResolvedValueOnce(Response.json({ status: { result: "SUCCESSFUL" }, tokenValid: false }));
   await press("Submit");
   await waitFor(() => expect(sent()).toHaveLength(3));
   expect(steps.callback).not.toHaveBeenCalled();
 
-  await userEvent.clear(screen.getByLabelText(/Verification Code/));
   await type("123456");
   await press("Submit");
   await waitFor(() => expect(steps.callback).toHaveBeenCalledOnce());

@@ -59,7 +59,10 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
       await params.callback(answer);
     },
     async resendOTP() {
-      if (this.resendCode === 0) await resendRegistrationCode(params.baseUrl);
+      if (this.resendCode === 0) {
+        await resendRegistrationCode(params.baseUrl);
+        this.verificationCode = "";
+      }
       this.resendCode++;
     },
     cancel() {

@@ -35,6 +35,7 @@ export const emailProof =
       async sendOTP() {
         const email = this.newEmail.trim() || this.registered.value!.email;
         await sendOTP(email);
+        this.otp = "";
         this.sentTo = email;
       },
       back() {

@@ -6,6 +6,7 @@ import { nls } from "@/resources/nls/form";
 import { conceal } from "./concealed";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
+import { typedWhole } from "./one-time-code";
 import { unwritten } from "./unwritten";
 import { useField } from "./use-field";
 import { useLimit } from "./use-limit";
@@ -41,6 +42,7 @@ export const PasswordField = observer((props: Props) => {
       aria-invalid={!!control.error}
       {...limit}
       {...{ autoComplete, autoFocus, inputMode, placeholder }}
+      {...typedWhole(autoComplete)}
       visibilityToggleIcon={({ reveal }) => eye(reveal)}
       {...code}
       data-autofocus={autoFocus}

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { InputHTMLAttributes } from "react";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
+import { typedWhole } from "./one-time-code";
 import { useField } from "./use-field";
 import { useLimit } from "./use-limit";
 
@@ -30,6 +31,7 @@ export const TextField = observer((props: Props) => {
       {...control}
       {...limit}
       {...{ autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck }}
+      {...typedWhole(autoComplete)}
       data-autofocus={autoFocus}
       leftSection={prefix}
       leftSectionWidth={prefix && `${prefix.length + 2}ch`}

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { type ReactNode, type SubmitEvent, useCallback, useState } from "react";
+import { type ReactNode, type SubmitEvent, useCallback, useLayoutEffect, useRef, useState } from "react";
 import { Beginning, useCall } from "../calls/use-call";
+import { selectCode } from "../fields/one-time-code";
 import { ValidationGroup } from "../fields/validation-group";
 import { ValidationTracker } from "../fields/validation-tracker";
 import { FormButtons, type FormButtonsProps } from "./form-buttons";
@@ -26,6 +27,10 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
     await prepare?.();
     if (await fields.check()) await onSubmit();
   });
+  const form = useRef<HTMLFormElement>(null);
+  useLayoutEffect(() => {
+    if (!busy) selectCode(form.current);
+  }, [busy]);
   const [others, setOthers] = useState(0);
   const beginOther = useCallback(() => {
     setOthers((count) => count + 1);
@@ -40,7 +45,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
   };
 
   return (
-    <form className={styles.page} onSubmit={submit} noValidate>
+    <form ref={form} className={styles.page} onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
       {children && (
         <div className={styles.body} inert={sealed || isSent} data-sent={isSent || undefined}>
