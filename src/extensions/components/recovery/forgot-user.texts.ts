@@ -11,8 +11,6 @@ export const nls = bundle("bank-forgot-user", {
     secondnote: "2. You can modify existing User ID using the menu present under Profile after login in Internet Banking.",
     thirdnote: "3. By default, Login User ID is your Customer ID.",
     customerIdPopup: "If you do not know your customer ID, kindly check your passbook for the same.",
-    mobileNoPopup1: "As per current Bank policy, the mobile number should be prefixed with 91, eg: 91xxxxxxxxxx for Indian Mobile number.",
-    mobileNoPopup2: "And for International Mobile number prefix with 00 and Country Code, eg: 0012xxxxxxxxxx",
     mobileNoPopup3:
       "IF FACING PROBLEM WITH MOBILE NUMBER DURING REGISTRATION, PLEASE CONTACT BRANCH TO REGISTER YOUR MOBILE NUMBER IN CORRECT FORMAT.",
   },

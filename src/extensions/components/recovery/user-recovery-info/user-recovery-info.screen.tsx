@@ -10,7 +10,6 @@ import { screen } from "@/framework/screen";
 import { userRecoveryInfo } from "./view-model";
 
 const { details, messages } = nls;
-const mobileHelp = [messages.mobileNoPopup1, messages.mobileNoPopup2, messages.mobileNoPopup3].join(" ");
 const notes = [messages.notes, messages.firstnote, messages.secondnote, messages.thirdnote];
 
 /** Asks who has forgotten the user ID. */
@@ -20,7 +19,7 @@ export default screen(
     <FormPage onSubmit={vm.verify} onCancel={toLogin}>
       <p>{messages.enterDetails}</p>
       <TextField label={details.customerId} help={messages.customerIdPopup} required inputMode="numeric" {...field(vm, "partyId")} />
-      <MobileInput label={details.mobileNumber} country={details.countryCode} mobile={vm.mobile} help={mobileHelp} />
+      <MobileInput label={details.mobileNumber} country={details.countryCode} mobile={vm.mobile} help={messages.mobileNoPopup3} />
       <CaptchaField captcha={vm.captcha} />
       <Disclaimer>
         {notes.map((note) => (

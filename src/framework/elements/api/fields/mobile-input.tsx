@@ -23,9 +23,12 @@ interface Props {
 /** In North America every number has ten digits. */
 const isTooShort = (number: string, mobile: MobileNumber) => diallingCodeOf(mobile) === "1" && number.replace(/\D/g, "").length !== 10;
 
-/** Browsers fill in, and people write, "(512) 555-0134", also behind the dialling code that stands there already. */
+/**
+ * Browsers fill in, and people write, "(512) 555-0134", also behind the dialling code that stands there already. Without "+" or "00" before it, that
+ * may be the number's own first digits.
+ */
 const bare = (written: string, mobile: MobileNumber) =>
-  written.replace(/[\s().-]/g, "").replace(new RegExp(`^(\\+|00)?${diallingCodeOf(mobile)}(?=\\d{10}$)`), "");
+  written.replace(/[\s().-]/g, "").replace(new RegExp(`^((\\+|00)${diallingCodeOf(mobile)}|${diallingCodeOf(mobile)}(?=\\d{10}$))`), "");
 
 /** A mobile number of any country. */
 export const MobileInput = observer(({ label, country, mobile, landline, invalid, help }: Props) => {
