@@ -8,7 +8,7 @@ import { eachNode, filesIn, syntaxOf } from "./sources.mjs";
 /** Files that hold nothing but texts. Of others, which bring half the app along, only the bundles are read. */
 const holdsTexts = /(texts|resources\/nls\/.+)\.ts$/;
 
-/** All the app's texts in English. For what they say of the bank stands there what translations write for it. */
+/** All the app's texts in English, those that only a market has among them. For what they say of the bank stands there what translations write for it. */
 export async function englishBundles() {
   /** @type {Bundle[]} */
   const found = [];
@@ -48,8 +48,20 @@ export async function englishBundles() {
     (file) => /(?<!\.(test|gallery|d))\.tsx?$/.test(file) && readFileSync(file, "utf8").includes('bundle("'),
   );
   await Promise.all(made.map((file) => server.ssrLoadModule(`/${file}`)));
+  const ofMarkets = filesIn("src/lzn").filter((file) => /\/texts\/.+\.ts$/.test(file));
+  const markets = await Promise.all(ofMarkets.map((file) => server.ssrLoadModule(`/${file}`)));
   await server.close();
+  for (const { name, texts } of found) for (const { default: own } of markets) fill(texts, own[name]);
   return found;
+}
+
+/** Where the product says nothing, a market may. @param {Texts} texts @param {Texts | undefined} market */
+function fill(texts, market) {
+  for (const [key, own] of Object.entries(market ?? {})) {
+    const text = texts[key];
+    if (typeof text === "object") fill(text, /** @type {Texts} */ (own));
+    else if (text === "") texts[key] = own;
+  }
 }
 
 /** The calls that make a file's bundles. @param {string} code @param {string} file */
