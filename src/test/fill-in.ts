@@ -45,6 +45,33 @@ async function choose(control: Control, at: number) {
   if (option) fireEvent.click(option);
 }
 
+const picture = () => new File(["picture"], "picture.png", { type: "image/png" });
+
+/** Fills in only what a try to send the form has marked: of several choices one, of rows a new one, which the next try marks in its turn. */
+export async function fillInNeeded(form: Element): Promise<void> {
+  const marked = [...form.querySelectorAll("[data-error=true]")].filter((place) => !place.parentElement!.closest("[data-error=true]"));
+  for (const place of marked) {
+    const [control] = controlsIn(place).filter((one) => isWrong(one) || !one.value || ["radio", "checkbox"].includes(one.type));
+    const file = place.querySelector<HTMLInputElement>("input[type=file]");
+    if (file) fireEvent.change(file, { target: { files: [picture()] } });
+    else if (!control) fireEvent.click(place.querySelector("button")!);
+    else if (["radio", "checkbox"].includes(control.type)) fireEvent.click(control);
+    else if (opensList(control)) await choose(control, 0);
+    else await type(control, samples);
+    await calm();
+  }
+}
+
+/** Adds something to the first text that takes it. */
+export async function changeOne(form: Element): Promise<void> {
+  for (const control of controlsIn(form)) {
+    const before = control.value;
+    if (["radio", "checkbox"].includes(control.type) || opensList(control)) continue;
+    await type(control, [`${before}1`, before]);
+    if (control.value !== before) return;
+  }
+}
+
 /** Fills in what is empty or wrong in any form, whatever its fields are; with `anew` each field gets another value. */
 export async function fillIn(form: Element, anew = false): Promise<void> {
   const done = new Set<string>();

@@ -1,3 +1,4 @@
+import { complete } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankingEvent } from "@/records/sms-banking";
@@ -14,8 +15,10 @@ export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => (
   dataAttributes: [],
 });
 
-export const fetchEvents = (channel: BankingEvent["channel"]): Promise<BankingEvent[]> =>
-  fetchList("events", { url: "smsBanking/events", query: { channel } });
+export const fetchEvents = async (channel: BankingEvent["channel"]): Promise<BankingEvent[]> => {
+  const events: BankingEvent[] = await fetchList("events", { url: "smsBanking/events", query: { channel } });
+  return events.map((event) => complete(event, getNewModel(channel)));
+};
 
 export const oneEvent = { url: "smsBanking/events/{id}" } as const;
 

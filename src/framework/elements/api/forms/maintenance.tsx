@@ -60,7 +60,10 @@ interface MaintenanceRules<
   read?: (params: Params) => (() => Item | Promise<Item>) | undefined | false | "";
   /** Reads the record of a request for its approver, where `read` takes other parameters than the request's own members. */
   before?: (request: Request) => Promise<Item | undefined>;
-  /** What a new one begins with. One that is read gets back by it what the bank leaves out as empty. */
+  /**
+   * What a new one begins with. One that is read gets back by it what the bank leaves out as empty; for an approver that is without the form's
+   * parameters.
+   */
   create?: (params: Params) => Item;
   isNew: (record: Item) => boolean;
   /** What its users should know, above the record and its form. */
@@ -134,7 +137,7 @@ export function maintenance<
     return sent;
   };
   const present = before ?? ((request: Request) => (read?.(request as unknown as Params) || undefined)?.());
-  /** As a new one is sent: whether it was made with little or with much. An approver has none of the form's parameters. */
+  /** A record that was made with little is sent like one that was made with much. */
   const whole = (record: Item, params: Partial<Params>): Item => complete({ ...record }, create?.(params as Params) ?? {});
   // What the headings depend on is sent, too.
   const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);

@@ -1,0 +1,71 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { testEditedWhole } from "@/test/edited-whole";
+import { choose, enter, press, tick } from "@/test/open";
+
+const as = "founder";
+
+const inWindow = async (role: "button" | "checkbox", name: string | RegExp) =>
+  userEvent.click(within(await screen.findByRole("dialog")).getByRole(role, { name }));
+
+testEditedWhole({
+  "a virtual entity": { as, make: "virtual-entity-create", open: { virtualEntityId: "virtualEntityId" } },
+  "a virtual account": { as, make: "virtual-account", open: { virtualAccountNo: "virtualAccountNo" } },
+  "an account in several currencies": { as, make: "virtual-multi-currency-account", open: { accountGroupId: "accountGroupId" } },
+  "a sweep that needs no figures": {
+    as,
+    make: "create-structure",
+    async first() {
+      await enter("Structure Description", "100");
+      await choose("Structure Type", "Sweep");
+      for (const [label, day] of Object.entries({ "Start Date": "01/01/2040", "End Date": "31/12/2040" })) {
+        await enter(label, day);
+        await userEvent.tab();
+      }
+      await choose("Instruction Type", "Zero Balance");
+      await choose("Default Frequency", "Daily");
+      await press("Next");
+      await press("Yes");
+      await press("Add Accounts");
+      for (const account of [/9001/, /9002/]) await inWindow("checkbox", account);
+      await inWindow("button", "Add");
+      await press("Next");
+      await userEvent.click(within(await screen.findByRole("row", { name: /9001/ })).getByRole("button", { name: "Add" }));
+      await press("Actions for xxxxxxxx9001");
+      await userEvent.click(await screen.findByRole("menuitem", { name: "Link" }));
+      await inWindow("checkbox", /9002/);
+      await inWindow("button", "Link");
+      await press("Validate");
+      await screen.findByText("Structure validated successfully.");
+      await press("Next");
+    },
+    listed: "ext/v1/liquidityManagement/structure/details",
+    edit: "view-structure",
+    button: "Edit Structure",
+    open: ({ structureKey }: { structureKey: object }) => structureKey,
+  },
+  "a trade beneficiary": { as, make: "create-beneficiary-maintenance", listed: "v1/beneficiaries", open: { id: "id" } },
+  "a forex beneficiary": {
+    as,
+    make: "add-forex-bene",
+    listed: "cz/v1/dms/beneficiary?beneficiaryType=EDB",
+    open: { id: "beneId", type: "beneficiaryType" },
+  },
+  "a program": {
+    as,
+    make: "program-management-global",
+    async first() {
+      await choose("Type of Program", "Dealer Finance");
+      await enter("Program Name", "Dealers");
+      await enter("Program Code", "PRG1009");
+      await enter("Validity From", "2026-12-01");
+      await enter("Validity To", "2990-01-01");
+      await press("Next");
+      await tick("Coast Boutiques");
+    },
+    edit: "program-details-view",
+    open: ({ programCode }: { programCode: string }) => ({ programCode, selectedRole: "S", programStatus: "ACTIVE" }),
+  },
+  "a sweep order": { as: "retail", make: "sweep-out-transaction", listed: "cz/v1/sweepOrders", open: (order: object) => ({ order }) },
+  "a registered biller": { as: "retail", make: "register-biller", edit: "modify-biller", open: {} },
+});

@@ -1,0 +1,109 @@
+import { loginPolicies } from "@sandbox/data/login-policies";
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { fetchEvents } from "@/components/sms-banking/sms-banking-search/model";
+import { testEditedWhole } from "@/test/edited-whole";
+import { choose, enter, press, tick } from "@/test/open";
+
+const as = "adminapprover";
+
+testEditedWhole({
+  "an identity domain": { as, make: "identity-domain-create", open: { domainName: "name" } },
+  "a client": { as, make: "client-create", open: { clientId: "id" } },
+  "a resource server": {
+    as,
+    make: "resource-server-create",
+    listed: "ext/v1/oauthpolicyadmin/listResourceServer?identityDomainName=OPEN_BANKING",
+    open: (selectedResourceServer: object) => ({ selectedResourceServer }),
+  },
+  "a goal category": { as, make: "goal-category-create", listed: "v1/goals/categories", open: { categoryId: "categoryId" } },
+  "a spend category": { as, make: "spend-category-create", listed: "v1/expenditures/categories", open: { categoryId: "categoryId" } },
+  "a touch point": { as, make: "access-point-create", open: { id: "id" } },
+  "a group of touch points": { as, make: "access-point-group-view", open: { id: "accessPointGroupId" } },
+  "a biller": {
+    as,
+    make: "biller-create",
+    listed: "v1/billers",
+    open: { billerId: "id" },
+    once: [".type", ".accountNumber", ".validationUrl"],
+  },
+  "an approval rule": { as, make: "rules-admin-create", listed: "v1/approvalRules", open: { ruleId: "ruleId" } },
+  "a workflow": {
+    as,
+    make: "workflow-admin-view",
+    async first() {
+      await userEvent.click((await screen.findAllByRole("combobox"))[0]!);
+      await userEvent.click((await screen.findAllByRole("option"))[0]!);
+    },
+    listed: "v1/approvalWorkflows",
+    open: { workFlowId: "workFlowId" },
+  },
+  "a user group": {
+    as,
+    make: "admin-user-group-view",
+    async first() {
+      for (const name of ["Anita Bose", "Manoj Kulkarni"]) {
+        await press("Add");
+        await choose("Add User", name);
+      }
+    },
+    listed: "v1/userGroups",
+    open: { id: "id" },
+  },
+  "a transaction group": { as, make: "transaction-group-create", first: () => tick("Bill Payment"), open: { id: "name" } },
+  "an enterprise role": { as, make: "enterprise-role-create", listed: "v1/enterpriseRoles", open: { id: "enterpriseRoleId" } },
+  "an application role": {
+    as,
+    make: "application-role-create",
+    listed: "v1/applicationRoles?isLocal=true",
+    edit: "application-role-read",
+    open: { appRoleId: "applicationRoleId" },
+  },
+  "a segment": { as, make: "create-segments", open: { code: "code" } },
+  "a message": { as, make: "application-message-create", open: (wanted: object) => ({ wanted }) },
+  "an API group": { as, make: "api-group-create", listed: "v1/apiGroups", open: { id: "id" } },
+  "an API service": { as, make: "api-builder-create", listed: "v1/apiServices", open: { id: "id" } },
+  "a merchant": { as, make: "merchant-new-dashboard", open: { merchantCode: "merchantCode" } },
+  "an alert": { as, make: "alert-template", open: { id: "id" } },
+  "an answer to missed calls": {
+    as,
+    make: "sms-banking-event",
+    with: {
+      event: { channel: "MISSED_CALL", description: "", input: "", contactNumber: "", locale: "en", response: "", dataAttributes: [] },
+    },
+    open: async () => ({ event: (await fetchEvents("MISSED_CALL")).at(-1) }),
+  },
+  "a mailer": {
+    as,
+    make: "view",
+    async first() {
+      await userEvent.click(await screen.findByRole("textbox", { name: "Mail Body" }));
+      await userEvent.paste("Closed.");
+    },
+    listed: "v1/mailers",
+    open: ({ messageId }: { messageId: { value: string } }) => ({ messageId: messageId.value }),
+  },
+  "an ATM": { as, make: "location-add", listed: "v1/locator", edit: "location-read", open: { id: "id", type: "type" } },
+  "a password policy": {
+    as,
+    make: "password-policy-create",
+    first: async () => loginPolicies.splice(1), // each role has one already
+    listed: "v1/passwordPolicies",
+    open: { id: "policyId" },
+  },
+  "a limit package": {
+    as,
+    make: "limit-package",
+    with: { action: "CREATE" },
+    async first() {
+      await enter("Limit Package Code", "100");
+      await choose("Touch Point", "Internet Banking");
+      await choose("Currency", "Indian Rupee");
+      await choose("Transaction Name", "Internal Transfer");
+      await enter("Effective Date", "2090-01-01");
+      await choose("Cumulative Limit Daily", "1007");
+    },
+    listed: "v1/limitPackages",
+    open: (data: object) => ({ data, action: "EDIT" }),
+  },
+});
