@@ -2,6 +2,14 @@ import alpha from "@/lzn/alpha/texts/common";
 
 export default {
   ...alpha,
+  /** Dates are typed in the order in which they are shown. */
+  formats: {
+    dateFormat: "MMM dd, yyyy",
+    dateMonthFormat: "MMM dd",
+    dateTimeStampFormat: "MMM dd, yyyy hh:mm:ss a",
+    dateTimehhmmFormat: "MMM dd, yyyy hh:mm a",
+    dateTimeFormat: "MMM dd, yyyy hh:mm a",
+  },
   generic: { common: { ok: "ok" } },
   "origination-generic": { productFooter: { line1: "Our site and your online applications are secure." } },
   // Applications show an offer's terms, too.

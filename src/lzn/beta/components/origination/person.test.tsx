@@ -1,12 +1,12 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import type { Contact } from "@/components/origination/contact-info/contact";
 import { bank } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
-Object.assign(document.documentElement.dataset, { market: "beta" });
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "beta" })); // before any text is read
 
 const year = new Date().getFullYear();
 const placeOf = ({ step: { about } }: Awaited<ReturnType<typeof openStep>>) =>
@@ -29,7 +29,7 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
   for (const text of ["Please select your citizenship status", "Please enter a valid SCRA effective date"])
     expect(screen.getByText(text)).toBeVisible();
   await choose("Citizenship Status", "^Resident Alien");
-  await enter("SCRA Effective Date", "01/02/2025");
+  await enter("SCRA Effective Date", "02/01/2025"); // the month comes first
   await enter("SCRA Reference No.", "SC-4711");
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
@@ -95,7 +95,7 @@ test("each kind of document has its own words, and nobody needs a social securit
   expect(screen.getByRole("textbox", { name: "Driver's License Number" })).toHaveValue("");
   await choose("Canadian Province of Issue", "Ontario");
   await enter("Driver's License Number", "ON-4711");
-  await enter("Expiration Date", `31/12/${year + 5}`);
+  await enter("Expiration Date", `12/31/${year + 5}`);
   await press("Submit Identity Information");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
   expect(bank.sent(`POST ${placeOf(opened)}/identifications`)).toMatchObject([
@@ -115,7 +115,7 @@ test("a previous address begins in the same state, and may stay once it isn't ne
   await choose("Country", /^United States$/);
   await choose("State", "Texas");
   await enter("City", "Austin");
-  await enter("Zip Code", "7330");
+  await enter("Zip Code (First 5 digits are required)", "7330");
   await enter("Address Line 1", "12 Oak Street");
   await choose("Accommodation Type", "Own Home");
   await enter("Staying Since", `01/01/${year}`);
@@ -131,7 +131,7 @@ test("a previous address begins in the same state, and may stay once it isn't ne
   await enter("Re-Enter Email Address", "vikas@example.com");
 
   const home = await sectionOf("Residential Address");
-  await userEvent.type(home.getByRole("textbox", { name: "Zip Code" }), "1-0001");
+  await userEvent.type(home.getByRole("textbox", { name: "Zip Code (First 5 digits are required)" }), "1-0001");
   await userEvent.clear(home.getByRole("textbox", { name: "Staying Since" }));
   await userEvent.type(home.getByRole("textbox", { name: "Staying Since" }), "01/02/2015{Tab}");
   await waitFor(() => expect(before.getByRole("textbox", { name: "City" })).not.toBeRequired());

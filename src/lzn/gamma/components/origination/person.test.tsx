@@ -6,7 +6,7 @@ import { bank } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
-Object.assign(document.documentElement.dataset, { market: "gamma" });
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "gamma" })); // before any text is read
 vi.stubEnv("MARKET", "gamma");
 
 const now = new Date();
@@ -53,7 +53,7 @@ test("rent is kept as an expense; who pays a mortgage instead has no rent any mo
   await waitFor(() => expect(mailingState()).toHaveValue(""));
   await pick("Yes", /mailing address the same/);
   await enter("City", "Austin");
-  await enter("Zip Code", "73301");
+  await enter("Zip Code (First 5 digits are required)", "73301");
   await enter("Address Line 1", "12 Oak Street");
   await since("Staying Since", "2015", "March");
   await choose("Accommodation Type", "Rented");
@@ -172,12 +172,12 @@ test("what is known of one source of income isn't lost by another", async () => 
   expect(screen.getByRole("textbox", { name: "Income earned on your last paycheck" })).toHaveValue("");
   await enter("Income earned on your last paycheck", "700");
   await choose("How often are you paid?", "Fortnightly");
-  await enter("Next payday", `15/01/${year + 1}`);
-  await enter("Second payday", `15/01/${year + 1}`);
+  await enter("Next payday", `01/15/${year + 1}`);
+  await enter("Second payday", `01/15/${year + 1}`);
   await pick("Day before the holiday", /falls on a holiday/);
   await press("Continue");
   expect(screen.getByText("Second Pay day can not be less than or same as next pay day.")).toBeVisible();
-  await enter("Second payday", `29/01/${year + 1}`);
+  await enter("Second payday", `01/29/${year + 1}`);
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
   const { submissionId } = opened.application;
