@@ -20,6 +20,8 @@ interface Kind {
   listed?: string;
   /** By which of its members it is opened to be changed, `{ id: "ruleId" }`: of what was sent or, if it is listed, of the bank's record. */
   open: Record<string, string> | ((made: never) => object | Promise<object>);
+  /** In which list it's sent with others when it is made. */
+  within?: string;
   /** The screen that shows it, if that isn't the form that makes it, and the button that leads on from there. */
   edit?: string;
   button?: string;
@@ -66,7 +68,7 @@ async function sendForm(dashboard: DashboardModel): Promise<Fields> {
     if (isChange && answer.ok) sent.push(JSON.parse(`${init.body}`));
     return answer;
   });
-  for (let tries = 0; tries < 8 && !dashboard.isReviewScreen; tries++) {
+  for (let tries = 0; tries < 12 && !dashboard.isReviewScreen; tries++) {
     await submit();
     if (!dashboard.isReviewScreen) await fillInNeeded(form()!);
   }
@@ -90,7 +92,8 @@ export const testEditedWhole = (kinds: Record<string, Kind>): void =>
     const dashboard = await open(make, { as, params: kind.with });
     await calm();
     await kind.first?.();
-    const made = await sendForm(dashboard);
+    const sent = await sendForm(dashboard);
+    const made = kind.within ? (sent[kind.within] as Fields[])[0]! : sent;
     const found = kind.listed ? madeIn((await send(as, `GET ${kind.listed}`)).body) : made;
     expect(found, "the record in its list").toBeDefined();
     cleanup();

@@ -51,7 +51,8 @@ const picture = () => new File(["picture"], "picture.png", { type: "image/png" }
 export async function fillInNeeded(form: Element): Promise<void> {
   const marked = [...form.querySelectorAll("[data-error=true]")].filter((place) => !place.parentElement!.closest("[data-error=true]"));
   for (const place of marked) {
-    const [control] = controlsIn(place).filter((one) => isWrong(one) || !one.value || ["radio", "checkbox"].includes(one.type));
+    const controls = controlsIn(place);
+    const control = controls.find(isWrong) ?? controls.find((one) => !one.value || ["radio", "checkbox"].includes(one.type));
     const file = place.querySelector<HTMLInputElement>("input[type=file]");
     if (file) fireEvent.change(file, { target: { files: [picture()] } });
     else if (!control) fireEvent.click(place.querySelector("button")!);

@@ -12,6 +12,31 @@ testEditedWhole({
   "a virtual entity": { as, make: "virtual-entity-create", open: { virtualEntityId: "virtualEntityId" } },
   "a virtual account": { as, make: "virtual-account", open: { virtualAccountNo: "virtualAccountNo" } },
   "an account in several currencies": { as, make: "virtual-multi-currency-account", open: { accountGroupId: "accountGroupId" } },
+  "a remitter ID": {
+    as,
+    make: "virtual-identifiers-create",
+    within: "remitterIds",
+    listed: "ext/v1/virtualIdentifiers",
+    edit: "remittance-view",
+    open: { id: "id" },
+    once: [".remitterId", ".remitterIdTo"],
+  },
+  "a structure of virtual accounts": {
+    as,
+    make: "virtual-account-structure-create",
+    async first() {
+      await enter("Structure Code", "STR8001");
+      await enter("Structure Name", "100");
+      await choose("Real Account Number", /Operations/);
+      await choose("Header Account Number", /VA9001008/);
+      await press("Build Structure");
+      await press("Actions for VA9001008");
+      await userEvent.click(await screen.findByRole("menuitem", { name: "Link" }));
+      await inWindow("checkbox", /VA9001001/);
+      await inWindow("button", "Link");
+    },
+    open: { structureCode: "structureCode" },
+  },
   "a sweep that needs no figures": {
     as,
     make: "create-structure",

@@ -2,6 +2,7 @@ import { loginPolicies } from "@sandbox/data/login-policies";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { fetchEvents } from "@/components/sms-banking/sms-banking-search/model";
+import { fetchChoices, fetchMappings } from "@/components/usergroup-subject-map/mapping-base/model";
 import { testEditedWhole } from "@/test/edited-whole";
 import { choose, enter, press, tick } from "@/test/open";
 
@@ -58,6 +59,35 @@ testEditedWhole({
     listed: "v1/applicationRoles?isLocal=true",
     edit: "application-role-read",
     open: { appRoleId: "applicationRoleId" },
+  },
+  "a company's user": {
+    as,
+    make: "users",
+    async first() {
+      await choose("User Type", "Corporate User");
+      await press("Create");
+      await screen.findByRole("heading", { name: "Create New User" });
+      await enter("Customer ID", "000900");
+      await press("Fetch");
+      await enter("User ID", "leela.n");
+      await press("Check Availability");
+      await screen.findByText("Available");
+      await choose("Global", "Corporate High Value");
+      await tick("Maker");
+      await tick("Internet Banking");
+    },
+    edit: "user-read",
+    open: { username: "username" },
+  },
+  "the subjects of a user group": {
+    as,
+    make: "mapping-base",
+    first: () => press("Create"),
+    edit: "mapping-update",
+    async open({ mappingCode }: { mappingCode: string }) {
+      const [mapping] = await fetchMappings({ mappingCode, mappingDescription: "", groupId: "" });
+      return { mapping: { ...mapping, ...(await fetchChoices()) } };
+    },
   },
   "a segment": { as, make: "create-segments", open: { code: "code" } },
   "a message": { as, make: "application-message-create", open: (wanted: object) => ({ wanted }) },
