@@ -1,7 +1,7 @@
 import { observable, runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
-import { rounded } from "@/base-models/money";
+import { localCurrency, rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
@@ -9,6 +9,7 @@ import { type Account, type Banking, bankingOf } from "@/records/accounts";
 import { fetchBank } from "@/records/banks";
 import { findBranch } from "@/records/branches";
 import type { Branch, PostalAddress } from "@/records/locations";
+import { isRupee } from "@/resources/bank";
 
 /** What the bank tells of a record beyond its own fields, by name. */
 export interface ExtendedRecord {
@@ -157,11 +158,12 @@ export function depositHoldersOf(parties: readonly DepositHolder[] = []): { prim
 /** What is in a deposit, also where it secures a loan and isn't available. */
 export const depositBalanceOf = ({ currentPrincipalAmount, availableBalance }: Deposit) => currentPrincipalAmount ?? availableBalance;
 
-/** What a deposit is worth in rupees, if the bank tells it or it is kept in rupees. */
-export function depositInRupees(deposit: Deposit): number | undefined {
-  const inRupees = extendedField(deposit, "inrequivalent");
-  const value = inRupees ? Number(inRupees) : deposit.currencyCode === "INR" ? depositBalanceOf(deposit)?.amount : undefined;
-  return value === undefined ? undefined : rounded(value, "INR");
+/** What a deposit is worth in the bank's own currency, if it is kept in that. Banks in India tell it of others, too. */
+export function depositWorth(deposit: Deposit): Amount | undefined {
+  const currency = localCurrency();
+  const inRupees = isRupee(currency) && extendedField(deposit, "inrequivalent");
+  const amount = inRupees ? Number(inRupees) : deposit.currencyCode === currency ? depositBalanceOf(deposit)?.amount : undefined;
+  return amount === undefined ? undefined : { amount: rounded(amount, currency), currency };
 }
 
 /** Of residents, of people who came back or live abroad, in foreign currency. */

@@ -1,7 +1,13 @@
 const helpDeskNumber = "1800 000 000";
 
+/** For what is India's own, wherever the bank is: its taxes, funds, railways and insurers. */
+export const rupee = "INR";
+
 /** What Indian money has of its own: its words, lakhs and crores, the rules of some products. */
-export const isRupee = (currency: string): boolean => currency === "INR";
+export const isRupee = (currency: string): boolean => currency === rupee;
+
+/** What a text says of rupees, "Amount(₹)" or "Non-INR", said of another currency. */
+export const inCurrency = (currency: string, text: string): string => (isRupee(currency) ? text : text.replace(/INR|₹/g, currency));
 
 /** Of the markets that don't pay in rupees. */
 const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
@@ -21,10 +27,10 @@ export const bank = {
   /** Until its server has told the currency that it keeps its books in. */
   get currency(): string {
     // the sandbox reckons without a page
-    return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? "INR";
+    return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? rupee;
   },
   get limits() {
-    return this.currency === "INR" ? limits.INR : limits.USD;
+    return isRupee(this.currency) ? limits.INR : limits.USD;
   },
   /** How long its server keeps a session that nobody uses. */
   sessionMinutes: 15,

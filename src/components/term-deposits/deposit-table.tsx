@@ -1,9 +1,11 @@
 import { observer } from "mobx-react-lite";
-import { sumOf } from "@/base-models/money";
+import { localCurrency, totalIn } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
-import { type Deposit, depositBalanceOf, depositInRupees } from "@/records/deposits";
+import { type Deposit, depositBalanceOf, depositWorth } from "@/records/deposits";
+import { inCurrency } from "@/resources/bank";
 import { nls } from "./deposit-table.texts";
 
 interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
@@ -19,14 +21,19 @@ interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
 const listOf = (deposits: Props["deposits"]): readonly Deposit[] =>
   (Array.isArray(deposits) ? deposits : (deposits as { value?: readonly Deposit[] } | null)?.value) ?? [];
 
-const rupees = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: "INR" });
+/** Nothing where it isn't known of one of them. */
+function totalWorth(deposits: readonly Deposit[]): Amount | undefined {
+  const all = deposits.map(depositWorth);
+  return all.every(Boolean) ? totalIn(localCurrency(), all) : undefined;
+}
 
-/** Deposits with what they are worth in rupees, each and together. */
+const inLocal = (text: string) => inCurrency(localCurrency(), text);
+
+/** Deposits with what they are worth in the bank's own currency, each and together. */
 export const DepositTable = observer(({ deposits, recurring, note, product, empty = nls.noAccounts, onOpen }: Props) => {
   const texts = recurring ? nls.recurring : nls.term;
   const list = listOf(deposits);
   const [first] = list;
-  const worth = (some: readonly Deposit[]) => rupees(sumOf(some.map(depositInRupees), "INR"));
   return (
     <>
       {first && (
@@ -36,8 +43,8 @@ export const DepositTable = observer(({ deposits, recurring, note, product, empt
               { label: nls.customerName, value: first.partyName },
               { label: nls.custID, value: first.partyId },
               { label: texts.totalTDAcc, value: list.length },
-              { label: texts.totalINR, value: worth(list) },
-              !recurring && { label: nls.term.grandTotal, value: worth(list) },
+              { label: inLocal(texts.totalINR), value: totalWorth(list) },
+              !recurring && { label: inLocal(nls.term.grandTotal), value: totalWorth(list) },
             ]}
           />
         </PageSection>
@@ -50,7 +57,7 @@ export const DepositTable = observer(({ deposits, recurring, note, product, empt
           { key: "product", label: product ?? texts.tdProduct, value: ({ productDTO }) => productDTO.name },
           { key: "currencyCode", label: nls.currency },
           { key: "balance", label: nls.curBalance, value: depositBalanceOf },
-          { key: "rupees", label: nls.inrEquivalent, value: (deposit) => rupees(depositInRupees(deposit)) },
+          { key: "worth", label: inLocal(nls.inrEquivalent), value: depositWorth },
           { key: "maturityDate", label: nls.maturityDate },
         ]}
         empty={empty}

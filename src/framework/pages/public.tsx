@@ -1,4 +1,5 @@
 import { formatCurrency } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/local-currency";
 import { QueryParams } from "@/base-models/page";
 import { prefetch } from "@/base-models/prefetch";
 import loginForm from "@/components/login/login-form-web/login-form-web.screen";
@@ -39,6 +40,6 @@ const nextPage = [
   () => import("@/framework/elements/core/shell/parts"),
   () => expectHome(isStaff ? "adminmaker" : "home"),
   () => import("@/framework/elements/core/dashboard/notices/notices"),
-  async () => formatCurrency(0, "INR"), // the browser's first amount takes a while
+  async () => formatCurrency(0, localCurrency()), // the browser's first amount takes a while
 ];
 addEventListener("input", () => prefetch(nextPage).then(prepareHome), { once: true });

@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureEnd, tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { isRupee } from "@/resources/bank";
 import { currenciesOf, isFixed, limitsOf, type Opening } from "./opening";
 import { nls } from "./texts";
 
@@ -23,7 +24,7 @@ interface Props {
 }
 
 /** How much is deposited, and for how long. The product sets the limits. */
-export const TermFields = observer(({ opening, amount = localCurrency() === "INR" ? texts.depositAmount : undefined, days }: Props) => {
+export const TermFields = observer(({ opening, amount = isRupee(localCurrency()) ? texts.depositAmount : undefined, days }: Props) => {
   const { product, source, currency, termBy } = opening;
   const limits = limitsOf(opening);
   const currencies = currenciesOf(opening);

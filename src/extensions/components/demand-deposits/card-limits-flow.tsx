@@ -24,7 +24,7 @@ import {
   type Use,
 } from "./channel-limits";
 import { nls } from "./debit-card-atmposlimit/texts";
-import { LimitLine } from "./limit-line";
+import { cardAmount, LimitLine } from "./limit-line";
 
 const labels: Record<Use, string> = {
   atm: common.uses.Atm,
@@ -108,7 +108,7 @@ export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
         { label: places[area].name, value: request[`${area}_enabled`] ? common.enabled : common.disabled },
         ...allUses.map((use) => {
           const amount = limitIn(request, area, use);
-          return amount !== undefined && { label: labels[use], value: { amount, currency: "INR" } };
+          return { label: labels[use], value: cardAmount(amount) };
         }),
       ]),
     ],

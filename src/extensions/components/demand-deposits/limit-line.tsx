@@ -1,9 +1,12 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
+import { localCurrency } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { isRupee } from "@/resources/bank";
 import { nls } from "./bank-cards.texts";
 
 /** One way to use a card, at home or abroad. */
@@ -16,7 +19,10 @@ export interface Channel {
   limit: number | null;
 }
 
-export const inRupees = (amount: number) => ({ amount, currency: "INR" });
+export const cardAmount = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: localCurrency() });
+
+export const limitsNote = (min: number, max: number): string | undefined =>
+  isRupee(localCurrency()) ? format(nls.limitsNote, { min, max }) : amountsBetween(localCurrency(), min, max);
 
 /** What is sent as the limit. One that was typed before its way was switched off isn't meant any more. */
 export const limitOf = ({ enabled, limit, current }: Channel): number => (enabled ? limit : null) ?? current;
@@ -38,8 +44,8 @@ export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Pr
       {(enabled || toldWhenOff) && (
         <Rows
           rows={[
-            { label: nls.currentLimit, value: inRupees(current) },
-            { label: nls.maximumLimit, value: inRupees(max) },
+            { label: nls.currentLimit, value: cardAmount(current) },
+            { label: nls.maximumLimit, value: cardAmount(max) },
           ]}
         />
       )}
@@ -50,7 +56,7 @@ export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Pr
           min={min}
           max={max}
           tooFine={nls.invalidLimitInput}
-          help={min !== undefined && format(nls.limitsNote, { min, max })}
+          help={min !== undefined && limitsNote(min, max)}
           {...field(channel, "limit")}
         />
       )}

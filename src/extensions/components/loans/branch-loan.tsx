@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -42,7 +43,7 @@ export const branchLoan = <Url extends string, Kind extends object>({ texts, url
     },
     fields: (entered) => (
       <FormSection help={texts.note}>
-        <AmountInput label={texts.amount} required currency="INR" max={most} {...field(entered, "amount")} />
+        <AmountInput label={texts.amount} required currency={localCurrency()} max={most} {...field(entered, "amount")} />
         <TextField label={texts.purpose} required validator="COMMENTS" maxLength={80} {...field(entered, "purpose")} />
         <SelectField label={texts.city} required {...entered.choices.field("city")} />
         <SelectField label={texts.branch} required {...entered.choices.field("branchCode")} />
@@ -50,7 +51,7 @@ export const branchLoan = <Url extends string, Kind extends object>({ texts, url
     ),
     request: ({ amount, purpose, place: { branchCode } }): Application & Kind => ({
       ...(kind as Kind),
-      amount: { amount: amount!, currency: "INR" },
+      amount: { amount: amount!, currency: localCurrency() },
       purpose,
       branchCode,
     }),

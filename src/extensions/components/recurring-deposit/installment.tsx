@@ -20,6 +20,7 @@ import type { FlowStep } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type Deposit, fetchKnownDeposit, type KnownDeposit } from "@/records/deposits";
+import { inCurrency, isRupee } from "@/resources/bank";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./installment.texts";
@@ -55,17 +56,15 @@ interface Entered {
 const fetchKnown = (accountId: string) => fetchKnownDeposit(accountId, "RD");
 const instalmentOf = ({ termDepositDetails }: KnownDeposit): Amount => termDepositDetails.installmentDetails!.installmentAmount;
 
-/** Says why an account isn't kept in one of these currencies. The first is named. */
-const notKeptIn =
-  (...currencies: string[]) =>
-  (account: Account | null) =>
-    !!account && !currencies.includes(account.currencyCode) && nls.notINR.replaceAll("INR", currencies[0]!);
+/** Says why an account isn't kept in this currency. */
+const notKeptIn = (currency: string) => (account: Account | null) =>
+  !!account && account.currencyCode !== currency && inCurrency(currency, nls.notINR);
 
 /**
  * Deposits are kept in the bank's own currency, or in rupees from earlier days. One that has ended can be seen here, but takes no money.
  */
 const notPayable = (deposit: Deposit | null) =>
-  notKeptIn(localCurrency(), "INR")(deposit) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
+  (!isRupee(deposit?.currencyCode ?? "") && notKeptIn(localCurrency())(deposit)) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
 
 const topUpAnother: FollowUp = {
   label: confirm.confirm.actions.topUpAnotherRD,

@@ -27,6 +27,7 @@ import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
+import { rupee } from "@/resources/bank";
 import { nls as amounts } from "@/resources/nls/amount-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls } from "./relief-fund.texts";
@@ -177,7 +178,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
               <FormSection heading={nls.bankDetails} help={nls.note}>
                 <AccountInput
                   label={labels.account}
-                  query={{ accountCurrency: "INR" }}
+                  query={{ accountCurrency: rupee }}
                   required
                   preselected={again && identifier(again.debitAccountId)}
                   {...field(entered, "account")}
@@ -187,7 +188,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
                 <PaidAmount
                   label={labels.amount}
                   required
-                  currency="INR"
+                  currency={rupee}
                   min={1}
                   rule={(amount) => amount! > greatest && amounts.maxAmountValidation}
                   from={entered.account}
@@ -220,7 +221,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
         phoneno,
         mobno,
         debitAccountId: account!.id as Identifier,
-        amount: { amount: amount!, currency: "INR" },
+        amount: { amount: amount!, currency: rupee },
         pancard: {
           type: taxNumber?.type ?? "",
           id: identifier(taxNumber?.id),

@@ -1,3 +1,4 @@
+import { localCurrency } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { productName } from "@/records/accounts";
@@ -48,9 +49,9 @@ export const sweepOutRows = (order: SweepOut, { source, destination, productName
   ...(order.destinationType === "CASA"
     ? [{ label: texts.accountNumber, value: destination?.id }]
     : [{ label: texts.depositProduct, value: productName }, ...tenureRows(order)]),
-  { label: texts.threshold, value: { amount: order.thresholdAmount, currency: "INR" } },
-  { label: texts.minimum, value: { amount: order.minAmount, currency: "INR" } },
-  { label: texts.maximum, value: { amount: order.maxAmount, currency: "INR" } },
+  { label: texts.threshold, value: { amount: order.thresholdAmount, currency: localCurrency() } },
+  { label: texts.minimum, value: { amount: order.minAmount, currency: localCurrency() } },
+  { label: texts.maximum, value: { amount: order.maxAmount, currency: localCurrency() } },
   { label: texts.frequency, value: texts.frequencies[order.frequency] },
   { label: texts.narrative, value: order.narrative },
 ];
@@ -73,9 +74,9 @@ export const knownSweepOutRows = (order: SweepOut, { source, destination, produc
   { label: words.frequency, value: texts.frequencies[order.frequency] },
   { label: known.start, value: order.startDate },
   { label: known.end, value: order.endDate },
-  { label: words.maximum, value: { amount: order.maxAmount, currency: "INR" } },
-  { label: words.minimum, value: { amount: order.minAmount, currency: "INR" } },
-  { label: words.threshold, value: { amount: order.thresholdAmount, currency: "INR" } },
+  { label: words.maximum, value: { amount: order.maxAmount, currency: localCurrency() } },
+  { label: words.minimum, value: { amount: order.minAmount, currency: localCurrency() } },
+  { label: words.threshold, value: { amount: order.thresholdAmount, currency: localCurrency() } },
   { label: words.narrative, value: order.narrative },
   { label: words.targetAccountType, value: order.destinationType, options: optionsOf(texts.destinations) },
 ];

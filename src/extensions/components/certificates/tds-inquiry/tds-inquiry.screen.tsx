@@ -17,6 +17,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { rupee } from "@/resources/bank";
 import { nls } from "./texts";
 
 interface Taxed {
@@ -64,7 +65,7 @@ const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" |
   <>
     <FormPage submit={nls.calculate} onSubmit={() => calculation.read({ ...deposit })} onCancel={null}>
       <FormSection heading={nls.calculate}>
-        <AmountInput label={nls.depositAmt} required currency="INR" {...field(deposit, "amount", calculation.clear)} />
+        <AmountInput label={nls.depositAmt} required currency={rupee} {...field(deposit, "amount", calculation.clear)} />
         <NumberField label={`${nls.tenure} (${nls.months})`} required min={1} max={120} {...field(deposit, "months", calculation.clear)} />
         <SelectField label={nls.interestPlan} required options={plans} {...field(deposit, "plan", calculation.clear)} />
       </FormSection>

@@ -10,6 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { hasCardBill, owesOnCard } from "@/records/credit-cards";
+import { inCurrency } from "@/resources/bank";
 import { nls } from "./texts";
 
 const { creditcardpay: labels } = nls;
@@ -24,7 +25,7 @@ const Due = observer(({ entered }: { entered: Entered }) => {
       <>
         <ReadOnly label={labels.customerId} value={card.associatedParty} />
         <ReadOnly label={labels.status} value={links.cardStatus[card.cardStatus]} />
-        <ReadOnly label={labels.totalAmountDue.replace("INR", card.cardCurrency)} value={card.totalAmountDue} />
+        <ReadOnly label={inCurrency(card.cardCurrency, labels.totalAmountDue)} value={card.totalAmountDue} />
         <PaidAmount label={labels.amount} required currency={card.cardCurrency} from={entered.account} {...field(entered, "amount")} />
       </>
     )

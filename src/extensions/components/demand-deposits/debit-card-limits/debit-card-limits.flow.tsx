@@ -12,7 +12,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type DebitCard, debitCardKeys } from "@/records/debit-cards";
 import { nls as common } from "../bank-cards.texts";
-import { type Channel, inRupees, LimitLine, limitOf } from "../limit-line";
+import { type Channel, cardAmount, LimitLine, limitOf } from "../limit-line";
 import { nls } from "./texts";
 
 const version = "cz/v1";
@@ -56,10 +56,10 @@ const channelRows = (name: Name, { current, max }: Channel, { channelAccessDetai
   const enabled = channelAccessDetails[0][name] === "Y";
   return [
     { heading: nls[name] },
-    { label: common.currentLimit, value: inRupees(current) },
-    { label: common.maximumLimit, value: inRupees(max) },
+    { label: common.currentLimit, value: cardAmount(current) },
+    { label: common.maximumLimit, value: cardAmount(max) },
     { label: common.enabled, value: <Switch aria-label={nls[name]} checked={enabled} readOnly /> },
-    enabled && { label: common.newLimit, value: inRupees(limitDetails[0][`${name}Limit`]) },
+    enabled && { label: common.newLimit, value: cardAmount(limitDetails[0][`${name}Limit`]) },
   ];
 };
 
@@ -102,7 +102,7 @@ export default flow({
     { label: card.debitCards.cardNumber, value: cardNo },
     ...names.map((name) => ({
       label: nls[name],
-      value: flags[name] === "Y" ? inRupees(limits[`${name}Limit`]) : common.disabled,
+      value: flags[name] === "Y" ? cardAmount(limits[`${name}Limit`]) : common.disabled,
     })),
   ],
   send: updateLimits,

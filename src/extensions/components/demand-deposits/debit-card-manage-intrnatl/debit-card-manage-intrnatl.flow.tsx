@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -18,6 +17,7 @@ import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
 import { nls as common } from "../bank-cards.texts";
 import { CardChoice } from "../card-choice";
 import { fetchMaxLimit } from "../channel-limits";
+import { cardAmount, limitsNote } from "../limit-line";
 import { nls } from "./texts";
 
 const version = "cz/v1";
@@ -61,7 +61,6 @@ const actions = [
   { value: true, label: nls.enable },
   { value: false, label: nls.disable },
 ];
-const inRupees = (amount?: number) => (amount === undefined ? undefined : { amount, currency: "INR" });
 
 const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
   if (!entered.card) return null;
@@ -70,8 +69,8 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
       <strong>{label}</strong>
       <Rows
         rows={[
-          { label: common.currentLimit, value: inRupees(current) },
-          { label: common.maximumLimit, value: inRupees(max) },
+          { label: common.currentLimit, value: cardAmount(current) },
+          { label: common.maximumLimit, value: cardAmount(max) },
         ]}
       />
       <NumberField
@@ -80,7 +79,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
         min={min}
         max={max}
         tooFine={nls.invalidLimitInput}
-        help={format(common.limitsNote, { min, max })}
+        help={min !== undefined && max !== undefined && limitsNote(min, max)}
         {...field(entered, member)}
       />
     </div>
@@ -92,8 +91,8 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
           <Rows
             rows={[
               { label: nls.isEnabled, value: yesOrNo(state.int_enabled) },
-              { label: nls.currentAtmLimit, value: inRupees(state.int_atmLimit) },
-              { label: nls.currentPosLimit, value: inRupees(state.int_posLimit) },
+              { label: nls.currentAtmLimit, value: cardAmount(state.int_atmLimit) },
+              { label: nls.currentPosLimit, value: cardAmount(state.int_posLimit) },
             ]}
           />
           <RadioField label={nls.actionType} options={actions} {...field(entered, "enabled")} />
@@ -139,8 +138,8 @@ export default flow({
   rows: ({ cardNo, int_enabled, int_atmLimit, int_posLimit }) => [
     { label: common.cardNum, value: cardNo },
     { label: nls.actionType, value: int_enabled ? nls.enable : nls.disable },
-    { label: nls.domCashWithdrawalLimit, value: inRupees(int_atmLimit) },
-    { label: nls.domPosLimit, value: inRupees(int_posLimit) },
+    { label: nls.domCashWithdrawalLimit, value: cardAmount(int_atmLimit) },
+    { label: nls.domPosLimit, value: cardAmount(int_posLimit) },
   ],
   send: confirmDetails,
   confirmation: { successMessage: nls.confirmMessage, home: generic.common.ok },

@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { showMessages } from "@/base-models/messages";
+import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -92,7 +93,7 @@ export default screen(
             { key: "startdate", label: nls.startdate },
             { key: "enddate", label: nls.enddate },
             { key: "frequency", label: nls.frequency },
-            { key: "amount", label: nls.amount, value: ({ amount }) => ({ amount: Number(amount), currency: "INR" }) },
+            { key: "amount", label: nls.amount, value: ({ amount }) => ({ amount: Number(amount), currency: localCurrency() }) },
             { key: "refNo", label: nls.refNo },
           ]}
         />

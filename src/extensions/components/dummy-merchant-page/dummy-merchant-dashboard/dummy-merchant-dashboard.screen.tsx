@@ -13,6 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fromAddress, screen, viewModel } from "@/framework/screen";
+import { rupee } from "@/resources/bank";
 import { encryptedRequest, merchantNames, plainRequest, slotCount, verificationRequest } from "./request";
 import { nls } from "./texts";
 
@@ -29,7 +30,7 @@ const preset = (): Record<string, string> => ({
   1: "KSBCL",
   7: `T${Date.now()}`,
   9: "100.00",
-  10: "INR",
+  10: rupee,
   11: "11.80",
 });
 

@@ -5,13 +5,13 @@ import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { rounded, sumOf } from "@/base-models/money";
 import { askUser, withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
-import type { Amount } from "@/base-models/values";
 import { isBarred, objectionTo } from "@/components/external-payment/payment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { leaveFor, signOut } from "@/framework/view-model/sign-out";
 import type { Account } from "@/records/accounts";
 import { findBranch } from "@/records/branches";
 import { type Ended, endingOf, fetchMerchantRequest, initiatePayment, merchantAddress, verifyPayment } from "@/records/merchants";
+import { rupee } from "@/resources/bank";
 import { nls } from "../epi-transaction.texts";
 import { layoutOf, type Payment } from "../layouts";
 import {
@@ -25,7 +25,6 @@ import {
   verifyCoupon,
 } from "../payment";
 
-const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
 const fieldOf = ({ freeFieldList = [] }: MerchantRequest, name: string) =>
   freeFieldList.find(({ reqFieldName }) => reqFieldName === name)?.value || undefined;
 
@@ -57,8 +56,15 @@ export function paymentOf(asked: AskedPayment): Payment {
       wallet: { balance: asked.walletBalance, mobile, paymentId: asked.paymentId },
     };
   }
-  const { merchantType: type, merchantCode, merchRefNbr: merchantReference, txnAmt = rupees(0), txnScAmt, freeFieldList = [] } = asked;
-  const currency = type === "IRCTC" ? "INR" : txnAmt.currency;
+  const {
+    merchantType: type,
+    merchantCode,
+    merchRefNbr: merchantReference,
+    txnAmt = { amount: 0, currency: rupee },
+    txnScAmt,
+    freeFieldList = [],
+  } = asked;
+  const currency = type === "IRCTC" ? rupee : txnAmt.currency;
   // Some tax offices send a further charge, of which only whole amounts count.
   const further = type === "GBM" ? Math.max(0, Number.parseInt(fieldOf(asked, "fldTxnScAmt") ?? "0", 10) || 0) : 0;
   const total = sumOf([txnAmt.amount, txnScAmt.amount], currency);

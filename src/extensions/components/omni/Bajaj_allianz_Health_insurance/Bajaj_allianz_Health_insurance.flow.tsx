@@ -4,6 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { rupee } from "@/resources/bank";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
 
@@ -13,7 +14,7 @@ const { health: texts } = nls;
 const limits: Record<string, string> = { "300000": "200000", "500000": "300000", "1000000": "500000", "1500000": "1000000" };
 const ruleOf = (sumInsured: string) => ({ ambulanceAmt: limits[sumInsured] ?? "1000000", moreThan15: !(sumInsured in limits) });
 
-const sums = [...Object.keys(limits), "2000000", "2500000"].map((value) => ({ value, label: formatCurrency(value, "INR", 0) }));
+const sums = [...Object.keys(limits), "2000000", "2500000"].map((value) => ({ value, label: formatCurrency(value, rupee, 0) }));
 
 export default insurance({
   resource: "bajajHealthInsurance",
@@ -38,8 +39,8 @@ export default insurance({
     children: card === "FAMILY" ? (children ?? 0) : 0,
   }),
   rows: ({ card, sumInsured, children }) => [
-    { label: texts.sumInsured, value: { amount: Number(sumInsured), currency: "INR" } },
-    { label: texts.ambulance, value: { amount: Number(ruleOf(sumInsured).ambulanceAmt), currency: "INR" } },
+    { label: texts.sumInsured, value: { amount: Number(sumInsured), currency: rupee } },
+    { label: texts.ambulance, value: { amount: Number(ruleOf(sumInsured).ambulanceAmt), currency: rupee } },
     { label: texts.children, value: card === "FAMILY" && children },
   ],
 });

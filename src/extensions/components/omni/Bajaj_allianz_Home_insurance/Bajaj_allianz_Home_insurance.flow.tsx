@@ -5,6 +5,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { rupee } from "@/resources/bank";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
 
@@ -18,7 +19,7 @@ export default insurance({
   start: () => ({ value: null as number | null, builtIn: null as number | null, fromDate: "" }),
   fields: (entered) => (
     <FormSection>
-      <AmountInput label={texts.value} required currency="INR" {...field(entered, "value")} />
+      <AmountInput label={texts.value} required currency={rupee} {...field(entered, "value")} />
       <NumberField label={texts.builtIn} required min={1850} max={getDate().getFullYear()} {...field(entered, "builtIn")} />
       <DateField label={texts.begins} required min={getDate()} {...field(entered, "fromDate")} />
     </FormSection>
@@ -32,7 +33,7 @@ export default insurance({
     fromDate,
   }),
   rows: ({ value, builtIn }) => [
-    { label: texts.value, value: { amount: value!, currency: "INR" } },
+    { label: texts.value, value: { amount: value!, currency: rupee } },
     { label: texts.builtIn, value: String(builtIn) },
   ],
 });

@@ -18,6 +18,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import { type DepositProduct, withLimits } from "@/records/deposits";
+import { inCurrency } from "@/resources/bank";
 import { nls } from "./texts";
 
 const version = "cz/v1";
@@ -66,7 +67,7 @@ export default screen(
     const outcome = vm.outcome.value;
     const limits = product?.amountParameters[0];
     const currency = limits?.currency ?? localCurrency();
-    const amountLabel = currency === "INR" ? nls.amount : nls.amount.replace("₹", currency);
+    const amountLabel = inCurrency(currency, nls.amount);
     if (outcome)
       return (
         <>

@@ -1,6 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
+import { localCurrency } from "@/base-models/money";
 import { getValidator } from "@/base-models/validations";
 import type { Tenure } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -33,8 +34,6 @@ interface Params {
   order?: Extract<SweepOrder, { type: "SWEEPOUT" }>;
 }
 
-const inRupees = "demandDeposit?accountCurrency=INR";
-
 /** Moves what an account holds beyond a threshold to another account, or into deposits. */
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepOutAmend : texts.sweepOut),
@@ -65,7 +64,7 @@ export default flow({
       <FormSection heading={texts.sourceDetails}>
         <AccountInput
           label={texts.accountNumber}
-          customURL={inRupees}
+          customURL={`demandDeposit?accountCurrency=${localCurrency()}`}
           required
           preselected={entered.order?.source.id}
           {...field(entered, "source")}
@@ -80,7 +79,7 @@ export default flow({
         {entered.destinationType === "CASA" ? (
           <AccountInput
             label={texts.accountNumber}
-            customURL={inRupees}
+            customURL={`demandDeposit?accountCurrency=${localCurrency()}`}
             required={error.destination}
             preselected={entered.order?.destination?.id}
             rule={(account) => account?.id.value === entered.source?.id.value && error.same}
@@ -105,11 +104,11 @@ export default flow({
             />
           </>
         )}
-        <AmountInput label={texts.threshold} currency="INR" required={error.threshold} {...field(entered, "thresholdAmount")} />
-        <AmountInput label={texts.minimum} currency="INR" required={error.minimum} {...field(entered, "minAmount")} />
+        <AmountInput label={texts.threshold} currency={localCurrency()} required={error.threshold} {...field(entered, "thresholdAmount")} />
+        <AmountInput label={texts.minimum} currency={localCurrency()} required={error.minimum} {...field(entered, "minAmount")} />
         <AmountInput
           label={texts.maximum}
-          currency="INR"
+          currency={localCurrency()}
           required={error.maximum}
           rule={(amount) => amount! < (entered.minAmount ?? 0) && error.amounts}
           {...field(entered, "maxAmount")}

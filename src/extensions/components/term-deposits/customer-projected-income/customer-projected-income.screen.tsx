@@ -1,6 +1,6 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { sumOf } from "@/base-models/money";
+import { localCurrency, sumOf } from "@/base-models/money";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -37,7 +37,7 @@ const getProjection = (): Promise<Projection> => baseService.fetch({ url: "custo
 /** The bank keeps the document in English. */
 const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version });
 
-const rupees = (amount: number | string = 0): Amount => ({ amount: Number(amount), currency: "INR" });
+const money = (amount: number | string = 0): Amount => ({ amount: Number(amount), currency: localCurrency() });
 
 /** What each deposit is to earn, and the tax on it. */
 export default screen(
@@ -56,10 +56,10 @@ export default screen(
                 { label: nls.customerName, value: custFullName },
                 {
                   label: nls.total,
-                  value: rupees(
+                  value: money(
                     sumOf(
                       incomes.map(({ projectedIncome }) => Number(projectedIncome ?? 0)),
-                      "INR",
+                      localCurrency(),
                     ),
                   ),
                 },
@@ -73,7 +73,7 @@ export default screen(
               { key: "accountNumber", label: nls.account },
               { key: "depositNumber", label: nls.deposit },
               { key: "depositAmount", label: nls.depositAmount },
-              { key: "income", label: nls.projected, value: ({ projectedIncome }) => rupees(projectedIncome) },
+              { key: "income", label: nls.projected, value: ({ projectedIncome }) => money(projectedIncome) },
               { key: "taxCode", label: nls.taxCode },
               { key: "taxRate", label: nls.taxRate },
               { key: "exemptionLimit", label: nls.exemption },

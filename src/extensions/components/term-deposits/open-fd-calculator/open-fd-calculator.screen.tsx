@@ -21,6 +21,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import type { DepositProduct, DepositProductType } from "@/records/deposits";
+import { isRupee } from "@/resources/bank";
 import { fetchMappedProducts, tellUnmapped } from "../td-open/model";
 import { nls } from "./texts";
 
@@ -99,7 +100,7 @@ export default screen(
               label={nls.amount}
               required
               currency={limits?.currency ?? localCurrency()}
-              help={localCurrency() === "INR" ? nls.depositAmtMessage : undefined}
+              help={isRupee(localCurrency()) ? nls.depositAmtMessage : undefined}
               rule={(amount) =>
                 !!limits &&
                 (amount! < limits.minAmount.amount || amount! > limits.maxAmount.amount) &&

@@ -1,6 +1,7 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { localCurrency } from "@/base-models/money";
 import { mappingNames, mappingRows } from "@/components/user-segments-product/mapping-review";
 import { fetchMappedProducts, mappingsOf, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -15,13 +16,14 @@ import { nls } from "./texts";
 
 const texts = nls.productMapping;
 
-/** Whose deposits: residents' in rupees, others' in foreign currency. */
+/** Whose deposits: residents' in the bank's own currency, others' in foreign ones. */
 const modules = [
   { value: "TD", label: texts.resident },
   { value: "RFC", label: "RFC" },
   { value: "FCNR", label: "FCNR" },
 ];
-const isMappable = ({ amountParameters }: Product, module: string) => (amountParameters[0]?.currency === "INR") === (module === "TD");
+const isMappable = ({ amountParameters }: Product, module: string) =>
+  (amountParameters[0]?.currency === localCurrency()) === (module === "TD");
 
 /** What is sent of a chosen product: its amounts as they are now, also where it was mapped with others. */
 function mapped({ productId, amountParameters: [first] }: Product) {
