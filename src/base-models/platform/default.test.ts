@@ -54,6 +54,8 @@ describe("a download", () => {
     ["attachment; filename*=UTF-8''June%20%E2%82%B9.pdf", "June ₹.pdf"],
     [`attachment; filename="june.pdf"; filename*=UTF-8'en'June%20statement.pdf`, "June statement.pdf"],
     [`attachment; filename="100% paid.pdf"`, "100% paid.pdf"],
+    [`attachment; filename="${Buffer.from("खाता.pdf").toString("latin1")}"`, "खाता.pdf"], // as headers arrive
+    [`attachment; filename="Café.pdf"`, "Café.pdf"],
     ["attachment; filename=../../etc/june.pdf", ".._.._etc_june.pdf"],
   ])("is saved under the name of %s", async (disposition, name) => {
     await download(new Response("%PDF", { headers: { "Content-Disposition": disposition } }));

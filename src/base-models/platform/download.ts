@@ -34,7 +34,16 @@ export function fileName(disposition: string | null | undefined): string | undef
   if (!disposition?.includes("attachment")) return;
   const [, name] = /filename\*\s*=\s*[^']*'[^']*'([^;]+)/i.exec(disposition) ?? /filename\s*=\s*("[^"]*"|[^;]*)/i.exec(disposition) ?? [];
   // A name has no folders: on a phone it becomes part of a path.
-  return name && decoded(name.replaceAll('"', "").trim()).replace(/[/\\]/g, "_");
+  return name && decoded(inLetters(name.replaceAll('"', "").trim())).replace(/[/\\]/g, "_");
+}
+
+/** Headers arrive byte by byte. Some banks write names in plain UTF-8 there. */
+function inLetters(bytes: string): string {
+  try {
+    return new TextDecoder("utf-8", { fatal: true }).decode(Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)));
+  } catch {
+    return bytes;
+  }
 }
 
 function decoded(text: string): string {
