@@ -21,8 +21,8 @@ export interface UserProfile {
   roles: string[];
   accessibleEntities: string[];
   accessibleEntityDTOs: AccessibleEntity[];
-  /** In how many days the login password expires, if that is soon; less than 0 when it has to be changed at once. */
-  pwdExpiryWarningDays: number;
+  /** In how many days the login password expires. Missing until that is soon, less than 0 when it has to be changed at once. */
+  pwdExpiryWarningDays?: number;
   /** In how many days the transaction password expires. A new one may wait until it is needed. */
   txnPwdExpiryWarningDays?: number;
   lastLoginTime?: string;

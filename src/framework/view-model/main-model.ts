@@ -23,7 +23,9 @@ function segmentAt(home: string): UserSegment {
 /** What has to be done before anything else. */
 function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
   if (firstLoginFlowDone === false) return { name: "configuration-base", family: "user-login-configuration" };
-  return userProfile && userProfile.pwdExpiryWarningDays < 0 ? { name: "force-change-password", family: "change-password" } : undefined;
+  return userProfile && (userProfile.pwdExpiryWarningDays ?? 0) < 0
+    ? { name: "force-change-password", family: "change-password" }
+    : undefined;
 }
 
 /** The signed-in page. */
