@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import type { SentLiquidityStructure, StructuredAccount } from "@/records/liquidity";
+import type { SentLiquidityStructure, StructuredAccount, SweepInstruction } from "@/records/liquidity";
 import { bank, send } from "@/test/bank";
-import { dueOf } from "./data/instructions";
+import { dueOf, instructionOf } from "./data/instructions";
 import { faultOf, structures } from "./data/structures";
 
 const account = (type: string, set: Record<string, string>, sweepDirection: "OW" | "TW" = "OW") =>
@@ -47,6 +47,19 @@ test.each<[string, (structure: SentLiquidityStructure) => void]>([
   expect(faultOf(structure, ["100300009001"])).toBe("Account 9002 isn't one that you can put into a structure.");
   spoil(structure);
   expect(faultOf(structure, ["100300009001", "100300009002"])).toBe(fault);
+});
+
+test("a structure that isn't whole is refused, with what it lacks", async () => {
+  const structure = structuredClone(structures[0]!);
+  const [, account] = structure.accountlst as [StructuredAccount, StructuredAccount];
+  delete account.paymentInstructionList;
+  delete (instructionOf(account) as Partial<SweepInstruction>).instructionParamLst;
+  structure.structureKey.versionNo = 2;
+  const { status, body } = await send("founder", "PUT v1/liquidityManagement/structure/LMS000101", { structureList: [structure] });
+  expect(status).toBe(400);
+  expect(body.message.detail).toBe(
+    "The structure is not whole: accountlst[1].paymentInstructionList is left out; accountlst[1].instructionList.instructiondetailList[0].instructionParamLst is left out.",
+  );
 });
 
 test("a structure sweeps at the end of each of its days, until it ends", async () => {

@@ -66,6 +66,13 @@ test("a changed biller keeps what the bank knows of its labels, but doesn't say 
   expect([sent.accountNumber, sent.validationUrl]).toEqual([undefined, undefined]);
 });
 
+test("a changed biller keeps the key of its place, as long as it stays there", () => {
+  const place = { categoryId: "12", areaName: "Pune", operationalAreaId: "22" };
+  const biller = formOf({ billerId: "302", areaCategoryDetails: [place] });
+  expect(sentOf(biller).areaCategoryDetails).toEqual([place]);
+  expect(sentOf({ ...biller, areaName: "Nagpur" }).areaCategoryDetails).toEqual([{ categoryId: "12", areaName: "Nagpur" }]);
+});
+
 test("a stored biller loses a payment term, and keeps what it was", async () => {
   const places = billers.find(({ id }) => id === "303")!.areaCategoryDetails;
   places.push({ ...places[0]!, operationalAreaId: "21" });

@@ -1,7 +1,7 @@
 import { attributeAccess, reached } from "@sandbox/access/data/resource-access";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank, send, signIn } from "@/test/bank";
+import { bank, send, signIn, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { accessRecord, fetchSetUp } from "./set-up";
 
@@ -38,6 +38,20 @@ test("a user loses a facility and a transaction of another, and no longer sees i
   );
   const lines = await (await bank.browser("maker")("/pern/v1/parties/lineLimit")).json();
   expect(lines.lineLimits.map(({ lineId }: { lineId: string }) => lineId)).toEqual(["WCAP", "LCREDIT"]);
+});
+
+test("a user is offered what his party has, and isn't sent with what it has lost", async () => {
+  signIn("corpadmin");
+  tell("GET users/maker/attributeAccess", ({ attributes: [none, some], ...answer }: { attributes: { taskIds?: string[] }[] }) => ({
+    ...answer,
+    attributes: [
+      { ...none, taskIds: undefined },
+      { ...some, taskIds: some!.taskIds!.slice(1) },
+    ],
+  }));
+  const setUp = await fetchSetUp({ partyId: "000900", userId: "maker", module: "CF" });
+  expect(setUp.attributes.map(({ tasks }) => tasks.length)).toEqual([0, 2]);
+  expect(accessRecord(setUp).attributeInclusionList!.map(({ taskIds }) => taskIds!.length)).toEqual([0, 2]);
 });
 
 test("an approver reads what somebody is to lose, though the request names it by its number", async () => {

@@ -3,11 +3,14 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { childrenOf } from "@/base-models/tree";
+import type { SweepInstruction } from "@/records/liquidity";
 import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { wordsOf } from "./instructions";
 import type { StructureRequest } from "./model";
-import { headerOf, withChanged, withLinked, withReplaced } from "./structure-tree";
+import { getNewModel } from "./structure";
+import { headerOf, treeOf, withChanged, withLinked, withReplaced } from "./structure-tree";
 
 const add = async (name: RegExp) => userEvent.click(within(await screen.findByRole("row", { name })).getByRole("button", { name: "Add" }));
 const tick = async (...names: RegExp[]) => {
@@ -226,6 +229,25 @@ test("who approves a pool with another header and other priorities sees old and 
   expect(await changesOf(/xxxx0047/)).toEqual(["Priority 1", "Priority 5"]);
   await press("Approve");
   expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
+});
+
+test("a sweep without figures that was sent back has all its members again", () => {
+  const account = (last: string) => ({
+    accountDetails: {
+      accountKey: { accountNo: { value: last, displayValue: last }, branchCode: "1003", ccyId: "INR" },
+      accountDesc: "",
+      customerDesc: "",
+    },
+  });
+  const instruction = { instructionType: "ZERO", frequencyList: { frequencyList: [] } } as unknown as SweepInstruction;
+  const linked = { ...account("2"), parentAccountKey: account("1").accountDetails.accountKey, cashCCMethod: "Sweep" as const };
+  const accountlst = [account("1"), { ...linked, instructionList: { instructiondetailList: [instruction] } }];
+  const tree = treeOf({ ...getNewModel().structureList[0], structureType: "Sweep", accountlst }, "Sample Textiles Ltd")!;
+  expect(childrenOf(tree)[0]!.account).toMatchObject({
+    instructionPriority: "",
+    paymentInstructionList: "",
+    instructionList: { instructiondetailList: [{ instructionParamLst: [], instructionDetailKey: { instructionDetailId: null } }] },
+  });
 });
 
 test("a structure is paused, and what it would sweep waits until it goes on", async () => {

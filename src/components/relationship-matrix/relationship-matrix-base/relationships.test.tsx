@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -19,6 +19,28 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
   expect(await screen.findByRole("row", { name: "Close Term Deposit Yes Yes Yes No Yes" })).toBeVisible();
   expect(document.querySelectorAll("del"), "above the tabs, and in this one").toHaveLength(2);
   await press("Approve");
+  await screen.findByRole("heading", { name: /Confirmation/ });
+});
+
+test("what nobody may do any more is read so by its approver, and stays so when something else is changed", async () => {
+  const untick = async (name: RegExp) => {
+    await press("Edit");
+    await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+    for (const box of await screen.findAllByRole("checkbox", { name })) await userEvent.click(box);
+    await press("Save");
+    await press("Proceed");
+  };
+  await open("relationship-matrix-base", { as: "adminmaker" });
+  await untick(/^Close Term Deposit:/);
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+  expect(await screen.findByRole("row", { name: /^Close Term Deposit( Yes No)+$/ })).toBeVisible();
+  await press("Approve");
+  await screen.findByRole("heading", { name: /Confirmation/ });
+  cleanup();
+  await open("relationship-matrix-base", { as: "adminapprover" });
+  await untick(/: Guardian$/);
   await screen.findByRole("heading", { name: /Confirmation/ });
 });
 
