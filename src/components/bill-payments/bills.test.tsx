@@ -159,6 +159,18 @@ test("of the bills whose Pay is pressed the last one counts, whichever is answer
   expect(screen.getByText("River Valley Water Board")).toBeVisible();
 });
 
+test("a window that was opened meanwhile doesn't give way to a bill whose Pay was pressed before", async () => {
+  await open("manage-bill-payments");
+  const answer = bank.hold("GET registeredBillers/501");
+  await press("Pay Home electricity");
+  await userEvent.click(screen.getByRole("button", { name: "Actions for Gas" }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Detailed Bill" }));
+  expect(await screen.findByRole("dialog")).toBeVisible();
+  answer();
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  expect(screen.getByRole("dialog")).toHaveTextContent(/Gas/);
+});
+
 test("a search leaves out the groups without a match", async () => {
   await open("manage-bill-payments");
   expect(await screen.findAllByRole("table")).toHaveLength(3);

@@ -1,7 +1,8 @@
 import { configuration } from "@sandbox/data/configuration";
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { pendingCalls } from "@/base-models/service-base";
 import type { Limit } from "@/records/limits";
 import { fetchLimitsHeld } from "@/records/limits";
 import { bank, tell } from "@/test/bank";
@@ -128,6 +129,18 @@ test("limits of several touch points or transactions say which", async () => {
   (await tab("Channel Group Limits")).click();
   await press("Show Group Information");
   expect(await screen.findByText(/Internet Banking\s+Partner Application/)).toBeVisible();
+});
+
+test.each([
+  ["my-limits", "retail", "GET resourceTasks", "Channel"],
+  ["bank-custom-limits", "adminmaker", "GET limitPackages/config/effectiveToday", "Touch Point"],
+])("what is chosen on %s stays when the last answer comes", async (page, as, late, place) => {
+  const answer = bank.hold(late);
+  await open(page, { as, params: { userId: "retail" } });
+  await choose(place, "Mobile Application");
+  answer();
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  expect(screen.getByRole("combobox", { name: place })).toHaveValue("Mobile Application");
 });
 
 test("an administrator revises a user's limits, and the approver reads whose", async () => {

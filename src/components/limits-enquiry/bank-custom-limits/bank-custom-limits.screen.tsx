@@ -36,7 +36,7 @@ const newRevision = () => ({ touchPoint: "", transaction: "", effectiveDate: "",
 function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
   const { params, dashboard } = component;
   const { userId } = params;
-  const { begin, ...form } = entering(component, observable(newRevision()));
+  const { begin: _, ...form } = entering(component, observable(newRevision()));
   const { entered } = form;
   return viewModel({
     ...form,
@@ -58,10 +58,10 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     async start() {
       const [firstDay] = await Promise.all([fetchFirstLimitDay(), this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
       this.firstDay = firstDay;
-      const inUse = this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn);
-      Object.assign(entered, newRevision(), { effectiveDate: firstDay, touchPoint: inUse?.id ?? "" });
-      begin();
-      if (entered.touchPoint) await this.readLimits();
+      // The user may have chosen already.
+      entered.effectiveDate ||= firstDay;
+      entered.touchPoint ||= this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn)?.id ?? "";
+      if (entered.touchPoint && !this.limits.asked) await this.readLimits();
     },
     async readLimits() {
       this.limits.clear();

@@ -79,7 +79,7 @@ export const myLimits =
       async begin() {
         await Promise.all([this.touchPoints.obtain(), this.transactions.read()]);
         const inUse = this.touchPoints.value?.findLast(({ currentLoggedIn }: TouchPoint) => currentLoggedIn);
-        if (inUse) await this.chooseTouchPoint(inUse.id);
+        if (inUse && !this.touchPoint) await this.chooseTouchPoint(inUse.id);
       },
       async chooseTouchPoint(id: string) {
         this.touchPoint = id;
@@ -95,7 +95,7 @@ export const myLimits =
       chooseTransaction(code: string) {
         const isOther = code !== this.transaction;
         this.transaction = code;
-        this.isEditing = false;
+        if (isOther) this.isEditing = false;
         if (isOther || !this.tabs.some(({ id }) => id === this.level)) this.level = opensFirst ? (this.tabs[0]?.id ?? "") : "";
         dashboard.headerName = this.title;
       },
@@ -139,8 +139,8 @@ export const myLimits =
         });
       },
       /** After the user's own limits were changed, or left as they were. */
-      closeEdit(isChanged?: boolean) {
-        if (isChanged) return this.read(); // which ends the editing
+      async closeEdit(isChanged?: boolean) {
+        if (isChanged) await this.read();
         this.isEditing = false;
       },
     });

@@ -20,7 +20,7 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
       this.items.read();
       await this.preference.obtain();
       const own = this.preference.value?.operativeAccount?.findLast(({ determinantValue }) => determinantValue === entityNow());
-      if (own) this.selectedAccount = typeof own.accountId === "string" ? own.accountId : own.accountId.value;
+      if (own && !this.selectedAccount) this.selectedAccount = typeof own.accountId === "string" ? own.accountId : own.accountId.value;
     },
     async submit() {
       if (!this.selectedAccount) return showMessages(null, [form.missingChoice]);

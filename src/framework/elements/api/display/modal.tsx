@@ -1,6 +1,6 @@
 import { Modal as Window } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { FocusEvent, MouseEvent, ReactNode } from "react";
+import { type FocusEvent, type MouseEvent, type ReactNode, useEffect } from "react";
 import { createPortal } from "react-dom";
 import { overtake } from "@/base-models/calls/once-read";
 import { device } from "@/base-models/device";
@@ -50,6 +50,7 @@ function stayWithUser({ currentTarget: content, target }: FocusEvent<HTMLElement
  */
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, children }: Props) => {
   useFocusReturn();
+  useEffect(overtake, []); // it would be gone with a page that another press still waits for
   const close = () => {
     overtake(); // what was chosen in it, and is still being read
     onClose();
