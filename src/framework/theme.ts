@@ -95,7 +95,7 @@ export const theme = createTheme({
     Switch: ticked,
     Modal: { styles: window("modal-window") },
     Drawer: { styles: window("overlay") },
-    // A long text needs a second line, not an end in the middle of a word.
+    // A long text needs a second line, not an end in the middle of a word. Some fonts write a word's last sign beside it.
     Button: {
       styles: {
         root: {
@@ -104,7 +104,7 @@ export const theme = createTheme({
           minHeight: "var(--button-height, var(--button-height-sm))",
         },
         inner: { flex: 1 },
-        label: { whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
+        label: { overflow: "visible", whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
       },
     },
     // Where there is room neither above nor below, it may cover what it belongs to. And it takes the focus before it has its place: the page, which
