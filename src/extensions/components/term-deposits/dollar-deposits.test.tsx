@@ -3,6 +3,7 @@ import { openAccount } from "@sandbox/data/ledger";
 import { parties } from "@sandbox/data/parties";
 import { reckon } from "@sandbox/deposits/data/deposits";
 import { cleanup, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
@@ -61,4 +62,23 @@ test("an instalment in dollars is paid, and closing the deposit is told in dolla
   await press("Ok");
   expect((await screen.findByText("Net Interest Payable")).nextElementSibling).toHaveTextContent(/^\$/);
   expect(document.body).not.toHaveTextContent("₹");
+});
+
+test("a card's limits, a sweep order's accounts and the deposits for residents are those in dollars", async () => {
+  bank.reset();
+  await open("debit-card-atmposlimit", { as: "texan" });
+  await choose("Card Number", "9511");
+  expect((await screen.findAllByText(/^From \$\s[\d,.]+ to \$\s[\d,.]+$/)).length).toBeGreaterThan(0);
+  expect(document.body).not.toHaveTextContent(/₹|Rs\./);
+  cleanup();
+  await open("sweep-out-transaction", { as: "texan" });
+  const [source] = await screen.findAllByRole("combobox", { name: "Account Number*" });
+  await userEvent.click(source!);
+  expect(await screen.findByRole("option", { name: /9511/ })).toBeVisible();
+  cleanup();
+  await open("td-product-mapping", { as: "adminapprover" });
+  await choose("User Segment", "Senior Citizen");
+  await choose("Select Customer Type", "Resident");
+  await choose("Product Module", "Term Deposits");
+  expect((await screen.findAllByRole("checkbox")).length).toBeGreaterThan(1);
 });
