@@ -1,6 +1,6 @@
 import "@sandbox/deposits/data/deposit-samples";
 import { accounts } from "@sandbox/data/accounts";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { rounded } from "@/base-models/money";
@@ -278,4 +278,25 @@ test("a deposit is shown while its branch and the bank that it pays to are looke
   expect(await beside("Deposit Branch")).not.toBe("");
   release();
   await waitFor(() => expect(screen.getByText(/6677/)).toHaveTextContent("Kochi"));
+});
+
+test("deposits are worth something together where the worth of each is known", async () => {
+  const currencies = ["KWD", "KWD"];
+  tell<{ accounts: object[] }>("GET accounts/deposit", ({ accounts: [deposit] }) => ({
+    accounts: currencies.map((currencyCode, at) => ({
+      ...deposit,
+      id: { value: `${at}`, displayValue: `${at}` },
+      currencyCode,
+      currentPrincipalAmount: { amount: 150_000, currency: currencyCode },
+      dictionaryArray: [],
+    })),
+  }));
+  await open("td-redeem");
+  expect(await beside("No. of TD accounts")).toBe("2");
+  expect(screen.queryByText(/^Total Fixed Deposit Account/)).toBeNull();
+
+  cleanup();
+  tell("GET bankConfiguration", () => ({ bankConfigurationDTO: { localCurrency: "KWD" } }));
+  await open("td-redeem");
+  expect(await beside("Total Fixed Deposit Account (KWD Equivalent)")).toBe("KWD 300,000.000");
 });
