@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { find, start } from "./signed-in";
+import { find, pick, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
 /** What the browser still has on its disk of what the bank has answered. */
@@ -58,6 +58,19 @@ test("a visitor who leaves by Back or the bank's name is asked, and leaves no ap
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
 
+test("nor does one who types the bank's address in its place", async ({ page }) => {
+  await page.goto("/");
+  await beginApplication(page);
+  page.on("dialog", (question) => question.accept()); // the browser asks before the page is left
+  await page.goto("/index.html");
+  await page.waitForURL(/module=login/);
+  await expect(page.getByLabel("User ID")).toBeVisible();
+  await expect(async () => {
+    await page.goBack();
+    await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible({ timeout: 3000 });
+  }).toPass();
+});
+
 /** Goes on with a customer's application, on the public page. */
 async function apply(page: Page, code: () => Promise<string>): Promise<void> {
   await start(page, "retail", code);
@@ -87,13 +100,16 @@ test("an application closes when its customer signs out in another window", asyn
   await expect(page.getByText("You have signed out in another window.")).toBeVisible();
 });
 
-test("a visitor's application closes when somebody signs in in another window, and isn't begun in his name", async ({ page, context }) => {
+test("a visitor's application ends when somebody signs in in another window, says so, and isn't begun in his name", async ({
+  page,
+  context,
+}) => {
   await page.goto("/");
   await beginApplication(page);
   const other = await context.newPage();
   await other.goto("/");
   await logIn(other, "maker");
-  await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
+  await expect(page.getByRole("status").filter({ hasText: "the application that was begun here has ended" })).toBeVisible();
   await page.goBack();
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
@@ -108,4 +124,36 @@ test("a page follows who signs in and out in another window", async ({ page, con
   await logOut(other);
   await expect(page.getByRole("status").filter({ hasText: "You have signed out in another window." })).toBeVisible();
   await expect(page.getByLabel("User ID")).toBeVisible();
+});
+
+test("who signs out without a connection has done so in all windows, and the one that is left tells the bank", async ({
+  page,
+  context,
+  code,
+}) => {
+  await start(page, "retail", code);
+  const other = await context.newPage();
+  await other.goto("/home.html");
+  await other.getByText("4121").first().waitFor();
+  await context.route("**/v1/session", (route) => route.abort());
+  await logOut(page);
+  await expect(other.getByText("4121")).toHaveCount(0);
+  await page.close();
+  await expect(other.getByText("The bank has yet to hear of it")).toBeVisible();
+  await context.unroute("**/v1/session");
+  await expect(other.getByLabel("User ID")).toBeVisible();
+  expect((await other.request.get("/pern/v1/me")).status()).toBe(401);
+});
+
+test("who signs in anew in another window goes on in the first one at once", async ({ page, context, code }) => {
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("150");
+  const other = await context.newPage();
+  await other.goto("/");
+  await logIn(other, "retail");
+  await other.getByText("4121").first().waitFor();
+  await press(page, "Review");
+  await expect(page.getByText("You initiated a request for")).toBeVisible();
 });

@@ -14,6 +14,7 @@ export { getFirstTokens } from "./service/refill";
 export { isWriting, leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
 export { asSeen, readAgain, wantedWhile } from "./service/sharing";
+export { forgetTokens } from "./service/tokens";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
 type Operation<With = Answer> = <T extends object, Url extends string = string>(

@@ -35,6 +35,11 @@ export function wasHandedOn(token: string | undefined): boolean {
   return true;
 }
 
+/** The browser has another session now, which knows none of them. */
+export function forgetTokens(): void {
+  state.tokens = [];
+}
+
 function parsed(header: string | null | undefined): { nonce?: unknown } {
   try {
     return JSON.parse(header || "{}") ?? {};

@@ -7,6 +7,7 @@ import { messages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { publicModel } from "@/framework/view-model/public-model";
+import { signedOut, signOut } from "@/framework/view-model/sign-out";
 import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
 import { choose, enter, open, pick, press, tick } from "@/test/open";
 import { openReview, openStep } from "@/test/open-step";
@@ -472,4 +473,7 @@ test("a signed-in user can't register by another's link", async () => {
   cleanup();
   await open("product-base", { as: "saver", params: { regRefNo: lastLink() } });
   expect(await screen.findByText("Please log out first or open the link in another window")).toBeVisible();
+  await signOut();
+  await waitFor(() => expect(left).toHaveBeenCalledWith(location.href)); // where the invited one goes on
+  signedOut.set(false);
 });

@@ -1,33 +1,44 @@
 import { addEvent } from "@/base-models/events";
 import { forgetUser } from "@/base-models/language";
-import { beginForAnother, hasSession, stopCalls } from "@/base-models/service-base";
+import { QueryParams, switchPage } from "@/base-models/page";
+import { beginForAnother, forgetTokens, hasSession, stopCalls } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/dashboard";
-import { signInAgain } from "./sign-in-again";
+import { giveReason } from "./sign-in-again";
+import { forgetUnheard, isUnheard, signOutToo, unheardKey } from "./sign-out";
 
 const key = "signed-in";
 
-/** Lets the browser's other windows know who has signed in; nobody, once that user has signed out. Nothing of it is kept. */
+/** Lets the browser's other windows know who has signed in. Nothing of it is kept. */
 export function tellOtherWindows(userName: string): void {
+  forgetUnheard();
   localStorage.setItem(key, userName);
   localStorage.removeItem(key);
 }
 
 /**
- * All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. So does a visitor's, without a
- * name: what he has begun, such as an application, would go on in the name of who has signed in.
+ * All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. So does a visitor's
+ * application, without a name: it would go on in the name of who has signed in.
  */
 export function followSession(userName = ""): void {
   addEvent("session", {
     element: window,
     eventName: "storage",
     eventHandler({ key: changed, newValue }) {
-      if (changed !== key || newValue === null || newValue.toLowerCase() === userName.toLowerCase()) return;
-      if (!userName && !hasSession()) return; // nothing was begun
-      if (newValue) return beginForAnother();
-      forgetUser();
-      stopCalls();
-      signInAgain(nls.signedOutElsewhere);
+      if (changed === unheardKey && newValue && userName) return signOutToo();
+      if (changed !== key || !newValue) return;
+      if (userName && newValue.toLowerCase() !== userName.toLowerCase()) return beginForAnother();
+      forgetTokens();
+      if (!userName && hasSession() && QueryParams.get("homeComponent")) endApplication();
     },
   });
-  if (userName) tellOtherWindows(userName);
+  if (!userName) return;
+  if (isUnheard()) signOutToo();
+  else tellOtherWindows(userName);
+}
+
+function endApplication() {
+  stopCalls();
+  forgetUser();
+  giveReason(nls.applicationEnded);
+  switchPage({ module: "login" });
 }

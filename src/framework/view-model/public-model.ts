@@ -1,6 +1,7 @@
 import { enqueueTask } from "@/base-models/background-tasks";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
+import { handedOff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { askForUser } from "@/framework/elements/api/access/visitor";
 import type { BankConfiguration } from "@/records/banks";
@@ -50,6 +51,7 @@ export const publicModel: PageModel = {
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
     // A screen may need the bank's day. The ways in don't, and are there at once.
     const isAsked = query.has("homeComponent");
+    if (!isAsked && handedOff() && !query.has("redirect_url")) endVisit(module, true); // a visitor has left it by an address of his own
     if (!isAsked)
       enqueueTask(async () => {
         unlessFailed(askForUser); // Back leads here, too, and signs nobody out

@@ -11,7 +11,6 @@ import { signedInUser } from "@/framework/elements/api/access/visitor";
 import { logOutAtBank } from "@/framework/elements/core/header/model";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as header } from "@/resources/nls/header";
-import { tellOtherWindows } from "./other-windows";
 import { giveReason, loginModule, signInAgain } from "./sign-in-again";
 
 /** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
@@ -31,11 +30,15 @@ const isHeard = () =>
     (error) => error instanceof FailedCall && (gone.includes(error.status) || error.statusText === "abort"),
   );
 
-const key = "signed-out";
+/** Set while the bank has yet to hear that the user has signed out. The browser tells its other windows. */
+export const unheardKey = "signed-out";
 const retryAfter = 5000;
 
 /** Whoever opens the app next isn't let into a session that its user has left, though the bank still has it open. */
-export const isUnheard = (): boolean => !!localStorage.getItem(key);
+export const isUnheard = (): boolean => !!localStorage.getItem(unheardKey);
+
+/** Another session has taken the place of the one that was left: ending it now would end the new one. */
+export const forgetUnheard = (): void => localStorage.removeItem(unheardKey);
 
 /** The access manager in front of the bank ends its own session, too. */
 const leaveAccessManager = async () => {
@@ -45,8 +48,15 @@ const leaveAccessManager = async () => {
 /** Leaves the page with all that it kept of the user, and ends the session at the bank, as soon as that can be reached. */
 export const signOut = (): Promise<void> => leaveFor();
 
+let next: string | undefined;
+
+/** Who signs out on this page comes back to it, in place of the login: it is meant for somebody else. */
+export function returnHere(): void {
+  next = location.href;
+}
+
 /** Signs out who came from elsewhere, and goes back there in place of the login. */
-export async function leaveFor(destination?: string): Promise<void> {
+export async function leaveFor(destination = next): Promise<void> {
   if (isWriting() && !(await askUser(header.topProfile.labels.logout, nls.logOutNow))) return;
   await leave(async () => {
     if (destination && isPage(destination)) {
@@ -61,12 +71,15 @@ export async function leaveFor(destination?: string): Promise<void> {
 /** Signs out who has left the page alone. The login form says why, and leads back. */
 export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
 
+/** Who has signed out in another window has done so here, too. */
+export const signOutToo = (): Promise<void> => leave(() => signInAgain(nls.signedOutElsewhere), false);
+
 /**
  * Ends the session that a visitor has opened, and begins the page anew at a home. What waits until he has signed in still does. A customer's
  * session stays: he may have signed in in another window.
  */
-export async function endVisit(module: string): Promise<void> {
-  if (!hasSession() || signedOut.get()) return;
+export async function endVisit(module: string, isOpen = hasSession()): Promise<void> {
+  if (!isOpen || signedOut.get()) return;
   signedOut.set("just now"); // what would be typed meanwhile would be lost
   const isCustomers = await signedInUser().catch(() => true);
   signedOut.set(false);
@@ -76,22 +89,28 @@ export async function endVisit(module: string): Promise<void> {
   await leave(() => switchPage({ module, redirect_url }, false, waiting));
 }
 
-async function leave(goOn: () => unknown): Promise<void> {
+async function leave(goOn: () => unknown, isFirst = true): Promise<void> {
   if (signedOut.get()) return;
   signedOut.set("just now");
   forgetUser();
-  localStorage.setItem(key, "1");
+  if (isFirst) localStorage.setItem(unheardKey, "1");
   const late = setTimeout(() => signedOut.set("unheard"), retryAfter);
-  while (!(await isHeard())) {
+  await inTurn(tellBank);
+  clearTimeout(late);
+  stopCalls();
+  await goOn();
+}
+
+/** One window tells the bank. If it is closed before that has heard, the next one does. */
+const inTurn = (tell: () => Promise<void>): Promise<void> => navigator.locks?.request(unheardKey, tell) ?? tell();
+
+async function tellBank(): Promise<void> {
+  while (isUnheard() && !(await isHeard())) {
     signedOut.set("unheard");
     await new Promise((resolve) => {
       setTimeout(resolve, retryAfter);
       addEventListener("online", resolve, { once: true });
     });
   }
-  clearTimeout(late);
-  localStorage.removeItem(key);
-  stopCalls();
-  tellOtherWindows("");
-  await goOn();
+  forgetUnheard();
 }

@@ -36,6 +36,7 @@ export const nls = bundle("dashboard", {
   bankToHear:
     "The bank has yet to hear of it, and will as soon as it can be reached. Please leave this page open until then, and this computer to nobody else.",
   signedOutElsewhere: "You have signed out in another window.",
+  applicationEnded: "Somebody has signed in in another window, so the application that was begun here has ended.",
   logOutNow: "Your last request is still being worked on. Do you want to log out without waiting for its result?",
   loggedOut: `You have been successfully logged out. Thank you for using ${bank.name} Netbanking.`,
   sessionEnds: "Your session ends in two minutes. Press a key or touch the page to go on.",

@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, it, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { digisign } from "@/base-models/digisign";
-import { handedOff } from "@/base-models/page";
+import { handedOff, keepHandedOff } from "@/base-models/page";
 import { locateComponent } from "@/framework/component";
 import { chooseEntity, restoreEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -141,6 +141,7 @@ it("leads on to the component that the screen before has named", async () => {
   await logIn("retail");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
   expect(handedOff()).toEqual({ allowSnapshot: true });
+  keepHandedOff();
 });
 
 it("still knows where to go after a look at the security tips", async () => {

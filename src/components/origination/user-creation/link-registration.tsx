@@ -11,6 +11,7 @@ import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { returnHere } from "@/framework/view-model/sign-out";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { goHome, logIn, trackApplication } from "../leave";
 import { nls as product } from "../product.texts";
@@ -43,8 +44,9 @@ const registerByLink =
             return { userId, invited: { ...invitation, credentials } };
           } catch (failed) {
             if (!(failed instanceof FailedCall) || failed.status < 400 || failed.status >= 500) throw failed;
-            const closed =
-              userId && failed.status === 403 ? product.alreadyRegisteredMsg : failed.status === 404 ? nls.linkGone : undefined;
+            const isAnothers = !!userId && failed.status === 403;
+            if (isAnothers) returnHere();
+            const closed = isAnothers ? product.alreadyRegisteredMsg : failed.status === 404 ? nls.linkGone : undefined;
             return { userId, closed }; // the user has read what the bank says of it
           }
         },
