@@ -1,7 +1,7 @@
 const helpDeskNumber = "1800 000 000";
 
 /** For what is India's own, wherever the bank is: its taxes, funds, railways and insurers. */
-export const rupee = "INR";
+export const rupee: string = "INR";
 
 /** What Indian money has of its own: its words, lakhs and crores, the rules of some products. */
 export const isRupee = (currency: string): boolean => currency === rupee;
@@ -9,28 +9,31 @@ export const isRupee = (currency: string): boolean => currency === rupee;
 /** What a text says of rupees, "Amount(₹)" or "Non-INR", said of another currency. */
 export const inCurrency = (currency: string, text: string): string => (isRupee(currency) ? text : text.replace(/INR|₹/g, currency));
 
-/** Of the markets that don't pay in rupees. */
-const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
-
 /**
- * The most that may go to a new payee on his first day, or be sent in a day without a verified e-mail address, and the highest limit that
- * customers set online. English has words of its own for them.
+ * The currency of the books until the server has told it and, in it, the most that may go to a new payee on his first day, or be sent in a day
+ * without a verified e-mail address, and the highest limit that customers set online. English has words of its own for them.
  */
-const limits = {
-  INR: { firstDay: "₹\u00a050,000", online: "₹\u00a05,00,000", inEnglish: { firstDay: "Rs. 50000", online: "5 Lakh" } },
-  USD: { firstDay: "$\u00a0500", online: "$\u00a05,000", inEnglish: { firstDay: "$500", online: "$5,000" } },
+const inRupees = {
+  currency: rupee,
+  limits: { firstDay: "₹\u00a050,000", online: "₹\u00a05,00,000", inEnglish: { firstDay: "Rs. 50000", online: "5 Lakh" } },
 };
+const inDollars: typeof inRupees = {
+  currency: "USD",
+  limits: { firstDay: "$\u00a0500", online: "$\u00a05,000", inEnglish: { firstDay: "$500", online: "$5,000" } },
+};
+const markets: Record<string, typeof inRupees> = { beta: inDollars, gamma: inDollars };
+
+/** The sandbox reckons without a page. */
+const money = () => markets[globalThis.document?.documentElement.dataset.market ?? ""] ?? inRupees;
 
 /** What texts say of the bank itself. A bank puts its own values here. */
 export const bank = {
   name: "Brimora Bank",
-  /** Until its server has told the currency that it keeps its books in. */
-  get currency(): string {
-    // the sandbox reckons without a page
-    return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? rupee;
+  get currency() {
+    return money().currency;
   },
   get limits() {
-    return isRupee(this.currency) ? limits.INR : limits.USD;
+    return money().limits;
   },
   /** How long its server keeps a session that nobody uses. */
   sessionMinutes: 15,
