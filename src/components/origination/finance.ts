@@ -1,6 +1,7 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { RowHints } from "@/framework/elements/api/fields/rows-field";
+import type { ApplicationKeys } from "@/records/applications";
 import { fetchPrimaryEmployment, saveEmployments } from "./employments";
 import type { About } from "./step";
 
@@ -98,6 +99,14 @@ const fetchRecords = ({ list }: FinanceKind, about: AskingFinances): Promise<Fin
   const { profileId, ...place } = placeOf(about);
   return fetchOnlyList({ url: `${below}/${list}` as const, query: { profileId } }, place);
 };
+
+/** Whether the bank holds anything that was stated for an employment. */
+export async function hasFinances({ submissionId, applicantId }: ApplicationKeys, profileId: string): Promise<boolean> {
+  const lists = (["incomes", "expenses", "assets", "liabilities"] as const).map(
+    (list): Promise<Finance[]> => fetchOnlyList({ url: `${below}/${list}` as const, query: { profileId } }, { submissionId, applicantId }),
+  );
+  return (await Promise.all(lists)).some(({ length }) => length);
+}
 
 /** What the bank holds, as far as the types are still offered. A customer's income of nothing is one that it doesn't know. */
 export async function fetchFinances(kind: FinanceKind, about: AskingFinances): Promise<{ records: Finance[] } | undefined> {

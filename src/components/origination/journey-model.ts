@@ -44,6 +44,9 @@ export const waysOut = (journey: Journey) => ({
 /** What the bank knows of its customers, by its codes: who they are, their papers, where they live and work. */
 const isPrefilled = ({ workflowId = "" }: Stage): boolean => ["PERINF", "IDINF", "CONINF", "EMPINF"].includes(workflowId);
 
+/** By what a page that loads anew knows a step again. Finances belong to an employment, and begin anew with another. */
+const markOf = (key: string, { about: { employment } }: OpenStep): string => (employment ? `${key}/${employment.id}` : key);
+
 /** Of some employments, the bank asks for no finances at all: their page is passed over. */
 const isEmpty = (page: Stage, steps: readonly OpenStep[]): boolean => isTemplated(page) && !steps.length;
 
@@ -56,7 +59,7 @@ export function createJourney(
   place?: Place,
 ) {
   const opened = new Map<string, OpenStep>();
-  /** The steps that were finished before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
+  /** The steps that the applicant had passed before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
   const { finished = [] }: HandOff = application.submissionId ? (handedOff() ?? {}) : {};
   let turns = 0;
   /** The last page that was shown here. */
@@ -153,12 +156,13 @@ export function createJourney(
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             if (isTheirs && !same) step.earlier = before;
+            if (!same) step.seen = isTheirs ? before.done || before.seen : !before && finished.includes(markOf(key, step));
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.isAnothers = () => isShared(stage) && isAnothers(applicant);
             step.about.revise = (id) => this.edit([...opened.values()].find((other) => other.stage.id === id)!);
             await (same && (step.rules.reckoned || isAnothers(applicant)) ? step.refresh() : step.load());
-            if (!before && finished.includes(key) && step.passed) step.done = true;
+            if (!before && step.seen && step.passed) step.done = true;
             const typed = before ? undefined : place?.typed[key];
             if (typed && step.entered.value) typeAgain(step.entered.value, typed);
             else if (typed) step.earlier = { remaining: (now) => void typeAgain(now, typed) };
@@ -197,6 +201,7 @@ export function createJourney(
     },
     /** The way on from a stage that is finished. */
     async next(): Promise<void> {
+      for (const step of this.steps) step.seen = true;
       if (this.editing) return this.proceed();
       const isHere = staying();
       if (isTemplated(this.page)) await validateAll();
@@ -225,8 +230,10 @@ export function createJourney(
       if (!isHere()) return;
       // Who takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
-      const seen = this.editing ? this.reached : steps.findLastIndex((own) => own.some(wasEntered));
-      for (const step of steps.slice(0, Math.max(0, seen)).flat()) step.done ||= step.passed;
+      const last = this.editing || finished.length ? 0 : steps.findLastIndex((own) => own.some(wasEntered));
+      for (const step of steps.slice(0, Math.max(0, last)).flat()) step.seen = true;
+      // What has come up since, such as the debts of who has joined, is asked for.
+      for (const step of steps.flat()) step.done ||= step.seen && step.passed;
       const isDone = (own: readonly OpenStep[], page: Stage) =>
         page.id === "orientation" || isEmpty(page, own) || (own.length > 0 && own.every(({ done, passed }) => done && passed));
       const open = steps.findIndex((own, at) => !isDone(own, this.pages[at]!));
@@ -253,7 +260,8 @@ export function createJourney(
       if (await isTold(step)) return isHere() ? this.show(this.at) : undefined;
       await reach(() => step.save());
       for (const other of opened.values()) if (other.behind) await other.save();
-      keepHandedOff({ ...handedOff(), finished: [...opened].filter(([, { done, outdated }]) => done && !outdated).map(([key]) => key) });
+      const passed = [...opened].filter(([, { done, seen, outdated }]) => (done || seen) && !outdated);
+      keepHandedOff({ ...handedOff(), finished: passed.map(([key, one]) => markOf(key, one)) });
       tellSaved(application.submissionId);
       onSaved?.(step, journey);
       if (!isHere()) return;
@@ -272,7 +280,8 @@ export function createJourney(
       const rest = this.steps.slice(place);
       const stays = this.editing || (!application.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped
-      this.current = (!stays && following) || null;
+      const unseen = this.editing && [...rest, ...this.steps].find(({ done, seen }) => !done && !seen);
+      this.current = (stays ? unseen : following) || null;
     },
     /** Leaves a section as the bank has it, for the next one. */
     async skip(step: OpenStep): Promise<void> {

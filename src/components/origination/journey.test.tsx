@@ -4,12 +4,17 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { changeLocale } from "@/base-models/language";
 import { baseService, readAgain } from "@/base-models/service-base";
-import { bank, send } from "@/test/bank";
+import { publicModel } from "@/framework/view-model/public-model";
+import { bank, send, signIn } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
+import { readApplication } from "./application";
+import { deleteEmployment } from "./employments";
 import { createJourney } from "./journey-model";
+import { type AskingJobs, type Job, newJob } from "./occupation-info/job";
 import { keptPlace } from "./place";
+import type { OpenStep } from "./step";
 
 const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };
 const openSection = (name: RegExp) => screen.findByRole("button", { name, expanded: true });
@@ -96,6 +101,62 @@ test("what a draft's applicant has passed counts as done in another browser, too
   await elsewhere.resume();
   expect(elsewhere.page.id).toBe("review");
   expect(elsewhere.milestones.map((milestone) => elsewhere.stepAt(milestone)?.done)).toEqual([true, true, undefined]);
+});
+
+const anotherJob = ({ about }: Pick<OpenStep, "about">): Job => ({
+  ...newJob(about as AskingJobs, true),
+  type: "S",
+  startDate: "2012-06-02",
+});
+
+test.each([
+  {
+    what: "the finances of another employment",
+    change: async ({ about, entered }: OpenStep) => {
+      const work = entered.value as { jobs: Job[] };
+      await deleteEmployment(about, work.jobs[0]!.id!);
+      work.jobs = [anotherJob({ about })];
+    },
+    asked: ["assets-info", "liabilities-info"],
+  },
+  {
+    what: "the sections of who applies, too,",
+    change: async ({ about: { application } }: OpenStep) => void Object.assign(application, { requirements: { noOfCoApplicants: 1 } }),
+    asked: ["occupation-info", "assets-info", "liabilities-info"],
+  },
+])("$what are asked for one by one where they have only come up since the review", async ({ change, asked }) => {
+  signIn("retail");
+  publicModel.init();
+  const application = (await readApplication({ productCode: "PGCC1" }))!;
+  const sections = [
+    { id: "occupation-info", name: "employmentInformation" },
+    { id: "assets-info", name: "assets", type: "ASSET" },
+    { id: "liabilities-info", name: "liabilities", type: "LIABILITY" },
+  ];
+  const pages = [
+    { id: "personal-details", name: "personalDetails", stages: sections },
+    { id: "review", name: "review" },
+  ];
+  const journey = createJourney(application, pages, { coApp: sections, stages: [] });
+  await journey.show(0);
+  for (const step of journey.steps) await journey.finish(step);
+  await journey.next();
+  expect(journey.page.id).toBe("review");
+
+  const [work] = await journey.allSteps();
+  await journey.edit(work!);
+  await change(work!);
+  work!.about.applicant.employments = undefined;
+  await journey.finish(work!);
+  const seen: string[] = [];
+  for (let step = journey.current; step; step = journey.current) {
+    seen.push(step.stage.id);
+    if (step.stage.id === "occupation-info") Object.assign(step.entered.value!, { jobs: [anotherJob(step)] });
+    await journey.finish(step);
+  }
+  expect(seen).toEqual(asked);
+  await journey.next();
+  expect(journey.page.id).toBe("review");
 });
 
 test("who applies, too, stays in a draft whose requirements don't count the applicants", async () => {

@@ -310,7 +310,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
           {wanting}
         </Note>
       )}
-      {!current && !missing.length && <p>{nls.filledIn}</p>}
+      {!current && !missing.length && steps.every(({ done }) => done) && <p>{nls.filledIn}</p>}
       {!current && (
         <FormPage
           submit={page.submit ? generic.common.revSubmit : generic.common.continue}

@@ -193,6 +193,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     /** As it was when this was read or saved last. */
     basis: basis(),
     done: false,
+    /** The applicant has gone on from it: what may be left out counts as done then. */
+    seen: false,
     /** What was entered, as the bank has it. */
     sent: "",
     /** What the bank held when it was read last. Unknown once something was sent. */

@@ -1,8 +1,13 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { askUser } from "@/base-models/questions";
+import { FailedCall } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
+import { hasFinances } from "../finance";
 import { type AskingJobs, hasEmployer, type Job, type JobType, newJob } from "./job";
+import { nls } from "./texts";
 
 /** An employment as the bank holds it. Markets know more of it. */
 interface JobRecord extends Partial<Omit<Job, "id" | "employerAddress">> {
@@ -67,8 +72,11 @@ export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise
   if (about.settings.allYears) await validateEmployments(about);
 }
 
+/** The applicant's finances go with the employment that they belong to: he is told so first. */
 export async function deleteJob({ id }: Job, about: AskingJobs): Promise<void> {
   if (!id) return;
+  const mayGo = !(await unlessFailed(() => hasFinances(about, id), true)) || (await askUser(generic.common.warning, nls.withFinances));
+  if (!mayGo) throw new FailedCall(0, undefined, undefined, "abort");
   await deleteEmployment(about, id);
   about.sentAhead?.();
   about.applicant.employments = undefined;

@@ -74,9 +74,14 @@ test("a customer's employment is there already, and the next one leads once it i
 
   bank.fail(`DELETE ${address}/0004121`);
   await inRow(0, "Delete");
-  await waitFor(() => expect(screen.getAllByRole("listitem")).toHaveLength(2));
-  await inRow(0, "Delete");
-  await waitFor(() => expect(screen.getAllByRole("listitem")).toHaveLength(1));
+  expect(await screen.findByText(/^The income, expenses, assets and debts that belong to this employment/)).toBeVisible();
+  await press("No");
+  expect(bank.calls.filter((call) => call.address.startsWith("DELETE"))).toEqual([]);
+  for (const left of [2, 1]) {
+    await inRow(0, "Delete");
+    await press("Yes");
+    await waitFor(() => expect(screen.getAllByRole("listitem")).toHaveLength(left));
+  }
   expect(screen.getByRole("listitem")).toHaveTextContent("Primary Employment");
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));

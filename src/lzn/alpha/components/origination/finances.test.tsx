@@ -176,7 +176,9 @@ test("another employment, changed in the review, leads back to the finances that
   await journey.edit(step!);
   const [job] = (step!.entered.value as { jobs: { type: string }[] }).jobs;
   Object.assign(job!, { type: "S", status: "FRE" });
-  await expect(journey.finish(step!)).rejects.toThrow("Please also state: Business Income.");
+  await journey.finish(step!);
+  expect(journey.at).toBe(1);
+  await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
   expect(journey.at).toBe(1);
   Object.assign(job!, { type: "F", status: "" });
   await journey.finish(step!);
