@@ -128,6 +128,8 @@ export interface TrackedApplication extends TrackedKeys {
   productSubClass: string;
   details: TrackedDetails;
   summary: ApplicationSummary;
+  /** The user's number among those who apply. */
+  ownId?: string;
   /** Whether the user began the application, and so decides on it. */
   isPrimary: boolean;
   /** The user has become a customer by this application. */

@@ -61,11 +61,15 @@ async function numberOf(
   return (await fetchApplicants(submissionId)).find(({ partyId }) => partyId === userId)?.applicantId;
 }
 
-async function fetchPart(place: TrackedKeys, userId: string): Promise<Pick<Known, "isPrimary" | "isNewParty" | "noOfApplicants">> {
+async function fetchPart(
+  place: TrackedKeys,
+  userId: string,
+): Promise<Pick<Known, "ownId" | "isPrimary" | "isNewParty" | "noOfApplicants">> {
   const applicants: ApplicantRecord[] = await fetchList("applicants", { url: `${url}/applicants` as const }, place);
   const ownId = await numberOf(userId, place, applicants);
   const own = applicants.find(({ applicantId }) => applicantId.value === ownId);
   return {
+    ownId,
     isPrimary: !own || own.applicantRelationshipType === "APPLICANT",
     isNewParty: !!own?.newParty,
     noOfApplicants: applicants.length,

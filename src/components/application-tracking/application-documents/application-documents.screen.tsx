@@ -3,6 +3,7 @@ import { observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { inLine } from "@/base-models/formatters";
 import { markOf } from "@/components/origination/document-upload/attachments";
 import attachments from "@/components/origination/document-upload/attachments.module.css";
 import { Files, KeptFile } from "@/components/origination/document-upload/files";
@@ -21,6 +22,7 @@ import { nls } from "@/resources/nls/application-documents";
 import { nls as table } from "@/resources/nls/table";
 import { Return } from "../follow-up";
 import { holderName } from "../holder-name";
+import { nls as statuses } from "../submission-status.texts";
 import type { Tracked } from "../tracked";
 import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, linesOf, openFile, removeFile, send } from "./model";
 
@@ -29,13 +31,22 @@ interface Params {
   isSection?: boolean;
 }
 
-const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashboard }: ComponentParams<Params, Tracked>) =>
-  viewModel({
+const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashboard }: ComponentParams<Params, Tracked>) => {
+  const vm = viewModel({
     tracked,
     isSection,
-    checklist: reading(() => fetchChecklist(tracked)),
+    checklist: reading(
+      () => fetchChecklist(tracked),
+      (applicants) => vm.begin(applicants),
+    ),
     /** Whose documents are shown. */
-    owner: "0",
+    owner: "",
+    /** The user's own documents come first, then those of whoever else still has to send some. */
+    begin(applicants: readonly ApplicantDocuments[]) {
+      const lacking = applicants.filter(isLacking);
+      const first = lacking.find((applicant) => ownerIdOf(applicant)?.value === tracked.ownId) ?? lacking[0];
+      this.owner ||= `${first ? applicants.indexOf(first) : 0}`;
+    },
     /** Files that wait to be sent, by the line of the checklist: also those of an applicant who isn't shown now. */
     chosen: observable.map<string, File[]>({}, { deep: false }),
     opened() {
@@ -47,6 +58,8 @@ const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashb
       await tracked.renew();
     },
   });
+  return vm;
+};
 
 type Documents = ReturnType<typeof applicationDocuments>;
 
@@ -68,7 +81,10 @@ export default screen(
                 <SelectField
                   label={nls.applicant}
                   required
-                  options={applicants.map((applicant, at) => ({ value: `${at}`, label: ownerOf(applicant, vm.tracked) }))}
+                  options={applicants.map((applicant, at) => ({
+                    value: `${at}`,
+                    label: inLine([ownerOf(applicant, vm.tracked), isLacking(applicant) && statuses.DOCUMENTS_MISSING]),
+                  }))}
                   {...field(vm, "owner")}
                 />
               )}
@@ -89,7 +105,13 @@ export default screen(
 
 /** The bank has decided by what it got: nothing is added to it or taken from it any more. */
 const isClosed = (applicants: readonly ApplicantDocuments[], { progress }: Tracked): boolean =>
-  progress === 100 && linesOf(applicants).every((line) => !isMandatory(line) || filesOf(line).length > 0);
+  progress === 100 && !applicants.some(isLacking);
+
+/** The bank still waits for documents of his. */
+const isLacking = (applicant: ApplicantDocuments): boolean =>
+  linesOf([applicant]).some((line) => isMandatory(line) && !filesOf(line).length);
+
+const ownerIdOf = ({ documentCategories: [first] }: ApplicantDocuments) => first?.documents[0]?.applicantId;
 
 const KeptPapers = ({ applicant: { documentCategories }, tracked }: { applicant: ApplicantDocuments; tracked: Tracked }) => {
   const kept = documentCategories
@@ -110,8 +132,8 @@ const KeptPapers = ({ applicant: { documentCategories }, tracked }: { applicant:
   ));
 };
 
-function ownerOf({ documentCategories: [first] }: ApplicantDocuments, { summary: { coApplicants = [] } }: Tracked): string {
-  const id = first?.documents[0]?.applicantId;
+function ownerOf(applicant: ApplicantDocuments, { summary: { coApplicants = [] } }: Tracked): string {
+  const id = ownerIdOf(applicant);
   const holder = coApplicants.find(({ applicantId }) => applicantId.value === id?.value);
   return holder ? holderName(holder) : (id?.displayValue ?? "");
 }

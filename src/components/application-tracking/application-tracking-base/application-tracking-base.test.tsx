@@ -1,4 +1,5 @@
-import { submissions } from "@sandbox/origination/data/submissions";
+import { parties } from "@sandbox/data/parties";
+import { identify, submissions } from "@sandbox/origination/data/submissions";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -75,6 +76,36 @@ test("documents that were missing bring a loan to its offer, and stay there", as
   await waitFor(() => expect(history.getAllByRole("row")[1]).toHaveTextContent(/Approved.*Documents received.*Asha Verma/));
   const now = new Date();
   expect(history.getAllByRole("row")[1]).toHaveTextContent(new RegExp(`${now.getFullYear()}, \\d+ : \\d+ hrs`));
+});
+
+test("who applies with somebody begins with the own documents, and finds whose are missing once they are there", async () => {
+  signIn("retail");
+  const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, body: record });
+  const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
+    productGroupCode: "PGAUTO2",
+  });
+  const address = `submissions/${submissionId.value}`;
+  for (const applicantRelationshipType of ["APPLICANT", "CO_APPLICANT"])
+    await send(`${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType });
+  await send(`${address}/loanApplications`, { requestedAmount: { amount: 1_00_000, currency: "INR" }, noOfCoApplicants: 1 });
+  const held = submissions.find((one) => one.submissionId.value === submissionId.value)!;
+  identify(held, held.applicants[1]!, parties.ravi); // he has taken part by his link
+  await baseService.update({ url: address });
+
+  const numbers = held.applicants.map(({ applicantId }) => applicantId.value);
+  const applicant = () => screen.findByRole<HTMLInputElement>("combobox", { name: "Applicant" });
+  for (const user of ["careful", "retail"]) {
+    const dashboard = await follow("Used Car Loan", "Documents Missing", user);
+    await press("Documents");
+    expect((await applicant()).value).toMatch(/Documents Missing$/);
+    for (const box of document.querySelectorAll<HTMLInputElement>("input[type=file]"))
+      await userEvent.upload(box, new File(["x"], `${user}.png`));
+    await press("Upload Documents");
+    await waitFor(async () => expect((await applicant()).value).not.toMatch(/Documents Missing/));
+    const sent = bank.sent("POST contents") as { ownerId: string }[];
+    expect(sent.at(-1)!.ownerId).toBe(numbers[user === "careful" ? 1 : 0]);
+    dashboard.hideDetails();
+  }
 });
 
 test("what was chosen for one applicant is sent with what is chosen for the other", async () => {
