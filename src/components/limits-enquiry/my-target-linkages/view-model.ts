@@ -3,10 +3,11 @@ import { getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { Limit, LimitPackage, LimitPeriodicity } from "@/records/limits";
+import { fetchLimitPackages, type Limit, type LimitPackage, type LimitPeriodicity } from "@/records/limits";
 import type { Figure, Level } from "../levels";
 import { nls } from "../user-limit.texts";
 
@@ -23,6 +24,8 @@ interface Params {
 }
 
 interface Opener {
+  /** Where the limits were read that are changed. */
+  touchPoint: string;
   closeEdit: (isChanged?: boolean) => unknown;
 }
 
@@ -72,6 +75,16 @@ function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEac
   };
 }
 
+/** The user's own limits of a level, in the place of what is sent. */
+async function fetchOwnLimits(
+  { target, accessPointGroupType, accessPointValue: place }: Level,
+  accessPointValue: string,
+): Promise<Pick<LimitPackage, "targetLimitLinkages">> {
+  const packages = await fetchLimitPackages({ url: "me/customLimitPackage", query: { accessPointValue, accessPointGroupType } });
+  const own = packages.filter((one) => one.accessPointValue === place).flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);
+  return { targetLimitLinkages: own.filter((linkage) => linkage.target.value === target.value) };
+}
+
 export const targetLinkages =
   ({ withEach }: { withEach: boolean }) =>
   ({ params, rootModel, dashboard }: ComponentParams<Params, Opener>) => {
@@ -103,6 +116,7 @@ export const targetLinkages =
       },
       async save() {
         const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) } as const;
+        await checkUnchanged(call.body, () => fetchOwnLimits(planned, rootModel.touchPoint));
         const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);

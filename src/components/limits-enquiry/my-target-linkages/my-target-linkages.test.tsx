@@ -1,0 +1,46 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { choose, enter, open, press } from "@/test/open";
+
+/** Lowers the greatest amount of a transfer in another window, which shares the session. */
+async function lower(amount: number): Promise<number> {
+  const tokens = await fetch("/pern/v1/session/nonce", { method: "POST" });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const body = {
+    currency: "INR",
+    accessPointGroupType: "SINGLE",
+    accessPointValue: "APINTERNET",
+    targetLimitLinkages: [
+      {
+        target: { value: "PC_F_INTRNL", type: { id: "TASK" } },
+        effectiveDate: await fetchFirstLimitDay(),
+        limits: [{ limitType: "TXN", amountRange: { maxTransaction: { amount, currency: "INR" } } }],
+      },
+    ],
+  };
+  return (await fetch("/pern/v1/me/customLimitPackage", { method: "POST", headers: { "x-nonce": nonce }, body: JSON.stringify(body) }))
+    .status;
+}
+
+test("a limit that was lowered in another window, be it the first, isn't undone by a change of another here", async () => {
+  await open("my-limits");
+  await choose("Transactions", "Internal Transfer");
+  for (const amount of [500, 400]) {
+    await press("Edit Limits");
+    expect(await lower(amount)).toBe(201);
+    await enter("Monthly Count", "9");
+    await press("Update Limit");
+    await press("Yes");
+    expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+    expect(JSON.stringify((await fetchLimitsHeld("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
+    await press("Cancel");
+    await choose("Channel", "Mobile Application");
+    await choose("Channel", "Internet Banking");
+  }
+  await press("Edit Limits");
+  await enter("Monthly Count", "9");
+  await press("Update Limit");
+  await press("Yes");
+  expect(await screen.findByText(/New limits will be applicable from/)).toBeVisible();
+});
