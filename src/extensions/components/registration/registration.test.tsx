@@ -43,6 +43,10 @@ it("registers a customer by a debit card, with a password for transactions", asy
   await enter("ATM cum Debit Card Number*", "4000 1004 0000 7341");
   await enter("Customer ID*", "000734");
   await nameAccount("100400007341", "9800000734");
+  await screen.findByLabelText("Enter ATM Pin*");
+  history.back(); // for a look at what was typed
+  expect(await screen.findByRole("textbox", { name: "Customer ID*" })).toHaveValue("000734");
+  history.forward();
   await proveCard();
 
   await pick("Set both Login and transaction Password");

@@ -1,11 +1,11 @@
 import { configuration } from "@/base-models/constants/constants";
 import { encrypt } from "@/base-models/plugins/encrypt";
-import type { AccountHolder } from "@/extensions/components/registration/user-credentials/view-model";
+import type { Proven } from "@/extensions/components/registration/user-credentials/view-model";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createLogIn } from "./model";
 
-export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard }: ComponentParams<object, AccountHolder>) =>
+export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard }: ComponentParams<object, Proven>) =>
   viewModel({
     newPassword: "",
     agreed: "",

@@ -2,10 +2,10 @@ import { configuration } from "@/base-models/constants/constants";
 import { encrypt } from "@/base-models/plugins/encrypt";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { AccountHolder } from "../user-credentials/view-model";
+import type { Proven } from "../user-credentials/view-model";
 import { createLogIn } from "./model";
 
-export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId }, dashboard }: ComponentParams<object, AccountHolder>) =>
+export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId }, dashboard }: ComponentParams<object, Proven>) =>
   viewModel({
     /** Only a debit card opens the way to a transaction password. */
     hasCard,

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type { AccountHolder } from "../user-credentials/view-model";
+import type { Proven } from "../user-credentials/view-model";
 import { fetchDebitCardList, fetchEnumeration, verifyCard, verifyTransaction } from "./model";
 
-export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<object, AccountHolder>) => {
+export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<object, Proven>) => {
   const { hasCard, registrationId } = holder;
   const typed = holder.debitCardNo.replaceAll(" ", "");
   const card = observable({ debitCardNumber: "", expiry: "", debitCardPin: "" });

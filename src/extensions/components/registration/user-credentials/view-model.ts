@@ -20,6 +20,18 @@ interface Flow {
 
 export type AccountHolder = ReturnType<ReturnType<typeof accountHolder>>;
 
+/** What the steps after it go by, also when the customer goes back for a look at what was typed, and forward again. */
+export interface Proven {
+  header: string;
+  last: string;
+  registrationId: string;
+  hasCard: boolean;
+  debitCardNo: string;
+  customerId: string;
+  transactionType: "D" | "C";
+  transactionAmount: number | null;
+}
+
 /** A customer on the way to a first or a new password, who names an account and proves whose it is. */
 export const accountHolder =
   ({ header, last, registrationOption, isNew }: Flow) =>
@@ -88,6 +100,8 @@ export const accountHolder =
         this.isRegistered = !!this.username && !!isNew;
         if (this.isRegistered) return;
         registerComponent("user-creation", "registration"); // an application has one, too
-        dashboard.loadComponent("user-creation", {}, this);
+        const { registrationId, hasCard, debitCardNo, customerId, transactionType, transactionAmount } = this;
+        const proven: Proven = { header, last, registrationId, hasCard, debitCardNo, customerId, transactionType, transactionAmount };
+        dashboard.loadComponent("user-creation", {}, proven);
       },
     });
