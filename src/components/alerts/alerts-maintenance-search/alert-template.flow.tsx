@@ -21,6 +21,7 @@ const nameOf = ({ recipientCategory, recipient, destinationType, locale }: Alert
     nls.locale[locale as "en"],
   ].join(", ");
 
+const newAttribute = (): AlertAttribute => ({ name: "", attributeMask: "" });
 const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? `${name} (${attributeMask})` : name);
 
 /** An alert in the words that reach its recipients. */
@@ -28,6 +29,7 @@ export default maintenance({
   headings: { CREATE: labels.details, EDIT: labels.details, VIEW: labels.details },
   read: ({ id }: { id?: string }) => id && (() => fetchTemplate(id)),
   create: newTemplate,
+  entries: { dataAttributes: newAttribute },
   at: ({ id }) => [oneAlert, { id }],
   isNew: ({ stored }) => !stored,
   help: "alerts-maintenance-view",
@@ -58,7 +60,7 @@ export default maintenance({
         <RowsField
           label={labels.dataAttribute}
           add={labels.addNew}
-          create={(): AlertAttribute => ({ name: "", attributeMask: "" })}
+          create={newAttribute}
           summary={textOf}
           unique={({ name }) => name}
           {...field(template, "dataAttributes")}

@@ -54,6 +54,7 @@ export default maintenance({
     identityProvider: "EMBEDDED_LDAP",
     tokenDetail: [],
   }),
+  entries: { tokenDetail: newToken },
   at: ({ id }) => [changeOf("IdentityDomain", id)],
   isNew: ({ id }) => !id,
   fields: (domain) => (

@@ -44,6 +44,7 @@ export default maintenance({
   read: ({ event }: { event: BankingEvent }) => event.id && (() => event),
   before: async ({ id, channel }) => (await fetchEvents(channel)).find((event) => event.id === id),
   create: ({ event }) => event,
+  entries: { requestAttributes: attributes.create, dataAttributes: attributes.create },
   at: ({ id }) => [oneEvent, { id }],
   isNew: ({ id }) => !id,
   empty: { requestAttributes: [], dataAttributes: [] },

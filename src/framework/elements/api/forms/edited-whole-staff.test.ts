@@ -9,7 +9,17 @@ import { choose, enter, press, tick } from "@/test/open";
 const as = "adminapprover";
 
 testEditedWhole({
-  "an identity domain": { as, make: "identity-domain-create", open: { domainName: "name" } },
+  "an identity domain": {
+    as,
+    make: "identity-domain-create",
+    async first() {
+      await press("Add");
+      await choose("Token Type", "Access Token");
+      await enter("Access Token Expiry Time, hh : mm", "01:00");
+      await press("Done");
+    },
+    open: { domainName: "name" },
+  },
   "a client": { as, make: "client-create", open: { clientId: "id" } },
   "a resource server": {
     as,
@@ -94,7 +104,15 @@ testEditedWhole({
   "an API group": { as, make: "api-group-create", listed: "v1/apiGroups", open: { id: "id" } },
   "an API service": { as, make: "api-builder-create", listed: "v1/apiServices", open: { id: "id" } },
   "a merchant": { as, make: "merchant-new-dashboard", open: { merchantCode: "merchantCode" } },
-  "an alert": { as, make: "alert-template", open: { id: "id" } },
+  "an alert": {
+    as,
+    make: "alert-template",
+    async first() {
+      await userEvent.click((await screen.findAllByRole("button", { name: /Add/ }))[0]!);
+      await enter("Data Attribute", "Amount");
+    },
+    open: { id: "id" },
+  },
   "an answer to missed calls": {
     as,
     make: "sms-banking-event",

@@ -65,6 +65,8 @@ interface MaintenanceRules<
    * parameters.
    */
   create?: (params: Params) => Item;
+  /** The same of the entries in its lists, where they may lack something: `entries: { tokens: newToken }`. */
+  entries?: { [List in keyof Item]?: () => object };
   isNew: (record: Item) => boolean;
   /** What its users should know, above the record and its form. */
   note?: ReactNode;
@@ -119,6 +121,7 @@ export function maintenance<
     read,
     before,
     create,
+    entries,
     isNew,
     at,
     note,
@@ -138,7 +141,11 @@ export function maintenance<
   };
   const present = before ?? ((request: Request) => (read?.(request as unknown as Params) || undefined)?.());
   /** A record that was made with little is sent like one that was made with much. */
-  const whole = (record: Item, params: Partial<Params>): Item => complete({ ...record }, create?.(params as Params) ?? {});
+  const whole = (record: Item, params: Partial<Params>): Item => {
+    for (const [list, begun] of Object.entries<(() => object) | undefined>(entries ?? {}))
+      for (const entry of (record[list as keyof Item] as object[] | undefined) ?? []) complete(entry, begun!());
+    return complete({ ...record }, create?.(params as Params) ?? {});
+  };
   // What the headings depend on is sent, too.
   const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
