@@ -29,18 +29,18 @@ interface Kind {
   once?: string[];
 }
 
-const isFields = (value: unknown): value is Fields => typeof value === "object" && value !== null;
+const hasMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null;
 
 /** All members of a record, those within others by their way: what stands in a list counts once. */
 function membersOf(value: unknown, at = ""): string[] {
   if (Array.isArray(value)) return value.flatMap((entry) => membersOf(entry, `${at}[]`));
-  if (!isFields(value)) return [];
+  if (!hasMembers(value)) return [];
   return Object.entries(value).flatMap(([name, content]) => [`${at}.${name}`, ...membersOf(content, `${at}.${name}`)]);
 }
 
 /** The record that was made, wherever it stands in an answer: its name is what fields are filled in with. */
 function madeIn(answer: unknown): Fields | undefined {
-  if (!isFields(answer)) return undefined;
+  if (!hasMembers(answer)) return undefined;
   if (Object.values(answer).includes("100")) return answer;
   return Object.values(answer)
     .map(madeIn)
