@@ -5,7 +5,7 @@ import { API, TypeFlags } from "typescript/sync";
 import { callsOf, methods, textsOf } from "./contract/calls.mjs";
 import { documentOf } from "./contract/document.mjs";
 import { sandbox } from "./contract/sandbox.mjs";
-import { schemasIn } from "./contract/schemas.mjs";
+import { listsIn, schemasIn } from "./contract/schemas.mjs";
 import { lacksSubject } from "./contract/subjects.mjs";
 
 /** @import { Type } from "typescript/sync" */
@@ -21,6 +21,8 @@ if (!project) throw new Error("tsconfig.json names no project.");
 const { checker } = project;
 const { calls, unknown, written } = callsOf(project.program, checker);
 const { schemaOf, membersOf, records, asTold } = schemasIn(api, checker, written);
+/** Lists that a screen reads as if each bank told them, also where they are empty. @type {string[]} */
+const unsure = [];
 const told = calls.filter(isForBank).flatMap(tell);
 const vague = unknown.filter(isForBank).map(({ node, url }) => `${node.getSourceFile().fileName}: ${checker.typeToString(url)}`);
 const aboutAny = calls.filter((call) => {
@@ -54,6 +56,8 @@ const document = {
     securitySchemes: { session: { type: "apiKey", in: "header", name: "x-nonce" } },
   },
 };
+for (const one of new Set(unsure)) console.error(one);
+if (unsure.length) process.exitCode = 1;
 for (const one of vague) console.error(`No type tells the address of a call in ${one}`);
 if (vague.length) process.exitCode = 1;
 if (process.argv.includes("--check")) {
@@ -87,7 +91,7 @@ function isForBank({ request, given }) {
 }
 
 /** @param {Call & { address: string }} call @returns {Told[]} */
-function tell({ comment, request, given, reader, address, values, name, answer }) {
+function tell({ node, comment, request, given, reader, address, values, name, answer, lists }) {
   const of = (/** @type {string} */ member) => {
     const type = checker.getTypeOfPropertyOfType(request, member);
     return type && checker.getNonNullableType(type);
@@ -109,6 +113,9 @@ function tell({ comment, request, given, reader, address, values, name, answer }
       : undefined;
   const read = schema && /List$/.test(reader) ? { type: "array", items: schema } : schema;
   const names = name && textsOf(name, given);
+  const left = listsIn(schema, records).filter((list) => !lists.includes(list));
+  if (left.length)
+    unsure.push(`${node.getSourceFile().fileName}: banks leave out what is empty: "${address}" needs lists: ["${left.join('", "')}"]`);
   const isSure = reader === "fetchRecord" && names?.length === 1 && !of("mayLack") && !mayBeUndefined(answer);
   const pairs = new URLSearchParams(fixed);
   const always = [...new Set(pairs.keys())].map((name) => {

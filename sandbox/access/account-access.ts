@@ -68,7 +68,7 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
       const before = held.find((entry) => entry.accountType === accountType && !entry.accessStatus)?.accountExclusionDTOs;
       const given = before?.find((one) => one.accountNumber.value === accountNumber.value)?.taskIds ?? [];
       const allowed = [...allowedOn({ accountType, accountNumber, ownerId }, partyId), ...given];
-      if (taskIds.some((id) => !allowed.includes(id)))
+      if (taskIds?.some((id) => !allowed.includes(id)))
         refuse("PERN_AAC_0005", say`The party itself has no such access to account ${accountNumber.displayValue}.`);
     }
 }

@@ -66,8 +66,8 @@ test("a structure sweeps at the end of each of its days, until it ends", async (
   const [payroll] = structures as [SentLiquidityStructure];
   const linked = payroll.accountlst[1]!.instructionList as Exclude<StructuredAccount["instructionList"], "" | undefined>;
   const [instruction] = linked.instructiondetailList!;
-  instruction!.frequencyList.frequencyList[0]!.frequencyKeyDTO.frequencyId = "1";
-  instruction!.instructionParamLst[0]!.paramvalue = "1500";
+  instruction!.frequencyList.frequencyList![0]!.frequencyKeyDTO.frequencyId = "1";
+  instruction!.instructionParamLst![0]!.paramvalue = "1500";
   const endDate = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
   Object.assign(payroll, { structureStatus: "Resumed", endDate });
   bank.moveOn(4);

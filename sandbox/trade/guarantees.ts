@@ -54,7 +54,7 @@ function checked(user: User, form: Guarantee): Guarantee {
   const product = findOrRefuse(guaranteeProducts, form.productId);
   if (!guaranteeTypes[form.guaranteeType]) refuse("PERN_TFG_0003", "There is no guarantee of this type.");
   if (!bankGuaranteeContract.length) refuse("PERN_TFG_0005", "Select at least one guarantee advice to proceed");
-  for (const { contractId } of bankGuaranteeContract) findOrRefuse(product.contracts, contractId, "condition");
+  for (const { contractId } of bankGuaranteeContract) findOrRefuse(product.contracts ?? [], contractId, "condition");
   const isLimited = validityType !== "UNLIMITED";
   if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= today())) refuse("PERN_TFG_0006", "The guarantee has to expire after today.");
   if (isLimited && expiryDate! < effectiveDate) refuse("PERN_TFG_0006", "The guarantee can't expire before it takes effect.");

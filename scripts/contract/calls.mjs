@@ -8,7 +8,7 @@ import { TypeFlags } from "typescript/sync";
  * A call as its types tell it. `given` are the types that a function's callers hand it, where it leaves something to them.
  * @typedef {{
  *   node: Node; comment: string; reader: string; name?: Type; url: Type; request: Type; values?: Type; answer?: Type;
- *   given: ReadonlyMap<number, Type>;
+ *   given: ReadonlyMap<number, Type>; lists: string[];
  * }} Call
  */
 
@@ -78,7 +78,17 @@ export function callsOf(program, checker) {
     if (!url) return;
     noteTexts(first);
     const [answer] = checker.getResolvedSignature(node).getTypeArguments();
-    const known = { node, comment: commentOn(node), name: name && typeAt(name), url, request, values: second && typeAt(second), answer };
+    const [, lists = ""] = /\blists: \[([^\]]*)\]/.exec(first.getText()) ?? [];
+    const known = {
+      node,
+      comment: commentOn(node),
+      name: name && typeAt(name),
+      url,
+      request,
+      values: second && typeAt(second),
+      answer,
+      lists: lists.match(/[\w.]+/g) ?? [],
+    };
     for (const reader of readers) keep({ ...known, reader, given: new Map() });
   });
 

@@ -6,6 +6,9 @@ import { placeOf } from "./calls.mjs";
 /** @typedef {{ [member: string]: any }} Schema */
 /** @typedef {{ name: string; required: boolean; schema: Schema }} Member */
 
+/** Where a record's schema keeps which lists its type wants to be there. It isn't written: banks leave out empty ones. @type {any} */
+const wanted = globalThis.Symbol("wanted");
+
 /** Texts of one form, by the names of the members that hold them. @type {{ name: string; of: RegExp; schema: Schema }[]} */
 const forms = [
   {
@@ -92,7 +95,10 @@ export function schemasIn(api, checker, written) {
     if (/^(Blob|File)$/.test(type.getSymbol()?.name ?? "")) return { type: "string", format: "binary" };
     const members = membersOf(type, given);
     const others = type.getStringIndexType();
+    const lists = isTold ? members.flatMap(({ name, required, schema }) => (required && schema.type === "array" ? name : [])) : [];
+    for (const member of members) member.required &&= !lists.includes(member.name);
     return {
+      ...(lists.length && { [wanted]: lists }),
       type: "object",
       ...(members.length && { properties: Object.fromEntries(members.map(({ name, schema }) => [name, schema])) }),
       ...(members.some(({ required }) => required) && { required: members.flatMap(({ name, required }) => (required ? name : [])) }),
@@ -148,6 +154,19 @@ export function schemasIn(api, checker, written) {
   }
 
   return { schemaOf, membersOf, records, asTold };
+}
+
+/**
+ * The lists that a record has to have, by the ways to them: "slabs.rates".
+ * @param {Schema | undefined} schema @param {ReadonlyMap<string, { schema: Schema }>} records @param {readonly unknown[]} above @returns {string[]}
+ */
+export function listsIn(schema, records, above = []) {
+  if (!schema || above.includes(schema)) return [];
+  const { $ref, items, anyOf: any = [], properties = {} } = schema;
+  const way = [...above, schema];
+  const parts = [records.get($ref)?.schema, items, ...any];
+  const deeper = Object.entries(properties).flatMap(([name, one]) => listsIn(one, records, way).map((list) => `${name}.${list}`));
+  return [.../** @type {any} */ (schema[wanted] ?? []), ...deeper, ...parts.flatMap((one) => listsIn(one, records, way))];
 }
 
 /** One schema for what may be of several, in an order that doesn't change. @param {Schema[]} schemas @returns {Schema} */

@@ -19,6 +19,11 @@ export interface Request<Url extends string = string, T = any> {
   url: Url;
   /** In this order. */
   query?: Query;
+  /**
+   * The lists in what is read that a bank may leave out as empty, by the ways to them: `["steps", "slabs.rates"]`. They are there then, for all who
+   * take the record. A member that few read is better one that may be missing.
+   */
+  lists?: readonly string[];
   /** The record that is sent. */
   body?: object;
   /** What is sent where that is no record but a text. */

@@ -1,4 +1,5 @@
 import { addEvent } from "./events";
+import { withLists } from "./left-out";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
 import { type Filling, withQuery } from "./service/address";
 import { readDocument, readSample } from "./service/documents";
@@ -48,7 +49,9 @@ const by = (type: string) =>
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
 export const baseService = {
-  fetch: operation((request, values) => gathered(request, values) ?? readShared(request, values)) as Operation,
+  fetch: operation(async (request, values) =>
+    withLists(await (gathered(request, values) ?? readShared(request, values)), request.lists),
+  ) as Operation,
   add: by("POST"),
   patch: by("PATCH"),
   update: by("PUT"),
@@ -102,7 +105,8 @@ export const fetchRecord = async <Found, Url extends string = string>(
   name: string,
   request: Request<Url>,
   ...values: Values<Url>
-): Promise<Found> => (await baseService.fetchWidget<Record<string, Found>, Url>(request, ...values))[name] as Found;
+): Promise<Found> =>
+  withLists((await baseService.fetchWidget<Record<string, Found>, Url>(request, ...values))[name] as Found, request.lists);
 
 /** The list that stands under this name in the bank's answer, which may leave out an empty one. */
 export const fetchList = async <Entry, Url extends string = string>(
@@ -117,8 +121,8 @@ export const fetchOnlyList = async <Entry, Url extends string = string>(
   ...values: Values<Url>
 ): Promise<Entry[]> => {
   const answer: object = await baseService.fetchWidget(request, ...values);
-  if (Array.isArray(answer)) return [...answer];
-  return Object.entries(answer).find(([name, value]) => Array.isArray(value) && !/links$/i.test(name))?.[1] ?? [];
+  if (Array.isArray(answer)) return withLists([...answer], request.lists);
+  return withLists(Object.entries(answer).find(([name, value]) => Array.isArray(value) && !/links$/i.test(name))?.[1] ?? [], request.lists);
 };
 
 /** The one record in an answer, which some banks answer by itself. */
@@ -128,7 +132,7 @@ export const fetchOnlyRecord = async <Found, Url extends string = string>(
 ): Promise<Found> => {
   const answer: object = await baseService.fetchWidget(request, ...values);
   const members = Object.entries(answer).filter(([name, value]) => typeof value !== "function" && !/^(status|message)$|links$/i.test(name));
-  return members.length === 1 ? members[0]![1] : (answer as Found);
+  return withLists(members.length === 1 ? members[0]![1] : (answer as Found), request.lists);
 };
 
 /** Tells the layer where the page's resources are. Each page does so before anything else. */

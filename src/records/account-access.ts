@@ -15,7 +15,7 @@ export interface AccessEntry {
    */
   accessStatus: boolean;
   /** Left out where there are none. */
-  accountExclusionDTOs?: { accountNumber: Identifier; taskIds: string[] }[];
+  accountExclusionDTOs?: { accountNumber: Identifier; taskIds?: string[] }[];
 }
 
 interface AccountTasks {
@@ -46,7 +46,7 @@ export function accessEntryOf(
     kept?.accessStatus === accessStatus ? kept.accountExclusionDTOs?.map((exclusion) => [exclusion.accountNumber.value, exclusion]) : [],
   );
   const exclusions = accounts.map(({ accountNumber, taskIds, allowed }) => {
-    const unseen = before.get(accountNumber.value)?.taskIds.filter((id) => !(taskIds ?? []).includes(id)) ?? [];
+    const unseen = before.get(accountNumber.value)?.taskIds?.filter((id) => !(taskIds ?? []).includes(id)) ?? [];
     before.delete(accountNumber.value);
     return { accountNumber, taskIds: [...(taskIds ?? []).filter((id) => allowed.has(id) !== accessStatus), ...unseen] };
   });

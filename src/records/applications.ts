@@ -342,7 +342,7 @@ export interface FundingTable extends GoesBack {
 export async function fetchFundingTable(submissionId: string): Promise<FundingTable | undefined> {
   const [table] = await fetchList<FundingTable, "submissions/{submissionId}/fundingTable">(
     "fundingTableDetailDTO",
-    { url: "submissions/{submissionId}/fundingTable" },
+    { url: "submissions/{submissionId}/fundingTable", lists: ["fundingItemDetailDTOs"] },
     { submissionId },
   );
   return table;

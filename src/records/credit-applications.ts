@@ -54,7 +54,7 @@ export interface CreditApplication {
   /** The company that applies. It is the user's own unless a linked one's draft is gone on with. */
   partyDemographics?: { partyId: string };
   collaterals?: OfferedCollateral[];
-  applicantDetails?: { applicantDetailsDocument: CreditDocument[] };
+  applicantDetails?: { applicantDetailsDocument?: CreditDocument[] };
 }
 
 /** An application for a facility, or to change one. */

@@ -139,7 +139,11 @@ export interface DepositProduct {
 export async function fetchDepositRates(productId: string, module: DepositProduct["module"]): Promise<readonly DepositRateStep[]> {
   const [product]: DepositProduct[] = await fetchList(
     "tdProductDTOList",
-    { url: "products/deposit/{productId}/interestRates", query: { accountModule: module } },
+    {
+      url: "products/deposit/{productId}/interestRates",
+      query: { accountModule: module },
+      lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
+    },
     { productId },
   );
   return product?.tdinterestRate?.slabs[0]?.interestRateList ?? [];
@@ -182,7 +186,13 @@ export const withLimits = <Product extends Pick<DepositProduct, "amountParameter
 export const findDepositProducts = async <Product extends Pick<DepositProduct, "amountParameters"> = DepositProduct>(
   criteria: ProductCriteria,
 ): Promise<readonly Product[]> =>
-  withLimits<Product>(await fetchList("tdProductDTOList", { url: "products/deposit", query: { ...criteria } }));
+  withLimits<Product>(
+    await fetchList("tdProductDTOList", {
+      url: "products/deposit",
+      query: { ...criteria },
+      lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
+    }),
+  );
 
 /** The products of a type, in one currency where that matters. */
 export const fetchDepositProducts = (productType: DepositProductType, currency = ""): Promise<readonly DepositProduct[]> =>
@@ -353,7 +363,7 @@ export async function fetchPayouts(accountId: string, module?: string): Promise<
 }
 
 export interface KnownDeposit extends DepositAnswer {
-  payouts: readonly KnownPayout[];
+  payouts?: readonly KnownPayout[];
   closure?: DepositClosure;
   /** Where it is kept. */
   branch?: Branch;

@@ -52,7 +52,7 @@ export interface ListedLetter {
   amount: Amount;
   outstandingAmount: Amount;
   totalAvailment: Amount;
-  availments: readonly Availment[];
+  availments?: readonly Availment[];
   expiryDate: string;
   contractStatus: ContractStatus;
   drawingStatus: "Partial" | "Full" | "Undrawn";
@@ -73,7 +73,7 @@ export const searchLetters = (lcType: LetterDirection, criteria: LetterCriteria)
 
 /** A letter of credit as it is or, with a version's number, as it was before a later amendment. */
 export const fetchLetter = (id: string, versionNo?: number, showMessage = true): Promise<ViewedLetter> =>
-  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo }, showMessage }, { id });
+  fetchRecord("letterOfCredit", { url: "letterofcredits/{id}", query: { versionNo }, showMessage, lists: ["goods", "document"] }, { id });
 
 /** What is sent: the bank numbers and dates it. */
 export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;

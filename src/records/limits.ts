@@ -85,7 +85,7 @@ export async function fetchLimitPackages<Found extends LimitPackage, Url extends
   request: { url: Url; query: Asked; headers?: { "X-Target-Unit": string } },
   ...values: Values<Url>
 ): Promise<Found[]> {
-  const found = await fetchList<Found, Url>("limitPackageDTOList", request, ...values);
+  const found = await fetchList<Found, Url>("limitPackageDTOList", { ...request, lists: ["assignableToList"] }, ...values);
   return found.map((one) => (one.accessPointGroupType === "GLOBAL" ? { ...one, accessPointValue: "GLOBAL" } : one));
 }
 

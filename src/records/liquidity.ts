@@ -29,10 +29,10 @@ interface SweepParameter {
 
 export interface SweepInstruction {
   callFromSweep: boolean;
-  frequencyList: { frequencyList: SweepFrequency[] };
+  frequencyList: { frequencyList?: SweepFrequency[] };
   instructionDetailKey: { instructionDetailId: string | null };
   instructionInstructPriority: string;
-  instructionParamLst: SweepParameter[];
+  instructionParamLst?: SweepParameter[];
   instructionType: string | null;
 }
 

@@ -71,7 +71,7 @@ export interface FoundLocation extends ListedPlace {
   id: string;
   type: LocationKind;
   postalAddress: ListedPlace["postalAddress"] & { line3?: string; country: string };
-  supportedServices: LocationService[];
+  supportedServices?: LocationService[];
   /** How far the bank has looked, in kilometres. */
   radius: number;
 }

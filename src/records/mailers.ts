@@ -36,7 +36,7 @@ export type KeptMailer = Omit<Mailer, "code">;
 export const oneMailer = { url: "mailers/{messageId}" } as const;
 
 export const fetchKeptMailer = (messageId: string, showMessage = true): Promise<KeptMailer> =>
-  fetchRecord("mailer", { ...oneMailer, showMessage }, { messageId });
+  fetchRecord("mailer", { ...oneMailer, showMessage, lists: ["roles", "users", "parties"] }, { messageId });
 
 /** A mailer that was deleted meanwhile keeps its number. */
 export async function nameOfMailer(messageId: string): Promise<string> {

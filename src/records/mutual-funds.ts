@@ -49,7 +49,7 @@ export interface InvestmentScheme {
   minimumUnits: number;
   fundCategory: FundCategory;
   /** What plans of instalments may be made. */
-  frequencyList: { code: string; description: string }[];
+  frequencyList?: { code: string; description: string }[];
   installmentList?: number[];
   recommendation: { recommendCode: string };
   fundManager?: string;
@@ -206,4 +206,4 @@ export interface RiskCategory {
 }
 
 export const fetchRiskCategories = (): Promise<readonly RiskCategory[]> =>
-  fetchList("riskProfileCategories", { url: "riskProfileCategories" });
+  fetchList("riskProfileCategories", { url: "riskProfileCategories", lists: ["riskProfileAllocations"] });

@@ -3,7 +3,7 @@ export type RestrictedPayee = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DOMES
 /** How many payees may be added in a day: of each type, and of all together. */
 export interface PayeeCounts {
   total: number;
-  byType: { payeeType: RestrictedPayee; count: number }[];
+  byType?: { payeeType: RestrictedPayee; count: number }[];
 }
 
 /** The users that it is about. */

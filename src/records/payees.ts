@@ -1,3 +1,4 @@
+import { completed } from "@/base-models/calls/completed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -7,7 +8,7 @@ import type { DeliveryAddress, PostalAddress } from "@/records/locations";
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
 
 /** The bank's own fields of a record. */
-type PayeeExtensions = { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
+type PayeeExtensions = { nameValuePairDTOArray?: { genericName: string; value: string }[] }[];
 
 /** One way of paying somebody. What a kind has no use for is missing. */
 export interface Payee {
@@ -113,16 +114,24 @@ export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payee
 export const payeePath = ({ groupId, id, payeeType }: Payee) =>
   `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}` as const;
 
+/** Of who is paid by e-mail or mobile number, lists don't say by which one. */
+const withAddress = async (payee: Payee): Promise<Payee> =>
+  payee.payeeType === "PEERTOPEER" ? (await completed([payee], "transferValue", () => readPayee(payeePlaceOf(payee))))[0]! : payee;
+
 /** The groups with the payees of the kinds that these codes name, or with all of them. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
   const groups: (Omit<PayeeGroup, "listPayees"> & { listPayees?: ToldPayee[] })[] = await fetchList(
     "payeeGroups",
     types ? { url: "payments/payeeGroup", query: { expand: "ALL", types } } : { url: "payments/payeeGroup?expand=ALL" },
   );
-  return groups.map(({ listPayees, ...group }) => ({
-    ...group,
-    listPayees: listPayees?.map((payee) => completePayee(payee, { groupId: group.groupId }, group.name)),
-  }));
+  return Promise.all(
+    groups.map(async ({ listPayees, ...group }) => ({
+      ...group,
+      listPayees:
+        listPayees &&
+        (await Promise.all(listPayees.map((payee) => withAddress(completePayee(payee, { groupId: group.groupId }, group.name))))),
+    })),
+  );
 }
 
 /** The codes of payees with an account. Besides them there is only "VPA": other kinds stand in the whole list alone. */

@@ -27,9 +27,10 @@ export interface SegmentCriteria {
 }
 
 export const fetchSegments = (criteria: SegmentCriteria = {}): Promise<readonly SegmentRecord[]> =>
-  fetchList("segmentdtos", { url: "segments", query: { ...criteria } });
+  fetchList("segmentdtos", { url: "segments", query: { ...criteria }, lists: ["limits.entityLimitPackageMappingDTO"] });
 
-export const fetchSegment = (code: string): Promise<SegmentRecord> => baseService.fetch(oneSegment, { code });
+export const fetchSegment = (code: string): Promise<SegmentRecord> =>
+  baseService.fetch({ ...oneSegment, lists: ["limits.entityLimitPackageMappingDTO"] }, { code });
 
 export const nameOfSegment = async (code: string): Promise<string> => (await unlessFailed(() => fetchSegment(code)))?.name ?? code;
 

@@ -29,5 +29,5 @@ export interface FiledTaxForm {
   finYear: string;
   exemptionType: string;
   submittedOn: string;
-  deposits: TaxFormDeposit[];
+  deposits?: TaxFormDeposit[];
 }

@@ -30,10 +30,10 @@ export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
   (await fetchTouchPoints()).filter(({ status }) => status !== "N");
 
 export const fetchTouchPointGroups = (query?: { code: string; description: string }): Promise<readonly TouchPointGroup[]> =>
-  fetchList("accessPointGroupListDTO", { url: "accessPointGroups", query });
+  fetchList("accessPointGroupListDTO", { url: "accessPointGroups", query, lists: ["accessPoints"] });
 
 export const fetchTouchPointGroup = (id: string): Promise<TouchPointGroup> =>
-  fetchRecord("accessPointGroupDTO", { url: "accessPointGroups/{id}" }, { id });
+  fetchRecord("accessPointGroupDTO", { url: "accessPointGroups/{id}", lists: ["accessPoints"] }, { id });
 
 /** All that its staff keep of one. */
 export interface TouchPointRecord extends TouchPoint {

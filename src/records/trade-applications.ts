@@ -112,7 +112,12 @@ export function shelf<Place extends keyof Forms, Many extends string, One extend
   return {
     idOf,
     list,
-    read: (state, id) => fetchRecord<Form, Numbered>(one, { url: `${places[state].url}/{id}` as const }, { id }),
+    read: (state, id) =>
+      fetchRecord<Form, Numbered>(
+        one,
+        { url: `${places[state].url}/{id}` as const, lists: ["goods", "document", "bankGuaranteeContract"] },
+        { id },
+      ),
     async add(form) {
       const answer = await baseService.add<Record<string, Partial<Form> | undefined>, string>({
         ...all,

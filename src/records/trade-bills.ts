@@ -52,7 +52,7 @@ export const searchBills = (wanted: Wanted): Promise<readonly ListedBill[]> =>
   fetchList("billDTOs", { url: "bills", query: filledIn(wanted) });
 
 const readBill = (id: string, mayLack?: true): Promise<ContractTerms<TradeBill>> =>
-  fetchRecord("bill", { url: "bills/{id}", mayLack }, { id });
+  fetchRecord("bill", { url: "bills/{id}", mayLack, lists: ["discrepancies"] }, { id });
 
 /** Whether the bank has anything to show of a bill. */
 export const hasBill = async (id: string): Promise<boolean> => !!(await readBill(id, true));

@@ -185,7 +185,7 @@ export interface LetterOfCreditProduct {
   name: string;
   /** Several kinds of goods, each with its units and price. */
   multiGoodsSupported: boolean;
-  documents: OfferedDocument[];
+  documents?: OfferedDocument[];
 }
 
 /** The goods of a product with only one kind of them. The bank may tell of them in their list alone. */
@@ -374,7 +374,7 @@ export interface CollectionProduct {
   id: string;
   name: string;
   multiGoodsSupported: boolean;
-  documents: OfferedDocument[];
+  documents?: OfferedDocument[];
   instructions?: CollectionInstruction[];
 }
 
@@ -436,7 +436,7 @@ export interface GuaranteeCondition {
 export interface GuaranteeProduct {
   id: string;
   name: string;
-  contracts: GuaranteeCondition[];
+  contracts?: GuaranteeCondition[];
 }
 
 /** A change of a guarantee. */

@@ -13,9 +13,10 @@ export interface TaskGroup {
 /** The groups that limits can be set for, unless others are looked for. */
 export const fetchTaskGroups = (
   query: { taskAspect: "limit" } | { name: string; description: string } = { taskAspect: "limit" },
-): Promise<readonly TaskGroup[]> => fetchOnlyList({ url: "taskGroups", query });
+): Promise<readonly TaskGroup[]> => fetchOnlyList({ url: "taskGroups", query, lists: ["taskDTOs"] });
 
-export const fetchTaskGroup = (name: string): Promise<TaskGroup> => fetchRecord("taskGroupDTO", { url: "taskGroups/{name}" }, { name });
+export const fetchTaskGroup = (name: string): Promise<TaskGroup> =>
+  fetchRecord("taskGroupDTO", { url: "taskGroups/{name}", lists: ["taskDTOs"] }, { name });
 
 /** A transaction of the catalogue, or a group of them. */
 export interface TaskNode {

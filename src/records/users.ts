@@ -140,7 +140,7 @@ export function withHomeParty<Read extends Placed>(user: Read): Read {
 /** By whatever the bank's list of users can be searched for. */
 export const findUsers = <Found = User>(
   query: Partial<UserCriteria> & { userGroup?: "Administrator"; isAccessSetupCheckRequired?: boolean },
-): Promise<Found[]> => fetchList("userDTOList", { url: "users", query });
+): Promise<Found[]> => fetchList("userDTOList", { url: "users", query, lists: ["limitPackages.entityLimitPackageMappingDTO"] });
 
 /** The bank is asked for all criteria, also for those that nobody has filled in. */
 export async function fetchUsers(criteria: Partial<UserCriteria>): Promise<readonly User[]> {
@@ -150,4 +150,10 @@ export async function fetchUsers(criteria: Partial<UserCriteria>): Promise<reado
 }
 
 export const fetchUser = async (userId: string, showMessage = true): Promise<User> =>
-  withHomeParty(await fetchRecord<User, "users/{userId}">("userDTO", { url: "users/{userId}", showMessage }, { userId }));
+  withHomeParty(
+    await fetchRecord<User, "users/{userId}">(
+      "userDTO",
+      { url: "users/{userId}", showMessage, lists: ["limitPackages.entityLimitPackageMappingDTO"] },
+      { userId },
+    ),
+  );

@@ -182,6 +182,7 @@ export const fetchOfCompany = <Entry, Url extends string, Asked extends Query>(
       query: { realCustomerNo: configuration.customerNo, ...query, ...page },
       apiType: "extended",
       mockedUrl,
+      lists: ["accounts"],
     }),
   );
 

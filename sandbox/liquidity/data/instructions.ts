@@ -67,7 +67,9 @@ export function dueOf(account: StructuredAccount, balance: number, currency: str
   const instruction = instructionOf(account);
   const type = instructionTypes[instruction?.instructionType ?? ""];
   if (!instruction || !type) return 0;
-  const parameters = Object.fromEntries(instruction.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
+  const parameters = Object.fromEntries(
+    (instruction.instructionParamLst ?? []).map((one) => [one.instructionParamKey.paramName, one.paramvalue]),
+  );
   const of = (name: string) => Number(parameters[name] || 0);
   const wanted = type.reckon(balance, of);
   if (wanted < 0) {

@@ -268,7 +268,7 @@ export function gapOf({ accountlst }: SentLiquidityStructure): string | undefine
   for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
     const instruction = instructionOf(account);
     const type = instructionTypes[instruction?.instructionType ?? ""];
-    const parameters = new Map(instruction?.instructionParamLst.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
+    const parameters = new Map(instruction?.instructionParamLst?.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
     const [first] = instruction?.frequencyList.frequencyList ?? [];
     if (!type || !frequencies[first?.frequencyKeyDTO.frequencyId ?? ""])
       return `Account ${numberOf(account).slice(-4)} lacks its instruction.`;

@@ -39,6 +39,6 @@ export function mayAdd(user: User, payee: Pick<Payee, "payeeType" | "demandDraft
   if (!restriction) return true;
   const { total, byType } = inForce(restriction);
   const kind = kindOf(payee);
-  const most = byType.find(({ payeeType }) => payeeType === kind)?.count ?? total;
+  const most = byType?.find(({ payeeType }) => payeeType === kind)?.count ?? total;
   return today.length < total && today.filter((one) => kindOf(one) === kind).length < most;
 }

@@ -8,7 +8,7 @@ export interface Enumerated {
 }
 
 export interface Enumeration {
-  enumRepresentations?: { data: Enumerated[] }[];
+  enumRepresentations?: { data?: Enumerated[] }[];
 }
 
 /** A bank that doesn't keep a list answers that there is none. */

@@ -33,7 +33,10 @@ test.each<
     accounts.map((account, at) => ({ ...account, allowed: new Set(allowed[at]) })),
     entry,
   );
-  const inOrder = accountExclusionDTOs.map(({ taskIds: some, ...one }) => ({ ...one, taskIds: taskIds.filter((id) => some.includes(id)) }));
+  const inOrder = accountExclusionDTOs.map(({ taskIds: some = [], ...one }) => ({
+    ...one,
+    taskIds: taskIds.filter((id) => some.includes(id)),
+  }));
   expect(written).toEqual({ accountType: "CSA", accessStatus, accountExclusionDTOs: [...inOrder, named(closed, "DRAFT")] });
 });
 

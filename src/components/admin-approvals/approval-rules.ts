@@ -14,7 +14,8 @@ export interface RuleCriteria {
 
 export const oneRule = { url: "approvalRules/{ruleId}" } as const;
 
-export const fetchRule = (ruleId: string): Promise<ApprovalRule> => fetchRecord("ruleDTO", oneRule, { ruleId });
+export const fetchRule = (ruleId: string): Promise<ApprovalRule> =>
+  fetchRecord("ruleDTO", { ...oneRule, lists: ["ruleCriteriaDTOs"] }, { ruleId });
 
 type ListedRule = Pick<ApprovalRule, "ruleName"> & { ruleId: string } & Partial<ApprovalRule>;
 

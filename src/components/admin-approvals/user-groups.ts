@@ -17,7 +17,7 @@ export const oneUserGroup = { url: "userGroups/{userGroupId}" } as const;
 
 /** The answer is the group itself, so only its members are taken. */
 export async function fetchUserGroup(userGroupId: string): Promise<UserGroup> {
-  const answer: UserGroup = await baseService.fetch(oneUserGroup, { userGroupId });
+  const answer: UserGroup = await baseService.fetch({ ...oneUserGroup, lists: ["users"] }, { userGroupId });
   const { id, name, description, type, partyId = null, unary, version, users } = answer;
   return { id, name, description, type, partyId, unary, version, users };
 }

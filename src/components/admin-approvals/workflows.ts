@@ -10,11 +10,12 @@ interface WorkflowCriteria {
 
 /** Without a party, the bank's own. */
 export const searchWorkflow = ({ partyId, ...criteria }: WorkflowCriteria): Promise<ApprovalWorkflow[]> =>
-  fetchOnlyList({ url: "approvalWorkflows", query: { ...criteria, partyId: partyId || undefined } });
+  fetchOnlyList({ url: "approvalWorkflows", query: { ...criteria, partyId: partyId || undefined }, lists: ["steps"] });
 
 export const oneWorkflow = { url: "approvalWorkflows/{workflowId}" } as const;
 
-export const readWorkflow = (workflowId: string): Promise<ApprovalWorkflow> => fetchRecord("workFlowDetails", oneWorkflow, { workflowId });
+export const readWorkflow = (workflowId: string): Promise<ApprovalWorkflow> =>
+  fetchRecord("workFlowDetails", { ...oneWorkflow, lists: ["steps"] }, { workflowId });
 
 export const saveWorkflow = (workflow: ApprovalWorkflow): Promise<Answer> => {
   return workflow.workFlowId

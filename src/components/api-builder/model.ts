@@ -27,7 +27,7 @@ export interface ApiService {
   serviceId: string;
   serviceName: string;
   methodType: "GET" | "PUT" | "POST" | "DELETE" | "PATCH";
-  headers: { key: string; value: string }[];
+  headers?: { key: string; value: string }[];
   transactionType: "INQUIRY" | "FINANCIAL" | "NON_FINANCIAL" | "";
   taskCode: string;
   /** An example of what the service takes. */
@@ -35,7 +35,7 @@ export interface ApiService {
   fileContent: string;
   redactionType: "MASK" | "REMOVE" | "";
   dynamicPolicy: "Y" | "N";
-  taskAspects: string[];
+  taskAspects?: string[];
   moduleName: string;
   categoryName: string;
   actionType: "PERFORM" | "APPROVE" | "VIEW" | "";

@@ -10,7 +10,11 @@ const texts = nls.review_limit_package;
 
 /** A package as it can be sent again, and whether this administrator may change it. */
 export async function fetchPackage(code: string): Promise<{ found: KeptLimitPackage; isOwn: boolean }> {
-  const held: KeptLimitPackage & { isOwn?: boolean } = await fetchRecord("limitPackageDTO", { url: "limitPackages/{code}" }, { code });
+  const held: KeptLimitPackage & { isOwn?: boolean } = await fetchRecord(
+    "limitPackageDTO",
+    { url: "limitPackages/{code}", lists: ["assignableToList"] },
+    { code },
+  );
   const { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages, isOwn } = held;
   const found = { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages };
   return { found, isOwn: isOwn !== false };

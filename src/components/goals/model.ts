@@ -42,10 +42,29 @@ export const oneCategory = { url: "goals/categories/{categoryId}" } as const;
 export const fetchCategory = (categoryId: string): Promise<WholeGoalCategory> =>
   fetchRecord("goalCategoryDetails", oneCategory, { categoryId });
 
-export const fetchProducts = (): Promise<readonly GoalProduct[]> => fetchList("goalProductDTOList", { url: "goals/products" });
+export const fetchProducts = (): Promise<readonly GoalProduct[]> =>
+  fetchList("goalProductDTOList", {
+    url: "goals/products",
+    lists: [
+      "goalAmountParameters",
+      "goalAmountParameters.interestRate.slabs",
+      "goalAmountParameters.interestRate.slabs.interestSlabRateList",
+    ],
+  });
 
 export const fetchProduct = (productId: string): Promise<GoalProduct> =>
-  fetchRecord("goalProductDTO", { url: "goals/products/{productId}" }, { productId });
+  fetchRecord(
+    "goalProductDTO",
+    {
+      url: "goals/products/{productId}",
+      lists: [
+        "goalAmountParameters",
+        "goalAmountParameters.interestRate.slabs",
+        "goalAmountParameters.interestRate.slabs.interestSlabRateList",
+      ],
+    },
+    { productId },
+  );
 
 /** What to set aside in each period. */
 export async function calculate(goal: Calculation): Promise<Calculated> {

@@ -76,7 +76,7 @@ export const downloadGuarantees = (criteria: GuaranteeCriteria): Promise<void> =
 type ViewedGuarantee = ContractTerms<IssuedGuarantee>;
 
 export const fetchGuarantee = (id: string): Promise<ViewedGuarantee> =>
-  fetchRecord("bankGuarantee", { url: "bankguarantees/{id}" }, { id });
+  fetchRecord("bankGuarantee", { url: "bankguarantees/{id}", lists: ["bankGuaranteeContract"] }, { id });
 
 export const fetchAmendments = (id: string): Promise<readonly GuaranteeAmendment[]> =>
   fetchList("bankGuaranteeAmendmentDTOs", { url: "bankguarantees/{id}/amendments" }, { id });

@@ -41,7 +41,10 @@ export const taxCertificate = () => {
   return {
     asked: entered,
     years: reading(async () => financialYears(await fetchCurrentDate()).reverse()),
-    certificate: reading((): Promise<TaxCertificate> => baseService.fetch({ url, query: { fromYear: entered.year }, version })),
+    certificate: reading(
+      (): Promise<TaxCertificate> =>
+        baseService.fetch({ url, query: { fromYear: entered.year }, version, lists: ["branches", "branches.vouchers"] }),
+    ),
     download: () => baseService.downloadFile({ url, query: { fromYear: entered.year, media: "application/pdf" }, version }),
   };
 };

@@ -28,7 +28,7 @@ interface Interest {
 }
 
 interface List {
-  accountInterests: Interest[];
+  accountInterests?: Interest[];
 }
 
 interface Answer {

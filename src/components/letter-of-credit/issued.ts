@@ -16,7 +16,7 @@ export const fetchAmendments = (id: string): Promise<readonly ListedAmendment[]>
   fetchList("letterOfCreditAmendments", { url: "letterofcredits/{id}/amendments" }, { id });
 
 export const fetchBillsUnder = (id: string): Promise<readonly ContractTerms<TradeBill>[]> =>
-  fetchList("billDTOs", { url: "letterofcredits/{id}/bills" }, { id });
+  fetchList("billDTOs", { url: "letterofcredits/{id}/bills", lists: ["discrepancies"] }, { id });
 
 export const fetchGuaranteesUnder = (id: string): Promise<readonly ContractTerms<IssuedGuarantee>[]> =>
-  fetchList("bankGuaranteeDTOs", { url: "letterofcredits/{id}/guarantees" }, { id });
+  fetchList("bankGuaranteeDTOs", { url: "letterofcredits/{id}/guarantees", lists: ["bankGuaranteeContract"] }, { id });

@@ -18,7 +18,7 @@ export const instructionOf = ({ instructionList }: StructuredAccount): SweepInst
   instructionList ? instructionList.instructiondetailList?.[0] : undefined;
 
 const frequencyOf = (instruction: SweepInstruction | undefined, isReverse: boolean) =>
-  instruction?.frequencyList.frequencyList.find(({ statusFlag }) => statusFlag === isReverse);
+  instruction?.frequencyList.frequencyList?.find(({ statusFlag }) => statusFlag === isReverse);
 
 export function enteredOf(account: StructuredAccount): EnteredInstruction {
   const instruction = instructionOf(account);
@@ -98,7 +98,7 @@ export const parameterText = ({ accountDetails }: StructuredAccount, name: strin
 export function wordsOf(account: StructuredAccount, types: readonly InstructionType[] = []): string[] {
   const instruction = instructionOf(account);
   if (!instruction) return [nls.instruction.noInstructionText];
-  const { instructionType, frequencyList, instructionParamLst } = instruction;
+  const { instructionType, frequencyList, instructionParamLst = [] } = instruction;
   const { priority, sweepDirection } = enteredOf(account);
   return [
     types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? "",
@@ -106,7 +106,7 @@ export function wordsOf(account: StructuredAccount, types: readonly InstructionT
       ({ instructionParamKey: { paramName }, paramvalue }) =>
         `${parameterLabel(paramName)} ${parameterText(account, paramName, paramvalue)}`,
     ),
-    ...frequencyList.frequencyList.map(({ description, statusFlag }) =>
+    ...(frequencyList.frequencyList ?? []).map(({ description, statusFlag }) =>
       statusFlag ? `${nls.instruction.revSweepFrequency}: ${description}` : (description ?? ""),
     ),
     nls.instruction.sweepDirections[sweepDirection],

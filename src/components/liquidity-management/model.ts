@@ -26,12 +26,15 @@ export interface InstructionType {
 }
 
 export const getInstructionType = (): Promise<InstructionType[]> =>
-  fetchOnlyList({ url: "liquidityManagement/enumerations/instructionType", apiType: "extended" });
+  fetchOnlyList({ url: "liquidityManagement/enumerations/instructionType", apiType: "extended", lists: ["instructionParamLst"] });
 
 export type Frequency = Omit<SweepFrequency, "statusFlag">;
 
-export const getFrequency = (): Promise<Frequency[]> =>
-  fetchOnlyList({ url: "liquidityManagement/enumerations/frequency", apiType: "extended" });
+/** One without an id can't be chosen. */
+export const getFrequency = async (): Promise<Frequency[]> => {
+  const all: Frequency[] = await fetchOnlyList({ url: "liquidityManagement/enumerations/frequency", apiType: "extended" });
+  return all.filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId);
+};
 
 export const fetchAccount = (withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> =>
   fetchOnlyList({

@@ -18,7 +18,7 @@ export function ViewInstructionDetails({ place, types }: Props) {
   const instruction = instructionOf(place.account);
   const { instructionType, priority, sweepDirection, parameters } = enteredOf(place.account);
   const frequency = (isReverse: boolean) =>
-    instruction?.frequencyList.frequencyList.find(({ statusFlag }) => statusFlag === isReverse)?.description;
+    instruction?.frequencyList.frequencyList?.find(({ statusFlag }) => statusFlag === isReverse)?.description;
   return (
     <>
       <PairView place={place} />

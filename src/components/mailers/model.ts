@@ -30,7 +30,11 @@ export interface MailerCriteria {
 }
 
 export async function fetchMailers(criteria: MailerCriteria): Promise<readonly Mailer[]> {
-  const mailers: KeptMailer[] = await fetchList("mailers", { url: "mailers", query: { ...criteria } });
+  const mailers: KeptMailer[] = await fetchList("mailers", {
+    url: "mailers",
+    query: { ...criteria },
+    lists: ["roles", "users", "parties"],
+  });
   return mailers.map(withCode);
 }
 

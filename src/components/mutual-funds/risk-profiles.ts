@@ -22,7 +22,8 @@ export interface RiskQuestion {
 /** The chosen options by question. */
 export type RiskAnswers = Record<string, string>;
 
-export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> => fetchOnlyList({ url: "riskProfileQuestionnaire" });
+export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> =>
+  fetchOnlyList({ url: "riskProfileQuestionnaire", lists: ["answerOptions"] });
 
 /** The bank works out the category, and keeps nothing. It is the one of its categories that the answer names, by whatever member. */
 export async function calculateRiskProfiles(answers: { questionId: string; optionId: string }[]): Promise<string | undefined> {

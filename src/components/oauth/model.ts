@@ -19,7 +19,12 @@ export const fetchIdentityDomain = (domainName: string): Promise<IdentityDomain>
   });
 
 const serversIn = (identityDomainName: string): Promise<{ resourceServerDTO: ResourceServer }[]> =>
-  fetchList("resourceServerListResponseDTO", { url: "oauthpolicyadmin/listResourceServer", query: { identityDomainName }, ...extended });
+  fetchList("resourceServerListResponseDTO", {
+    url: "oauthpolicyadmin/listResourceServer",
+    query: { identityDomainName },
+    ...extended,
+    lists: ["resourceServerDTO.scopes"],
+  });
 
 /** The resource servers of a domain or, without one, of all, as the bank lists them by domain alone. */
 export async function listResourceServer(identityDomain: string, name = ""): Promise<readonly ResourceServer[]> {
@@ -43,10 +48,16 @@ export const searchClients = ({ clientId, clientName, identityDomain, clientType
     url: "oauthpolicyadmin/listClient",
     query: { clientId, clientName, domainName: identityDomain, clientType },
     ...extended,
+    lists: ["url", "scopes"],
   });
 
 export async function readClient(clientId: string): Promise<OAuthClient> {
-  const [client] = await fetchList<OAuthClient>("clientDTO", { url: "oauthpolicyadmin/listClient", query: { clientId }, ...extended });
+  const [client] = await fetchList<OAuthClient>("clientDTO", {
+    url: "oauthpolicyadmin/listClient",
+    query: { clientId },
+    ...extended,
+    lists: ["url", "scopes"],
+  });
   return client!;
 }
 

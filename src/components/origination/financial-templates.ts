@@ -29,6 +29,7 @@ const fetchTemplates = ({ submissionId, applicantId }: ApplicationKeys, types: r
             url: "submissions/{submissionId}/applicants/{applicantId}/financialParameter",
             query: { employmentType },
             headers: { "Content-Id": `${at}` },
+            lists: ["financialTemplateGroupDTOs.financialGroupParameters"],
           },
           { submissionId, applicantId },
         ),

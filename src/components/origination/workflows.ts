@@ -7,6 +7,7 @@ export const fetchWorkflows = (productClass: string, productSubClass = "", showM
     url: "workflows",
     query: { productClass, productSubClass },
     showMessage,
+    lists: ["body.steps"],
   });
 
 interface Product {
@@ -21,7 +22,7 @@ interface ProductClass {
   products: Product[];
 }
 
-export const fetchProducts = (): Promise<readonly ProductClass[]> => fetchOnlyList({ url: "workflows/products" });
+export const fetchProducts = (): Promise<readonly ProductClass[]> => fetchOnlyList({ url: "workflows/products", lists: ["products"] });
 
 export const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
 

@@ -29,10 +29,10 @@ export interface Policy extends Record<Counts, number | null>, Record<Switches, 
   policyId: string | null;
   pwdPolicyName: string;
   pwdPolicyDesc: string;
-  enterpriseRoles: string[];
-  specialCharAllowed: string[];
-  excludedDictWords: string[];
-  personalDetExclude: string[];
+  enterpriseRoles?: string[];
+  specialCharAllowed?: string[];
+  excludedDictWords?: string[];
+  personalDetExclude?: string[];
 }
 
 export interface PolicyCriteria {

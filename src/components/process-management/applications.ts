@@ -25,7 +25,18 @@ export const fetchLoanApplications = (status: string, partyId: string): Promise<
   });
 
 export const readApplication = <Payload extends object>(refId: string, showMessage = true): Promise<CreditProcess<Payload>> =>
-  fetchRecord("processManagementDTO", { url: "processManagement/{refId}", showMessage }, { refId });
+  fetchRecord(
+    "processManagementDTO",
+    {
+      url: "processManagement/{refId}",
+      showMessage,
+      lists: [
+        "payload.json.facilityDetailsModel.facilityDetailsList",
+        "payload.json.facilityDetailsModel.facilityDetailsList.facilityDetailsList",
+      ],
+    },
+    { refId },
+  );
 
 /** What was filled in, with the company for which that was done. */
 export const withApplicant = <Payload extends object>({ partyId, payload }: Pick<CreditProcess<Payload>, "partyId" | "payload">) => ({
@@ -45,7 +56,7 @@ interface LoanStage {
 export async function fetchLoanStage(productCode: string): Promise<LoanStage> {
   const [stage]: LoanStage[] = await fetchList(
     "Stages",
-    { url: "v1/qzclpm/listDataSegments/{productCode}/LoanOrig?includeStageInfo=true", version: "ext" },
+    { url: "v1/qzclpm/listDataSegments/{productCode}/LoanOrig?includeStageInfo=true", version: "ext", lists: ["DataSegments"] },
     { productCode },
   );
   return stage!;

@@ -74,8 +74,8 @@ export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer>
 export interface MappedReport {
   code: string;
   mapped: boolean;
-  frequencies: ReportFrequency[];
-  formats: string[];
+  frequencies?: ReportFrequency[];
+  formats?: string[];
   /** The report holds what few may know. */
   sensitiveDataCheck: "Y" | "N";
 }

@@ -71,6 +71,7 @@ export const fetchProgram = async (programCode: string, role: SupplyRole): Promi
     url: "program",
     query: { programCode, role, detailed: true },
     version,
+    lists: ["ScfTmProgramSpokeMasterDTO"],
   });
   return withPlace(program!);
 };
@@ -95,18 +96,42 @@ type Relation = SupplyRelation | "";
 
 /** All that the reader has ever had, also those that are closed or not authorised yet. */
 export const fetchAllCounterparties = (relation: Relation): Promise<Counterparty[]> =>
-  fetchList("data", { url: "counterparties", query: { programCode: "", for: relation, includecloseandunauth: true }, version });
+  fetchList("data", {
+    url: "counterparties",
+    query: { programCode: "", for: relation, includecloseandunauth: true },
+    version,
+    lists: ["ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"],
+  });
 
 /** The parties that can take part in a program. */
 export const fetchOwnCounterparties = (): Promise<Counterparty[]> =>
-  fetchList("data", { url: "counterparties", query: { programCode: "", for: "A" }, version });
+  fetchList("data", {
+    url: "counterparties",
+    query: { programCode: "", for: "A" },
+    version,
+    lists: ["ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"],
+  });
 
 /** All with whom the reader deals, to choose from. */
 export const partyOptions = async (): Promise<Option[]> =>
-  (await fetchList<Counterparty>("data", { url: "counterparties", query: { programCode: "" }, version })).flatMap(counterpartiesOf);
+  (
+    await fetchList<Counterparty>("data", {
+      url: "counterparties",
+      query: { programCode: "" },
+      version,
+      lists: ["ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"],
+    })
+  ).flatMap(counterpartiesOf);
 
 export const fetchCounterparty = async (partyId: string): Promise<Counterparty> =>
-  (await fetchList<Counterparty>("data", { url: "counterparty", query: { associatedPartyId: partyId }, version }))[0]!;
+  (
+    await fetchList<Counterparty>("data", {
+      url: "counterparty",
+      query: { associatedPartyId: partyId },
+      version,
+      lists: ["ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"],
+    })
+  )[0]!;
 
 export const onboardCounterparty = (counterparty: NewCounterparty): Promise<Answer> =>
   baseService.add({ url: "counterparty", version, body: orNull(counterparty) });

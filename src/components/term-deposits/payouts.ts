@@ -10,7 +10,7 @@ const texts = nls.termDepositDetails;
 const types = Object.entries(options.payoutInstructions.options).map(([value, label]) => ({ value, label }));
 
 /** Each way with its share of what is paid out. */
-export const knownPayoutRows = (payouts: readonly KnownPayout[], account: string, module?: string): Row[] =>
+export const knownPayoutRows = (payouts: readonly KnownPayout[] = [], account: string, module?: string): Row[] =>
   payouts.flatMap(({ type, accountId, account: number, beneficiaryName, branchName, branchAddress, percentage, payoutComponentType }) => [
     { label: texts.paidTo, value: type, options: types },
     {

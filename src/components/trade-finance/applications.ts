@@ -51,7 +51,14 @@ interface FollowedApplication {
   bill?: Collection;
 }
 
-export const fetchApplication = (id: string): Promise<FollowedApplication> => baseService.fetch({ url: "tradeApplications/{id}" }, { id });
+export const fetchApplication = (id: string): Promise<FollowedApplication> =>
+  baseService.fetch(
+    {
+      url: "tradeApplications/{id}",
+      lists: ["letterOfCredit.goods", "letterOfCredit.document", "bankGuarantee.bankGuaranteeContract", "bill.goods", "bill.document"],
+    },
+    { id },
+  );
 
 const saved = { LETTER_OF_CREDIT: "letterofcredits", BANK_GUARANTEE: "bankguarantees" } as const;
 

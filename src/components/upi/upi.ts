@@ -83,8 +83,8 @@ export const confirmTransfer = ({ paymentId }: { paymentId: string }): Promise<A
   baseService.patch({ url: "payments/transfers/upi/{paymentId}", about: [payees.get(paymentId)] }, { paymentId });
 
 export interface PendingRequests {
-  withMe: MoneyRequest[];
-  withPayer: MoneyRequest[];
+  withMe?: MoneyRequest[];
+  withPayer?: MoneyRequest[];
 }
 
 export const fetchRequests = (): Promise<PendingRequests> => baseService.fetch({ url: "payments/transfers/upi/requests" });

@@ -13,7 +13,7 @@ export interface UserPrint {
   emailId?: string;
   mobileNumber?: string;
   printStatus: "New" | "Reset" | "Printed";
-  passwordTypes: Document[];
+  passwordTypes?: Document[];
 }
 
 export interface PrintCriteria {

@@ -12,7 +12,8 @@ export const searchGroups = async (text = ""): Promise<StoredVirtualAccountGroup
 
 export const oneGroup = { url: "multiccyaccountgroups/{accountGroupId}", apiType: "extended" } as const;
 
-export const fetchGroup = (accountGroupId: string): Promise<StoredVirtualAccountGroup> => fetchRecord("data", oneGroup, { accountGroupId });
+export const fetchGroup = (accountGroupId: string): Promise<StoredVirtualAccountGroup> =>
+  fetchRecord("data", { ...oneGroup, lists: ["accounts"] }, { accountGroupId });
 
 export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<Answer> {
   const { accountGroupId } = group;

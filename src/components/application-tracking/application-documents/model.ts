@@ -25,7 +25,10 @@ export interface ApplicantDocuments {
 export const fetchChecklist = ({ submissionId, applicationId }: TrackedKeys): Promise<readonly ApplicantDocuments[]> =>
   fetchList(
     "applicantDocuments",
-    { url: "submissions/{submissionId}/applications/{applicationId}/documents" },
+    {
+      url: "submissions/{submissionId}/applications/{applicationId}/documents",
+      lists: ["documentCategories", "documentCategories.documents"],
+    },
     { submissionId, applicationId },
   );
 

@@ -62,7 +62,8 @@ const DocumentLink = ({ document: { contentId, fileName } }: { document: CreditD
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<CreditApplication, DocumentTypes>>) => {
     const { payload, data } = rootModel.productData;
-    payload.applicantDetails ??= { applicantDetailsDocument: [] };
+    payload.applicantDetails ??= {};
+    payload.applicantDetails.applicantDetailsDocument ??= [];
     return viewModel({ details: payload.applicantDetails, options: documentOptions(data) });
   },
   {
@@ -97,7 +98,7 @@ export default segment(
         </RowsField>
       </FormSection>
     ),
-    rows: ({ details: { applicantDetailsDocument: documents }, options }) => [
+    rows: ({ details: { applicantDetailsDocument: documents = [] }, options }) => [
       ...documents.map((document) => ({
         label: options.map(toSelectOption).find(({ value }) => value === document.documentName)?.label ?? document.documentName,
         value: <DocumentLink document={document} />,

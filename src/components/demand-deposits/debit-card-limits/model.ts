@@ -3,7 +3,10 @@ import type { Identifier } from "@/base-models/values";
 import { type DebitCard, type DebitCardLimits, debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 
 export const fetchLimits = (card: Pick<DebitCard, "accountId" | "cardNo">): Promise<DebitCardLimits> =>
-  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits" }, debitCardKeys(card));
+  baseService.fetch(
+    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits", lists: ["debitCardLimit", "debitCardInternationalLimit"] },
+    debitCardKeys(card),
+  );
 
 export interface LimitsRequest extends DebitCardLimits {
   accountId: Identifier;

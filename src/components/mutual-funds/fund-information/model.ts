@@ -50,7 +50,7 @@ export interface PortfolioLine {
 }
 
 export const readSnapshot = (schemeCode: string): Promise<Snapshot> =>
-  fetchRecord("schemeSnapshotDTO", { url: "schemes/{schemeCode}/snapshot" }, { schemeCode });
+  fetchRecord("schemeSnapshotDTO", { url: "schemes/{schemeCode}/snapshot", lists: ["benchmark"] }, { schemeCode });
 
 export const fetchInvestmentDetails = (schemeCode: string): Promise<InvestmentDetails> =>
   fetchRecord("schemeInvestmentDetailDTO", { url: "schemes/{schemeCode}/schemeInvestmentDetails" }, { schemeCode });

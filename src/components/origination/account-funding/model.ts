@@ -13,7 +13,7 @@ export type CardFormats = Record<"CREDIT" | "DEBIT", readonly CardFormat[]>;
 
 interface FormatList {
   type: string;
-  data: { code: string; format: { code: string } }[];
+  data?: { code: string; format: { code: string } }[];
 }
 
 export async function fetchCardFormats(): Promise<CardFormats> {

@@ -40,7 +40,7 @@ export interface OfferedPreferences {
 }
 
 interface Configuration {
-  activityProfileRequestDTO?: { activityProfileDetails: { activityProfileQuestionList: AccountQuestion[] } };
+  activityProfileRequestDTO?: { activityProfileDetails: { activityProfileQuestionList?: AccountQuestion[] } };
   accountHolderPreferenceDTO?: Partial<HolderCard>[];
 }
 

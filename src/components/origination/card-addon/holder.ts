@@ -103,7 +103,8 @@ function recordFor(
 
 const url = "submissions/{submissionId}/creditCardApplications/addOnCards";
 
-const readRecords = (about: About): Promise<HolderRecord[] | undefined> => fetchRecord("addOnCards", { url, mayLack: true }, about);
+const readRecords = (about: About): Promise<HolderRecord[] | undefined> =>
+  fetchRecord("addOnCards", { url, mayLack: true, lists: ["partyAddresses"] }, about);
 
 /** Nothing as long as nobody has said whether there are any. */
 export async function fetchHolders(about: AskingHolders): Promise<Holders | undefined> {

@@ -52,7 +52,11 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
   const lists = owners(about).map(async (applicant) => {
     const { applicantId } = applicant;
     const url = "submissions/{submissionId}/applicants/{applicantId}/documentChecklist";
-    const categories: AskedCategory[] = await fetchList("documentCategories", { url, mayLack: 404 }, { submissionId, applicantId });
+    const categories: AskedCategory[] = await fetchList(
+      "documentCategories",
+      { url, mayLack: 404, lists: ["type"] },
+      { submissionId, applicantId },
+    );
     return categories.map((category) => ({ ...category, applicant }));
   });
   const [documents, ...categories] = await Promise.all([fetchSent(about), ...lists]);

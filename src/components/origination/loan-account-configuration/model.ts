@@ -41,7 +41,7 @@ export async function fetchTerms({ application: { submissionId, productGroupSeri
   if (!offer) return {};
   return fetchRecord(
     "loanApplicationOfferDetails",
-    { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers/{offerId}" },
+    { url: "submissions/{submissionId}/products/{productGroupSerialNumber}/offers/{offerId}", lists: ["stageDetails.frequencies"] },
     { submissionId, productGroupSerialNumber, offerId: offer.offerId },
   );
 }

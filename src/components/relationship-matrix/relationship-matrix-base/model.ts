@@ -23,7 +23,10 @@ export interface Matrix {
 export const relationshipMatrix = { url: "relationships/matrix" } as const;
 
 export async function fetchMatrix(): Promise<Matrix> {
-  const { relationships = [], tasks = [] }: Partial<Matrix> = await baseService.fetch(relationshipMatrix);
+  const { relationships = [], tasks = [] }: Partial<Matrix> = await baseService.fetch({
+    ...relationshipMatrix,
+    lists: ["tasks.relationships"],
+  });
   return { relationships, tasks: tasks.map((task) => complete(task, { relationships: [] })) };
 }
 

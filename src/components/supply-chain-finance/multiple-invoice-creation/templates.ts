@@ -11,7 +11,8 @@ export interface InvoiceTemplate {
   invoiceList: NewInvoice[];
 }
 
-export const fetchTemplates = (): Promise<InvoiceTemplate[]> => fetchList("invoicetemplatedtos", { url: "invoiceTemplate" });
+export const fetchTemplates = (): Promise<InvoiceTemplate[]> =>
+  fetchList("invoicetemplatedtos", { url: "invoiceTemplate", lists: ["invoiceList"] });
 
 /** A name is free if the bank knows no template by it. */
 export const isNameFree = async (templateId: string): Promise<boolean> =>

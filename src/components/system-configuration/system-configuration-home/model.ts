@@ -24,7 +24,7 @@ export interface Property {
 
 interface Configuration {
   installation: Installation;
-  hosts: { code: string; description: string }[];
+  hosts?: { code: string; description: string }[];
 }
 
 export const fetchConfiguration = (): Promise<Configuration> => baseService.fetch({ url: "systemConfiguration" });

@@ -16,7 +16,7 @@ export interface AccountOptions {
 const url = "me/thirdPartyConsents";
 
 export async function fetchConsents(): Promise<Consent[]> {
-  const consents: Consent[] = await fetchList("consents", { url });
+  const consents: Consent[] = await fetchList("consents", { url, lists: ["accounts"] });
   return consents.map((consent) => complete(consent, { accounts: [] }));
 }
 

@@ -28,11 +28,13 @@ export const fetchMappings = (criteria: SubjectMappingCriteria): Promise<readonl
   fetchOnlyList({
     url: "userGroupSubjectMap",
     query: criteria,
+    lists: ["subjects"],
   });
 
 export const oneMapping = { url: "userGroupSubjectMap/{mappingId}" } as const;
 
-export const readMapping = (mappingId: string): Promise<MailSubjectMapping> => fetchOnlyRecord(oneMapping, { mappingId });
+export const readMapping = (mappingId: string): Promise<MailSubjectMapping> =>
+  fetchOnlyRecord({ ...oneMapping, lists: ["subjects"] }, { mappingId });
 
 export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: MailSubjectMapping): Promise<Answer> => {
   const body = { mappingCode, mappingDescription, groupId, subjects };

@@ -74,7 +74,10 @@ interface SecurityHoldings {
 }
 
 export const fetchSecurityHoldings = ({ id }: Account): Promise<SecurityHoldings> =>
-  baseService.fetch({ url: "accounts/demat/{accountNumber}/holdings", version }, { accountNumber: id.value });
+  baseService.fetch(
+    { url: "accounts/demat/{accountNumber}/holdings", version, lists: ["freeBalance", "pendingBalance"] },
+    { accountNumber: id.value },
+  );
 
 interface DematBill {
   billDate: string;
@@ -89,7 +92,7 @@ interface DematBill {
   amountDebited: Amount;
   credits: Amount;
   netBalance: Amount;
-  transactions: readonly { amount: Amount; direction: string; dueDate: string; remarks?: string }[];
+  transactions?: readonly { amount: Amount; direction: string; dueDate: string; remarks?: string }[];
 }
 
 export const fetchBill = ({ id }: Account): Promise<DematBill> =>

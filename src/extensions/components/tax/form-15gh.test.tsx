@@ -68,7 +68,7 @@ test("the form for people of 60 or more isn't taken from who is younger", async 
   const finYear = `${await thisYear()}`;
   const { reqId, deposits } = await getFormData(finYear, "15H");
   const declared = { estimatedIncome: 20_000, estimatedTotalIncome: 280_000, otherForms: 0, otherFormsIncome: 0, place: "Pune" };
-  const form = { ...declared, finYear, exemptionType: "15H", lastAssessmentYear: finYear, deposits: [deposits[0]!.accountId] };
+  const form = { ...declared, finYear, exemptionType: "15H", lastAssessmentYear: finYear, deposits: [deposits![0]!.accountId] };
   await expect(initiateFormFill(reqId, form)).rejects.toThrow("Form 15H is for people of 60 or more");
 });
 

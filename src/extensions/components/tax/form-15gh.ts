@@ -10,9 +10,9 @@ export interface FormChoice {
 }
 
 export interface Choices {
-  financialYears: FormChoice[];
-  exemptionTypes: FormChoice[];
-  assessmentYears: FormChoice[];
+  financialYears?: FormChoice[];
+  exemptionTypes?: FormChoice[];
+  assessmentYears?: FormChoice[];
 }
 
 interface Declarant {
@@ -27,7 +27,7 @@ export interface FormData extends Declarant {
   dateOfBirth?: string;
   tanNumber: string;
   exemptionLimit: Amount;
-  deposits: TaxFormDeposit[];
+  deposits?: TaxFormDeposit[];
 }
 
 const version = "cz/v1";

@@ -31,7 +31,7 @@ const version = "cz/v1";
 const provisionalInterest = accountCertificate(
   nls.title,
   ({ account }) => ({ loanAcctNo: account.id.value, accountType: "LON" }),
-  (query): Promise<Projection> => baseService.fetch({ url: "certificate/provisionalinterest", query, version }),
+  (query): Promise<Projection> => baseService.fetch({ url: "certificate/provisionalinterest", query, version, lists: ["borrowerAddress"] }),
   (query) =>
     baseService.downloadFile({
       url: "certificate/provisionalinterest",

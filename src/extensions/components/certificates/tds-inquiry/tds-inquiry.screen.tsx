@@ -23,7 +23,7 @@ import { nls } from "./texts";
 interface Taxed {
   totalTaxDeducted: Amount;
   totalTaxableIntEarned: Amount;
-  accounts: { accountId: Identifier; branchName: string; interestEarned: Amount; taxDeducted: Amount }[];
+  accounts?: { accountId: Identifier; branchName: string; interestEarned: Amount; taxDeducted: Amount }[];
 }
 
 interface Calculation {

@@ -29,7 +29,7 @@ type Found = { linkedLimits: [Limits]; cardProductLimits: [Limits] } & Record<st
 const url = "debitCards/{accountId}/{cardNo}/fetchlimitsrest";
 
 async function fetchLimits(of: Card): Promise<Record<Name, Channel>> {
-  const found: Found = await baseService.fetch({ url, version }, debitCardKeys(of));
+  const found: Found = await baseService.fetch({ url, version, lists: ["linkedLimits", "cardProductLimits"] }, debitCardKeys(of));
   const channels = names.map((name): [Name, Channel] => {
     const current = found.linkedLimits[0][`${name}Limit`];
     const enabled = found[name.toLowerCase()] === "Y";

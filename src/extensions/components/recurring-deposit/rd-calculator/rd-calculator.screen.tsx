@@ -38,7 +38,11 @@ interface Outcome {
 
 const getProductList = async (): Promise<readonly DepositProduct[]> =>
   withLimits<DepositProduct>(
-    await fetchOnlyList({ url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON", version }),
+    await fetchOnlyList({
+      url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
+      version,
+      lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
+    }),
   );
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>

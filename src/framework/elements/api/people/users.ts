@@ -29,7 +29,11 @@ export const fetchUserGroups = (
   partyId?: string,
   named?: { userGroupName: string; description: string },
 ): Promise<readonly (UserGroup & { id: string })[]> =>
-  fetchList("userGroupDTOs", { url: "userGroups", query: { partyId, ...named, userGroupType: partyId ? "CUSTOMER" : "ADMIN" } });
+  fetchList("userGroupDTOs", {
+    url: "userGroups",
+    query: { partyId, ...named, userGroupType: partyId ? "CUSTOMER" : "ADMIN" },
+    lists: ["users"],
+  });
 
 /** A party's users, by name: first those who have access to its accounts. Names with a capital letter may stand before all others. */
 export async function fetchAssociatedUserForParty(partyId: string, capitalsFirst = false): Promise<readonly ListedUser[]> {

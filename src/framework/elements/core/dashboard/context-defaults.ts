@@ -34,7 +34,7 @@ export const contextDefaults = () => ({
   userPreference: observable({ partyID: "", currencyFormat: "" }),
 
   getTaxonomyDefinition: (className: string): ReturnType<DashboardContext["getTaxonomyDefinition"]> =>
-    baseService.fetch({ url: "taxonomies/{className}" }, { className }),
+    baseService.fetch({ url: "taxonomies/{className}", lists: ["fields"] }, { className }),
   print: (): void => window.print(),
   async closeApp(): Promise<void> {
     (await getInstance()).callBehaviour("closeApp");

@@ -11,6 +11,7 @@ export const prepareCalculator = (): Promise<readonly DepositProduct[]> =>
     url: "tdcalculator/prepare",
     version,
     mockedUrl,
+    lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
   });
 
 export interface DepositYield {
