@@ -7,6 +7,11 @@ export const downloadFile: Common["downloadFile"] = async (...args) => (await im
 
 export const saveDocument: Common["saveDocument"] = async (...args) => (await import("./download")).save(...args);
 
+export const share: Common["share"] = ({ picture, ...rest }) =>
+  navigator.share({ ...rest, ...(picture && { files: [picture] }) }).catch(() => {}); // the user thought better of it
+
+export const print = (): void => window.print();
+
 export function logOut(afterLogout?: () => void, authenticator?: string): void {
   if (authenticator === "QUMAAuthenticator") afterLogout?.();
   else leaveAccessManager();

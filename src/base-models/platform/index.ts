@@ -4,6 +4,12 @@ import * as browser from "./default";
 
 export type Download = Pick<Request, "url" | "type" | "data" | "headers">;
 
+export interface Shared {
+  title: string;
+  text?: string;
+  picture?: File;
+}
+
 /** What a browser and the phone shell each do in their own way. */
 export interface Common {
   /** What stands in front of every service address; with `web`, in front of the bank's OAuth pages. */
@@ -12,8 +18,15 @@ export interface Common {
   downloadFile(request: Download, token: string | undefined, failed: (call: FailedCall) => void): Promise<void>;
   /** Saves a document that the app itself has made. */
   saveDocument(document: Blob, name: string): Promise<void>;
+  /** Hands a text or a picture to another app of the device, where it can: `mayShare`. Settles also if the user thinks better of it. */
+  share(what: Shared): Promise<void>;
   /** Leaves the app, whose session has ended. */
   logOut(afterLogout?: () => void, authenticator?: string): void;
+}
+
+/** What only a browser does. */
+export interface BrowserOnly {
+  print(): void;
 }
 
 /** What only the phone shell does. */
@@ -37,10 +50,18 @@ export interface PhoneOnly {
 }
 
 export interface Platform {
-  /** Runs an operation by name. What only the phone shell does gives null in a browser. */
+  /** Runs an operation by name. What only the phone shell does gives null in a browser, and the other way round. */
   callBehaviour<Name extends keyof Common>(operation: Name, ...args: Parameters<Common[Name]>): ReturnType<Common[Name]>;
-  callBehaviour<Name extends keyof PhoneOnly>(operation: Name, ...args: Parameters<PhoneOnly[Name]>): ReturnType<PhoneOnly[Name]> | null;
+  callBehaviour<Name extends keyof OnlyOne>(operation: Name, ...args: Parameters<OnlyOne[Name]>): ReturnType<OnlyOne[Name]> | null;
 }
+
+type OnlyOne = PhoneOnly & BrowserOnly;
+
+/** The phone shell's web view ignores whoever wants to print. */
+export const mayPrint = !shellDevice;
+
+/** Not every browser can share, the phone itself can. */
+export const mayShare = (): boolean => !!shellDevice || "share" in navigator;
 
 let instance: Promise<Platform> | undefined;
 
@@ -48,7 +69,7 @@ let instance: Promise<Platform> | undefined;
 export const getInstance = (): Promise<Platform> => (instance ??= choose());
 
 async function choose(): Promise<Platform> {
-  const operations: Common & Partial<PhoneOnly> = shellDevice ? await import("./mobile").then(({ start }) => start()) : browser;
+  const operations: Common & Partial<OnlyOne> = shellDevice ? await import("./mobile").then(({ start }) => start()) : browser;
   return {
     callBehaviour: (operation: keyof typeof operations, ...args: never[]) => (operations[operation] as Operation)?.(...args) ?? null,
   };

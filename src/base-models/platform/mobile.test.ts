@@ -1,5 +1,7 @@
 import { waitFor } from "@testing-library/react";
 import { afterAll, afterEach, beforeEach, expect, it, vi } from "vitest";
+import { messages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { start } from "./mobile";
 
 type Answer = (...options: never[]) => unknown;
@@ -8,6 +10,7 @@ const phone = vi.hoisted(() => ({
   system: "ANDROID",
   language: "en",
   preferences: {} as Record<string, string>,
+  files: new Set<string>(),
   /** What each call of a plug-in was given, in order. */
   calls: [] as [name: string, options: unknown][],
   answers: {} as Record<string, Answer>,
@@ -39,11 +42,12 @@ vi.mock("@/base-models/plugins/shell", () => {
     "PinPattern",
     "Preferences",
     "PushNotifications",
+    "Share",
   ];
   return {
     ...Object.fromEntries([...plugins, "App", "VoiceAssistant"].map(plugin)),
     Capacitor: { isPluginAvailable: () => true },
-    Directory: { ExternalStorage: "EXTERNAL_STORAGE", Documents: "DOCUMENTS" },
+    Directory: { ExternalStorage: "EXTERNAL_STORAGE", Documents: "DOCUMENTS", Cache: "CACHE" },
   };
 });
 
@@ -64,11 +68,17 @@ beforeEach(() => {
   phone.system = "ANDROID";
   phone.language = "en";
   phone.calls.length = 0;
+  phone.files.clear();
   phone.preferences = { KEY_SERVER_URL: "https://bank", SERVER_TYPE: "NONTLV", CHATBOT_ID: "7", CHATBOT_URL: "https://chat" };
   phone.answers = {
     "Preferences.get": ({ key }: { key: string }) => ({ value: phone.preferences[key] ?? null }),
     "Preferences.set": ({ key, value }: { key: string; value: string }) => {
       phone.preferences[key] = value;
+    },
+    "Filesystem.stat": ({ path }: { path: string }) => (phone.files.has(path) ? {} : Promise.reject(new Error("File does not exist"))),
+    "Filesystem.writeFile": ({ path }: { path: string }) => {
+      phone.files.add(path);
+      return { uri: `file:///${path}` };
     },
     "Device.getId": () => ({ identifier: "device-1" }),
     "Device.getLanguageCode": () => ({ value: phone.language }),
@@ -149,26 +159,59 @@ it("ends the access manager's session before it shows the login", async () => {
   expect(assign).toHaveBeenCalledWith("index.html?module=login&context=index");
 });
 
+const statement = { url: "https://bank/statement", headers: { Authorization: "secret" } };
+const answerNamed = (name: string) => () => ({
+  status: 200,
+  data: "JVBERg==",
+  headers: { "content-type": "application/pdf", "Content-Disposition": `attachment; filename=${name}` },
+});
+
 it("saves a document in the phone's folder and opens it", async () => {
-  const headers = { "content-type": "application/pdf", "Content-Disposition": "attachment; filename=june.pdf" };
-  phone.answers["CapacitorHttp.request"] = () => ({ status: 200, data: "JVBERg==", headers });
-  phone.answers["Filesystem.writeFile"] = () => ({ uri: "file:///june.pdf" });
-  const platform = await start();
-  await platform.downloadFile({ url: "https://bank/statement", headers: { Authorization: "secret" } }, "token-1", vi.fn());
+  phone.answers["CapacitorHttp.request"] = answerNamed("june.pdf");
+  await (await start()).downloadFile(statement, "token-1", vi.fn());
   const sent = { "x-nonce": "token-1", Authorization: "secret", "User-Agent": "KVL-Authentication" };
-  expect(phone.calls.slice(-3)).toEqual([
-    ["CapacitorHttp.request", expect.objectContaining({ url: "https://bank/statement", headers: sent })],
+  expect(phone.calls).toContainEqual(["CapacitorHttp.request", expect.objectContaining({ url: "https://bank/statement", headers: sent })]);
+  expect(phone.calls.slice(-2)).toEqual([
     ["Filesystem.writeFile", expect.objectContaining({ directory: "EXTERNAL_STORAGE", path: "download/june.pdf" })],
-    ["FileOpener.open", { uri: "file:///june.pdf", contentType: "application/pdf" }],
+    ["FileOpener.open", { uri: "file:///download/june.pdf", contentType: "application/pdf" }],
   ]);
 });
 
-it("saves what the app itself has made in the same place", async () => {
-  phone.answers["Filesystem.writeFile"] = () => ({ uri: "file:///certificate.pdf" });
-  await (await start()).saveDocument(new Blob(["%PDF"], { type: "application/pdf" }), "certificate.pdf");
-  expect(phone.calls.slice(-2)).toEqual([
-    ["Filesystem.writeFile", expect.objectContaining({ path: "download/certificate.pdf", data: btoa("%PDF") })],
-    ["FileOpener.open", { uri: "file:///certificate.pdf", contentType: "application/pdf" }],
+it("keeps what has the same name already, also beside what the app itself has made", async () => {
+  phone.answers["CapacitorHttp.request"] = answerNamed("june.pdf");
+  const platform = await start();
+  await platform.downloadFile(statement, "token-1", vi.fn());
+  await platform.downloadFile(statement, "token-2", vi.fn());
+  await platform.saveDocument(new Blob(["%PDF"], { type: "application/pdf" }), "june.pdf");
+  expect([...phone.files]).toEqual(["download/june.pdf", "download/june (1).pdf", "download/june (2).pdf"]);
+  expect(phone.calls).toContainEqual([
+    "Filesystem.writeFile",
+    expect.objectContaining({ path: "download/june (2).pdf", data: btoa("%PDF") }),
+  ]);
+});
+
+it("says that a document could not be saved", async () => {
+  const words = expect.stringMatching("The document could not be saved.");
+  phone.answers["CapacitorHttp.request"] = answerNamed("june.pdf");
+  phone.answers["Filesystem.writeFile"] = () => Promise.reject(new Error("no space left on device"));
+  const platform = await start();
+  const failed = vi.fn();
+  await platform.downloadFile(statement, "token-1", failed);
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ responseJSON: { message: expect.objectContaining({ detail: words }) } }));
+  expect(messages).toHaveLength(0); // whoever asked for it tells the user
+  await expect(platform.saveDocument(new Blob(["%PDF"]), "certificate.pdf")).rejects.toBeInstanceOf(FailedCall);
+  expect(messages).toMatchObject([{ detail: words }]);
+});
+
+it("shares texts and pictures by the phone itself", async () => {
+  const platform = await start();
+  await platform.share({ title: "Transfer", text: "Amount: ₹100.00" });
+  phone.answers["Share.share"] = () => Promise.reject(new Error("Share canceled"));
+  await platform.share({ title: "QR code", picture: new File(["picture"], "code.png") });
+  expect(phone.calls).toContainEqual(["Filesystem.writeFile", { directory: "CACHE", path: "code.png", data: btoa("picture") }]);
+  expect(phone.calls.filter(([name]) => name === "Share.share")).toEqual([
+    ["Share.share", { title: "Transfer", text: "Amount: ₹100.00" }],
+    ["Share.share", { title: "QR code", files: ["file:///code.png"] }],
   ]);
 });
 

@@ -2,7 +2,7 @@ import { loadAnew, switchPage } from "@/base-models/page";
 import { App, Device, PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { chosen, chosenLocale, locale, speaks } from "@/resources/bundle";
 import type { Common, PhoneOnly } from "./index";
-import { downloadFile, saveDocument } from "./phone-download";
+import { downloadFile, saveDocument, share } from "./phone-files";
 import { postLogin, registerDevice } from "./phone-registration";
 import { nls, stop } from "./stop";
 
@@ -68,6 +68,7 @@ function operations(kept: Record<string, string>, deviceKey: string): Common & P
     },
     downloadFile,
     saveDocument,
+    share,
     async logOut() {
       if (serverType !== "TLV") return switchPage({ module: "login" });
       const answer = await fetch(`${accessManager}/tlv/server/logout`, { headers: authorization() }).catch(() => null);

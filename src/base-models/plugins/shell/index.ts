@@ -8,6 +8,7 @@ export { Device } from "@capacitor/device";
 export { Directory, Filesystem } from "@capacitor/filesystem";
 export { Preferences } from "@capacitor/preferences";
 export { PushNotifications } from "@capacitor/push-notifications";
+export { Share } from "@capacitor/share";
 
 /** Plug-ins of our own: native code in the phone shell; in a browser, and on the systems named, the form of the same name. */
 function own<Name extends keyof typeof Forms>(name: Name, ...systems: ("android" | "ios")[]): (typeof Forms)[Name] {

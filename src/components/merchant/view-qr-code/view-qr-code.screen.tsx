@@ -1,6 +1,7 @@
-import { Button, Group, Image } from "@mantine/core";
+import { Group, Image } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { getInstance, mayShare } from "@/base-models/platform";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -19,9 +20,9 @@ const downloadMerchantQRCode = (merchantCode: string) =>
   baseService.downloadFile({ url, query: { download: true }, ...failing(nls.unableToDownload) }, { merchantCode });
 
 /** Hands the picture to another app of the device. */
-async function share(picture: string): Promise<void> {
-  const file = new File([Uint8Array.from(atob(picture), (letter) => letter.charCodeAt(0))], "code.png", { type: "image/png" });
-  await navigator.share({ title: nls.title, files: [file] }).catch(() => {}); // the user thought better of it
+async function share(code: string): Promise<void> {
+  const picture = new File([Uint8Array.from(atob(code), (letter) => letter.charCodeAt(0))], "code.png", { type: "image/png" });
+  await (await getInstance()).callBehaviour("share", { title: nls.title, picture });
 }
 
 /** The code that a merchant shows to be paid by. */
@@ -40,10 +41,10 @@ export default screen(
             <CallButton onClick={download} title={nls.clickDownload}>
               {nls.download}
             </CallButton>
-            {"share" in navigator && (
-              <Button variant="default" title={nls.clickShare} onClick={() => share(picture)}>
+            {mayShare() && (
+              <CallButton variant="default" title={nls.clickShare} onClick={() => share(picture)}>
                 {nls.share}
-              </Button>
+              </CallButton>
             )}
           </Group>
         </PageSection>

@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { device } from "@/base-models/device";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
+import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./multiple-payments-status.texts";
@@ -44,9 +45,7 @@ export default screen(
             {action.downloadAllEreceipts}
           </CallButton>
         )}
-        <Button variant="default" onClick={dashboard.print}>
-          {nls.print}
-        </Button>
+        <PrintButton>{nls.print}</PrintButton>
         <Button onClick={() => dashboard.switchModule()}>{action.backToDashboard}</Button>
       </Group>
     </>

@@ -1,8 +1,9 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
+import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
@@ -25,16 +26,14 @@ const previewInvoice = ({ params: { invoiceRefNo, role } }: ComponentParams<{ in
 /** A stored invoice as a sheet, to be printed or saved. */
 export default screen(
   previewInvoice,
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.invoice}>
       {(invoice) => (
         <>
           <InvoiceSheet invoice={invoice} />
           <Group mt="md">
             <CallButton onClick={vm.download}>{nls.download}</CallButton>
-            <Button variant="default" onClick={dashboard.print}>
-              {nls.print}
-            </Button>
+            <PrintButton>{nls.print}</PrintButton>
             <BackButton size="sm" />
           </Group>
           {vm.showNote && (

@@ -5,7 +5,10 @@ import { PinPattern, Preferences } from "@/base-models/plugins/shell";
 import { giveCode, open, press } from "@/test/open";
 
 vi.mock("@/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
-vi.mock("@/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
+vi.mock("@/base-models/platform", async (original) => ({
+  ...(await original<object>()),
+  getInstance: async () => ({ callBehaviour: () => "" }),
+}));
 
 test("a phone that its user opens by the login passcode is opened by the new one", async () => {
   await PinPattern.enroll({ owner: "retail", secret: "13579", token: "token" });

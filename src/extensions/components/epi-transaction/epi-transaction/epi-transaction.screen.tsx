@@ -13,6 +13,7 @@ import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { Help } from "@/framework/elements/api/display/help";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -178,7 +179,6 @@ const Confirmation = observer(({ vm, payment }: Props) => (
 ));
 
 const End = observer(({ vm, payment }: Props) => {
-  const dashboard = useDashboard();
   const { done, doneNotes, staysAtBank } = layoutOf(payment);
   const isPaid = !!payment.confirmStatus;
   return (
@@ -187,11 +187,7 @@ const End = observer(({ vm, payment }: Props) => {
       {isPaid && <Notes notes={doneNotes} />}
       {isPaid && done && <RowSections rows={done(payment)} />}
       <Group>
-        {isPaid && done && (
-          <Button variant="default" size="md" onClick={dashboard.print}>
-            {nls.print}
-          </Button>
-        )}
+        {isPaid && done && <PrintButton size="md">{nls.print}</PrintButton>}
         {vm.again ? (
           <Button size="md" onClick={vm.goHome}>
             {confirmScreen.confirm.actions.goToDashboard}

@@ -1,10 +1,11 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../lien-inquiry.texts";
@@ -42,7 +43,7 @@ export default screen(
     viewModel({
       lien: reading(() => getTdLienDetails(params)),
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <Loaded reading={vm.lien}>
       {(lien) => (
         <>
@@ -67,9 +68,7 @@ export default screen(
             />
           </PageSection>
           <Group>
-            <Button variant="default" onClick={dashboard.print}>
-              {texts.print}
-            </Button>
+            <PrintButton>{texts.print}</PrintButton>
           </Group>
         </>
       )}

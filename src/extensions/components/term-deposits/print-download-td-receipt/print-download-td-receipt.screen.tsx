@@ -8,6 +8,7 @@ import type { AccountChoice } from "@/framework/elements/api/accounts/account-in
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
@@ -63,7 +64,7 @@ export default screen(
         this.chosen(null);
       },
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <>
       <FormSection>
         <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
@@ -76,9 +77,7 @@ export default screen(
               <p>{nls.disclaimer}</p>
               <Group>
                 <CallButton onClick={() => downloadReceipt(key)}>{nls.download}</CallButton>
-                <Button variant="default" onClick={dashboard.print}>
-                  {nls.print}
-                </Button>
+                <PrintButton>{nls.print}</PrintButton>
                 <Button variant="default" onClick={vm.leave}>
                   {nls.back}
                 </Button>

@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
@@ -10,6 +10,7 @@ import { Failed } from "@/framework/elements/api/calls/failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { PrintButton } from "@/framework/elements/api/display/print-button";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -37,7 +38,7 @@ export default screen(
         if (deposit) this.known.read(deposit.id.value);
       },
     }),
-  (vm, dashboard) => (
+  (vm) => (
     <>
       <FormSection>
         <DepositChoice
@@ -87,9 +88,7 @@ export default screen(
                 />
               )}
               <Group>
-                <Button variant="default" onClick={dashboard.print}>
-                  {nls.print}
-                </Button>
+                <PrintButton>{nls.print}</PrintButton>
               </Group>
             </>
           )}

@@ -1,11 +1,13 @@
 import { Alert, Anchor, Button } from "@mantine/core";
 import { device } from "@/base-models/device";
+import { mayPrint, mayShare } from "@/base-models/platform";
 import { mayEnter, mayOpen, NamedComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../calls/call-button";
 import { type Outcome, OutcomeBanner } from "../display/outcome-banner";
+import { PrintButton } from "../display/print-button";
 import { RowSections } from "../display/row-sections";
 import { isOffered } from "../links/offered";
 import styles from "./confirm-screen.module.css";
@@ -82,16 +84,14 @@ export function confirmTemplate(vm: ConfirmScreen) {
                 {texts.eReceipt}
               </CallButton>
             )}
-            {device.small ? (
-              "share" in navigator && (
+            {device.small || !mayPrint ? (
+              mayShare() && (
                 <Button variant="default" title={texts.shareAlt} onClick={vm.share}>
                   {texts.share}
                 </Button>
               )
             ) : (
-              <Button variant="default" onClick={dashboard.print}>
-                {nls.print}
-              </Button>
+              <PrintButton>{nls.print}</PrintButton>
             )}
           </div>
         </section>

@@ -1,4 +1,5 @@
 import { format, inLine } from "@/base-models/formatters";
+import { getInstance } from "@/base-models/platform";
 import type { Answer } from "@/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-screen";
@@ -74,7 +75,7 @@ export const confirmScreen =
       downloadEreceipt: () => downloadEreceipt(concluded.transactionID!, params.eReceiptRequired === "internal" ? "internal" : "domestic"),
       async share() {
         const lines = sectionsOf(rows).flatMap((section) => section.rows.flatMap(lineOf));
-        await navigator.share({ title, text: lines.join("\n") }).catch(() => {}); // the user thought better of it
+        await (await getInstance()).callBehaviour("share", { title, text: lines.join("\n") });
       },
     };
   };

@@ -35,7 +35,9 @@ export const contextDefaults = () => ({
 
   getTaxonomyDefinition: (className: string): ReturnType<DashboardContext["getTaxonomyDefinition"]> =>
     baseService.fetch({ url: "taxonomies/{className}", lists: ["fields"] }, { className }),
-  print: (): void => window.print(),
+  async print(): Promise<void> {
+    (await getInstance()).callBehaviour("print");
+  },
   async closeApp(): Promise<void> {
     (await getInstance()).callBehaviour("closeApp");
   },

@@ -1,0 +1,76 @@
+import { shellDevice } from "@/base-models/device";
+import { showMessages } from "@/base-models/messages";
+import { CapacitorHttp, Directory, FileOpener, Filesystem, Share } from "@/base-models/plugins/shell";
+import { FailedCall } from "@/base-models/request";
+import { fileName, isRefusal } from "./download";
+import type { Common } from "./index";
+import { nls } from "./stop";
+
+const folder = {
+  ANDROID: { directory: Directory.ExternalStorage, path: "download/" },
+  IOS: { directory: Directory.Documents, path: "" },
+};
+
+/** Saves a document in the phone's folder for them and opens it. */
+export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
+  const call = { url, method: type, data, headers: { ...headers, ...(token && { "x-nonce": token }), "User-Agent": "KVL-Authentication" } };
+  const answer = await CapacitorHttp.request({ ...call, responseType: "blob" }).catch(() => null);
+  const header = (name: string) =>
+    Object.entries(answer?.headers ?? {}).find(([key]) => key.toLowerCase() === name.toLowerCase())?.[1] ?? null;
+  const record = typeof answer?.data === "object" ? answer.data : undefined;
+  if (answer?.status !== 200) return failed(new FailedCall(answer?.status ?? 0, record, header));
+  if (record && isRefusal(record)) return failed(new FailedCall(400, record, header));
+
+  const contentType = header("Content-Type") ?? "application/pdf";
+  const name = fileName(header("Content-Disposition")) ?? `document.${contentType.split(/[/;]/)[1]}`;
+  await keep(answer.data, name, contentType).catch(failed);
+};
+
+export const saveDocument = async (document: Blob, name: string): Promise<void> =>
+  keep(await contentOf(document), name, document.type).catch(tell);
+
+export async function share({ picture, ...rest }: Parameters<Common["share"]>[0]): Promise<void> {
+  const file = picture && { directory: Directory.Cache, path: picture.name, data: await contentOf(picture) };
+  const files = file && [await write(file).catch(tell)];
+  await Share.share({ ...rest, files }).catch(() => {}); // the user thought better of it
+}
+
+async function contentOf(file: Blob): Promise<string> {
+  const reader = new FileReader();
+  const read = new Promise((done) => reader.addEventListener("load", done));
+  reader.readAsDataURL(file);
+  await read;
+  return (reader.result as string).split(",")[1]!;
+}
+
+async function keep(data: string, name: string, contentType: string): Promise<void> {
+  const { directory, path } = folder[shellDevice || "ANDROID"];
+  const uri = await write({ directory, path: await freePath(directory, path + name), data, recursive: true });
+  await FileOpener.open({ uri, contentType }).catch(() => {}); // without an app for its type it waits in its folder
+}
+
+/** Documents of several accounts have the same name: all are kept, as "june (1).pdf". */
+async function freePath(directory: Directory, wanted: string): Promise<string> {
+  let path = wanted;
+  const isTaken = () =>
+    Filesystem.stat({ directory, path }).then(
+      () => true,
+      () => false,
+    );
+  for (let copy = 1; await isTaken(); copy++) path = wanted.replace(/(\.[^./]*)?$/, ` (${copy})$1`);
+  return path;
+}
+
+/** The phone may have no room left, or let the app write nowhere. */
+async function write(file: Parameters<typeof Filesystem.writeFile>[0]): Promise<string> {
+  try {
+    return (await Filesystem.writeFile(file)).uri;
+  } catch {
+    throw new FailedCall(0, { message: { detail: nls.notSaved, type: "ERROR" } });
+  }
+}
+
+function tell(failure: FailedCall): never {
+  showMessages(failure);
+  throw failure;
+}

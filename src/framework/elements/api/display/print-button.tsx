@@ -1,0 +1,10 @@
+import { Button, type ButtonProps } from "@mantine/core";
+import type { ReactNode } from "react";
+import { mayPrint } from "@/base-models/platform";
+import { useDashboard } from "@/framework/component";
+
+/** Prints what is shown, where that can be done. */
+export function PrintButton(props: ButtonProps & { children: ReactNode }) {
+  const dashboard = useDashboard();
+  return mayPrint && <Button variant="default" {...props} onClick={dashboard.print} />;
+}
