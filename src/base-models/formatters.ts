@@ -75,6 +75,9 @@ export function formatDate(value: Date | string | number | null | undefined, key
 export const joinedUnits = (parts: readonly unknown[]): string =>
   new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
 
+/** "Food, Bills and Travel", as the user's language lists names in a sentence. */
+export const namesInText = (names: readonly string[]): string => new Intl.ListFormat(locale()).format(names);
+
 /** A number of which only the last four digits can be read. */
 export const masked = (number: string): string => number.replace(/.(?=.{4})/g, "x");
 

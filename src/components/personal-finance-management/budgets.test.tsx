@@ -16,7 +16,8 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await press("Create Budget");
   await userEvent.click(await screen.findByRole("combobox", { name: "Category" }));
   expect(screen.queryByRole("option", { name: "Food" })).toBeNull();
-  expect(screen.getByText(/^There is a budget for .*Food.* already/)).toBeVisible();
+  expect(screen.getByText(/^There is a budget for Food and Bills already/)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Manage Categories" })).toBeVisible();
   await userEvent.click(await screen.findByRole("option", { name: "Education" }));
   await enter("Budget Amount", "9000");
   await press("Save");
@@ -46,6 +47,10 @@ test("a budget that has ended says so, and goes on in the present month", async 
   await userEvent.click(within(await row()).getByRole("button"));
   await userEvent.click(await screen.findByRole("menuitem", { name: "Go on This Month" }));
   await waitFor(async () => expect(await row()).not.toHaveTextContent("Ended"));
+
+  await userEvent.click(await screen.findByRole("button", { name: "Actions for Bills" }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Go on This Month" }));
+  await waitFor(() => expect(bank.sent("PUT budget/700002")).toMatchObject([{ amount: rupees(4000) }]));
 });
 
 test("budgets are there without the categories, which are asked for again for a new one", async () => {

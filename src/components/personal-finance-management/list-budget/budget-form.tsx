@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
-import { format, formatDate, inLine } from "@/base-models/formatters";
+import { format, formatDate, namesInText } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,8 +12,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { isOffered } from "@/framework/elements/api/links/offered";
+import { WayLink } from "@/framework/elements/api/links/way";
 import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as menu } from "@/resources/nls/menu";
 import { type BudgetEntry, type BudgetUse, budgetOf, createBudget, monthAfter, updateBudget } from "../budgets";
 import { nls } from "./texts";
 
@@ -71,7 +74,19 @@ export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClos
           <SelectField
             label={texts.category}
             required
-            help={taken.length ? format(texts.taken, { categories: inLine(taken) }) : undefined}
+            help={
+              <>
+                {taken.length > 0 && format(texts.taken, { categories: namesInText(taken) })}{" "}
+                {isOffered("manage-spend-categories") && (
+                  <>
+                    {texts.ownCategories}{" "}
+                    <WayLink size="sm" to="manage-spend-categories">
+                      {menu.menu.groups["manage-spend-categories"]}
+                    </WayLink>
+                  </>
+                )}
+              </>
+            }
             options={categories.map(({ categoryId, name }) => ({ value: categoryId, label: name }))}
             {...field(entered, "categoryId")}
           />

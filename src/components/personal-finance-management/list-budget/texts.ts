@@ -17,6 +17,7 @@ export const nls = bundle("list-budget", {
     consumedtitletooltip: "{percent}% Consumed",
     category: "Category",
     taken: "There is a budget for {categories} already. You can change it in the list.",
+    ownCategories: "You can add categories of your own, too.",
     amount: "Budget Amount",
     period: "Period",
     use: "Consumed",
