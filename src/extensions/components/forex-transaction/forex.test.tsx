@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a beneficiary whose bank has no SWIFT code is reached through another, and its approver sees which", async () => {
   await open("forex-beneficiaries", { as: "maker" });
@@ -78,7 +78,10 @@ test("the bank tells the number under which it has changed or deleted a benefici
   await press("Save");
   await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Confirm Beneficiary Details" });
   await press("Confirm");
-  expect(await screen.findByText(/^Beneficiary modified successfully. Transaction with refrence number \d{10} is in/)).toBeVisible();
+  const number = await beside("Reference Number");
+  expect(
+    screen.getByText(`Beneficiary modified successfully. Transaction with refrence number ${number} is in Accepted state`),
+  ).toBeVisible();
   expect(dashboard.headerName).toBe("Forex Beneficiary Maintenance - Confirm Beneficiary Details");
 
   cleanup();

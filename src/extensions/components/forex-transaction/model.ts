@@ -1,5 +1,5 @@
 import { dropdown } from "@/base-models/calls/enumeration";
-import type { Answer } from "@/base-models/request";
+import type { Answer, Numbered } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
 /** The buyer of exports, a payee abroad, a supplier of imports, and who is paid by letters of credit. */
@@ -74,13 +74,22 @@ export async function findBeneficiary(beneId: string): Promise<ForexBeneficiary 
 /** What the bank has made of a beneficiary, once nobody else has to approve it. */
 export type Taken = Answer<{ fxbeneficiaryDTO?: { beneId?: string }; refernceNumber?: string }>;
 
+/** The number that these services tell is the one to quote. */
+async function numbered(answer: Promise<Taken>): Promise<Taken> {
+  const taken = await answer;
+  const { refernceNumber: referenceNumber } = taken;
+  return referenceNumber ? Object.assign(taken, { status: { ...(taken as Numbered).status, referenceNumber } }) : taken;
+}
+
 export function saveBeneficiary({ beneId, ...beneficiary }: Partial<ForexBeneficiary>): Promise<Taken> {
   const address = { url: "dms/beneficiary", version } as const;
-  return beneId
-    ? baseService.update({ ...address, body: { beneId, ...beneficiary } })
-    : baseService.add({ ...address, about: [beneficiary.beneAcct], body: beneficiary });
+  return numbered(
+    beneId
+      ? baseService.update({ ...address, body: { beneId, ...beneficiary } })
+      : baseService.add({ ...address, about: [beneficiary.beneAcct], body: beneficiary }),
+  );
 }
 
 export const oneBeneficiary = { url: "dms/beneficiary/{beneId}", version } as const;
 
-export const deleteBeneficiary = (beneId: string): Promise<Taken> => baseService.remove(oneBeneficiary, { beneId });
+export const deleteBeneficiary = (beneId: string): Promise<Taken> => numbered(baseService.remove(oneBeneficiary, { beneId }));

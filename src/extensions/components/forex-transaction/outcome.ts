@@ -6,9 +6,9 @@ import type { Taken } from "./model";
 /** The bank's own words once it has taken a beneficiary in; whatever else has come of the request, the usual ones hold. */
 export const bankWords =
   (text: string) =>
-  ({ status, transactionResponse }: Concluded): string | undefined => {
-    const { fxbeneficiaryDTO, refernceNumber = "" } = transactionResponse as Taken;
-    return status === "AUTO_AUTH" && fxbeneficiaryDTO?.beneId ? format(text, { refnumber: refernceNumber }) : undefined;
+  ({ status, transactionResponse, transactionID }: Concluded): string | undefined => {
+    const { fxbeneficiaryDTO } = transactionResponse as Taken;
+    return status === "AUTO_AUTH" && fxbeneficiaryDTO?.beneId ? format(text, { refnumber: transactionID }) : undefined;
   };
 
 /** Whoever has read what became of a beneficiary goes on with the others. */
