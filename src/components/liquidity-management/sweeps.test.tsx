@@ -3,7 +3,7 @@ import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { choose, open, pick, press } from "@/test/open";
-import { monthsUpTo } from "./sweeps";
+import { monthsUpTo, sweepPeriod } from "./sweeps";
 
 test.each([
   ["2026-12-19", "2026-07-19"],
@@ -11,6 +11,11 @@ test.each([
   ["2026-07-31", "2026-03-03"],
 ])("five months up to %s begin on %s", (toDate, fromDate) => {
   expect(monthsUpTo(toDate, 5)).toEqual({ fromDate, toDate });
+});
+
+test("the log begins with a whole month, also after one that is shorter", () => {
+  expect(sweepPeriod("S", "2026-05-31")).toEqual({ fromDate: "2026-04-30", toDate: "2026-05-31" });
+  expect(sweepPeriod("upcoming", "2026-01-31")).toEqual({ fromDate: "2026-01-31", toDate: "2026-02-28" });
 });
 
 test("a structure goes on and is executed: the sweep stands in the log and in both statements", async () => {

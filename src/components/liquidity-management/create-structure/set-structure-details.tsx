@@ -57,7 +57,7 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
           {...field(details, "priority")}
         />
       </FormSection>
-      <FormSection heading={nls.defaultInstructionDetails} help={nls.infoText}>
+      <FormSection heading={nls.defaultInstructionDetails} help={sweeps && nls.infoText}>
         {sweeps && (
           <>
             <SelectField
