@@ -1,5 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import type { DeliveryAddress } from "@/records/locations";
 
 /** What the bank tells of a payment, and of an instruction to pay. */
 export interface KeptPayment {
@@ -32,7 +33,7 @@ export interface KeptPayment {
     payAtCity?: string;
     payAtCountry?: string;
     paymentDetails?: string;
-    delivery?: { mode: string; branchCode?: string; address?: object };
+    delivery?: { mode: string; branchCode?: string; address?: Partial<DeliveryAddress> };
   };
 }
 

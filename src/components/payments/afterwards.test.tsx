@@ -1,3 +1,4 @@
+import { billPayments } from "@sandbox/bills/data/bill-payments";
 import { accounts } from "@sandbox/data/accounts";
 import { parties } from "@sandbox/data/parties";
 import { instructions } from "@sandbox/payments/data/instructions";
@@ -5,10 +6,11 @@ import { payees } from "@sandbox/payments/data/payees";
 import { payments, settle } from "@sandbox/payments/data/payments";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test, vi } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
-import { bank, loseAnswer, tell } from "@/test/bank";
+import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { choose, enter, open, pick, press, tick } from "@/test/open";
+import { fetchPayments } from "./payments";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
   accounts.find(({ id }) => id.value === "100300009002")!.id.displayValue = "xxxxxxxx9001";
@@ -90,6 +92,34 @@ test("what is due is listed by period, and can be cancelled", async () => {
   expect(screen.queryByText("₹ 77.00")).toBeNull();
 });
 
+test("a week's payments reach to Sunday, a month's to its last day", async () => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 11, 29, 12) }); // a Tuesday
+  onTestFinished(() => void vi.useRealTimers());
+  tell("GET payments/instructions?", ({ instructions: [first] }: { instructions: object[] }) => ({
+    instructions: ["2026-12-29", "2026-12-31", "2027-01-03", "2027-01-04"].map((nextDate) => ({ ...first, nextDate })),
+  }));
+  await open("scheduled-payments");
+  for (const name of ["Today (1)", "This Week(3)", "This Month (2)", "All (4)"])
+    expect(await screen.findByRole("tab", { name })).toBeVisible();
+});
+
+test("on the first of a month the histories tell what was paid the day before", async () => {
+  const today = new Date();
+  const [last, first] = [0, 1].map((day) => new Date(today.getFullYear(), today.getMonth() + 1, day, 12));
+  signIn("retail");
+  await fetchPayments(); // the bank opens with its first call
+  const own = { partyId: "000412", payeeNickName: "Yesterday's", paymentDate: last!.toISOString(), valueDate: last!.toISOString() };
+  Object.assign(payments[0]!, own, { transactionType: "DOMESTICFT", status: "COM" });
+  const { referenceNumber } = Object.assign(billPayments[0]!, own);
+  vi.useFakeTimers({ toFake: ["Date"], now: first });
+  onTestFinished(() => void vi.useRealTimers());
+  await open("fund-transfer-history");
+  expect(await screen.findByRole("row", { name: /Yesterday's/ })).toBeVisible();
+  cleanup();
+  await open("payment-history");
+  expect(await screen.findByText(referenceNumber)).toBeVisible();
+});
+
 test("a company's payment to come tells, wherever it is shown, that its end waits for approval", async () => {
   const openFirst = async (list: string) => {
     cleanup();
@@ -127,6 +157,22 @@ test("a draft goes to the customer's own address, which the beneficiary has kept
   expect(await screen.findByRole("combobox", { name: "Address Type" })).toHaveValue("Residence");
   await press("Review");
   expect(await screen.findByText(/request for Domestic Demand Draft/)).toBeVisible();
+});
+
+test("a draft that is made out again goes where the first one went, and one for somebody else to his own place", async () => {
+  const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
+  const otherDetails = { payAtCity: "Pune", delivery: { mode: "OTH", address } };
+  const again = { transactionType: "DOMESTICDRAFT", amount: 512, accountName: "Jewellers", otherDetails };
+  await open("adhoc-draft", { params: again });
+  expect(await screen.findByDisplayValue("99 Other Road")).toBeVisible();
+  cleanup();
+  await open("issue-demand-draft", { params: { ...again, payeeId: "7032" } });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Favouring" })).not.toHaveValue(""));
+  await press("Review");
+  expect(await screen.findByText(/99 Other Road/)).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await choose("Favouring", /Oakfield College/);
+  expect(await screen.findByText(/12 Station Road/)).toBeVisible();
 });
 
 test("a draft's cost is said before it is asked for", async () => {
@@ -188,6 +234,8 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
   await userEvent.click(within(row).getByRole("button", { name: /Re-Initiate/ }));
   expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Stranger Singh");
   expect(await screen.findByText(/^Harbour Bank, .*Kochi/)).toBeVisible();
+  await pick("Later"); // when each network is open
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
 });
 
 test.each([

@@ -4,7 +4,7 @@ import type { Favourite } from "./favorites/model";
 import type { Way } from "./payments";
 
 /** What the form that made a payment is handed to make it again. */
-export type Again = Partial<Favourite> & { bankCode?: string; dealNumber?: string };
+export type Again = Partial<Favourite> & { bankCode?: string; network?: string; dealNumber?: string };
 
 /** Opens the form that made a payment, filled with what it says. */
 export function payAgain(dashboard: DashboardContext, order: Payment | Instruction, repeat = false): Promise<void> {
@@ -15,6 +15,7 @@ export function payAgain(dashboard: DashboardContext, order: Payment | Instructi
     accountName: order.payeeAccountName,
     creditAccountId: order.creditAccountId?.value,
     bankCode: order.bankDetails?.code,
+    network: order.network,
     otherDetails: order.otherDetails,
     debitAccountId: order.debitAccountId.value,
     amount: amount.amount,

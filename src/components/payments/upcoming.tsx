@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
-import { daysUntil } from "@/base-models/dates";
+import { dayAhead, dayOf, getDate, isWithin } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
@@ -14,8 +14,13 @@ import { nls } from "./upcoming.texts";
 
 const { labels } = nls.upcomingTnPDetails;
 
-/** The periods by the days that they reach ahead. */
-const periods = { allCount: Infinity, todayCount: 0, thisWeekCount: 6, thisMonthCount: 30 };
+/** The last day of each period. A week ends on Sunday, as in the calendars. */
+const periods = {
+  allCount: () => "",
+  todayCount: () => dayAhead(0),
+  thisWeekCount: () => dayAhead((7 - getDate().getDay()) % 7),
+  thisMonthCount: () => dayOf(new Date(getDate().getFullYear(), getDate().getMonth() + 1, 0)),
+};
 type Period = keyof typeof periods;
 
 export const fetchUpcoming = (): Promise<Instruction[]> => fetchInstructions({ status: "ACT" });
@@ -24,7 +29,7 @@ export const fetchUpcoming = (): Promise<Instruction[]> => fetchInstructions({ s
 export const Upcoming = observer(({ instructions }: { instructions: Reading<Instruction[]> }) => {
   const dashboard = useDashboard();
   const [period, setPeriod] = useState<Period>("allCount");
-  const within = (one: Period) => instructions.value?.filter(({ nextDate }) => !nextDate || daysUntil(nextDate) <= periods[one]);
+  const within = (one: Period) => instructions.value?.filter(({ nextDate }) => !nextDate || isWithin(nextDate, "", periods[one]()));
   const options = (Object.keys(periods) as Period[]).map((id) => ({
     id,
     label: format(labels[id], { count: within(id)?.length ?? "" }).replace("()", ""),

@@ -1,7 +1,7 @@
 import { Group, Stack, Title } from "@mantine/core";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { dayAhead } from "@/base-models/dates";
+import { dayAhead, getDate, monthsAfter } from "@/base-models/dates";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -21,9 +21,10 @@ const { heading, labels, dropDownValues, paymentStatus } = nls;
 
 const paymentHistory = () =>
   viewModel({
-    searchBy: "CPR" as BillPaymentPeriod["searchBy"] | "NXT",
-    fromDate: "",
-    toDate: "",
+    // On the first of a month yesterday's payments are there, too.
+    searchBy: "SPD" as BillPaymentPeriod["searchBy"] | "NXT",
+    fromDate: monthsAfter(getDate("ISO_DATE"), -1),
+    toDate: getDate("ISO_DATE"),
     payments: reading(fetchPayments),
 
     /** None while the days of a period aren't chosen. */

@@ -1,7 +1,7 @@
 import { compareStructural, observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { getDate } from "@/base-models/dates";
-import { DateRange, periodOf } from "@/framework/elements/api/fields/date-range";
+import { getDate, monthsAfter } from "@/base-models/dates";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -14,10 +14,11 @@ const { FundsTransferHistory: labels } = nls;
 /** Transfers of a period, to everybody or to one beneficiary. */
 export default screen(
   () => {
-    const [fromDate, toDate] = periodOf("currentMonth");
+    const toDate = getDate("ISO_DATE");
     let stop = () => {};
     const vm = viewModel({
-      criteria: observable({ fromDate, toDate, payee: labels.allPayees }),
+      // On the first of a month yesterday's transfers are there, too.
+      criteria: observable({ fromDate: monthsAfter(toDate, -1), toDate, payee: labels.allPayees }),
       payments: reading(fetchHistory),
       get payees(): string[] {
         // Who was chosen stays chosen in a period without payments to him.

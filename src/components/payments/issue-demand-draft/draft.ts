@@ -8,7 +8,7 @@ import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { fetchPayeeGroups, type Payee, payeePlaceOf, readPayee } from "@/records/payees";
-import { fetchAvailableLimits } from "@/records/payments";
+import { fetchAvailableLimits, type KeptPayment } from "@/records/payments";
 import type { Again } from "../again";
 import { createPayment, ways } from "../payments";
 import { openReview } from "../payments-money-transfer/money-transfer";
@@ -18,7 +18,7 @@ export type DemandDraft = ReturnType<typeof demandDraft>;
 
 /** A draft in favour of a beneficiary or, without one, of somebody who is named this once. */
 export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, heading: string, isAdhoc = false) => {
-  const { payAtCity = "", payAtCountry = "" } = (params.otherDetails ?? {}) as { payAtCity?: string; payAtCountry?: string };
+  const { payAtCity = "", payAtCountry = "", delivery: before } = (params.otherDetails ?? {}) as NonNullable<KeptPayment["otherDetails"]>;
   const isAbroad = !!params.transactionType?.startsWith("INTERNATIONAL");
   const entered = observable(
     {
@@ -38,10 +38,16 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     { deep: false },
   );
   const stops: (() => void)[] = [];
+  const delivery = newDelivery();
+  const deliverAt = ({ mode, branchCode, address }: NonNullable<Payee["delivery"]>) => {
+    delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
+    deliverTo(delivery, { branchCode, ...(address?.line1 && { address: { ...delivery.address, ...address } }) });
+  };
+  if (before) deliverAt(before);
   const vm = viewModel({
     isAdhoc,
     entered,
-    delivery: observable(newDelivery()),
+    delivery,
     payees: reading(async () => {
       const payees = (await fetchPayeeGroups()).flatMap(({ listPayees = [] }) => listPayees);
       return payees.filter(({ payeeType }) => payeeType === "DEMANDDRAFT");
@@ -75,7 +81,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     closed() {
       for (const stop of stops.splice(0)) stop();
     },
-    /** The beneficiary says what kind of draft it is, and where it goes unless the customer wants it elsewhere. */
+    /** The beneficiary says what kind of draft it is and, unless it is made out again, where it goes. The customer may want it elsewhere. */
     async choose(payeeId: string) {
       entered.payeeId = payeeId;
       const payee = vm.payees.value?.find(({ id }) => id === payeeId);
@@ -83,12 +89,9 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       entered.kind = kindOf(payee);
       await askAbout(
         () => entered.payeeId,
-        () => unlessFailed(() => readPayee(payeePlaceOf(payee))),
-        (details) => {
-          if (!details?.delivery) return;
-          const { mode = "", branchCode, address } = details.delivery;
-          vm.delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
-          deliverTo(vm.delivery, { branchCode, ...(address?.line1 && { address: { ...vm.delivery.address, ...address } }) });
+        async () => (payeeId === params.payeeId && before) || (await unlessFailed(() => readPayee(payeePlaceOf(payee))))?.delivery,
+        (place) => {
+          if (place) deliverAt(place);
         },
       );
     },

@@ -82,7 +82,7 @@ function start({ transferObject: again, repeat }: TransferParams): EnteredTransf
     from: null,
     amount: again?.amount ?? null,
     currency: (wayOf(again?.transactionType ?? "") === "international" && again?.currency) || "",
-    network: "",
+    network: again?.network ?? "",
     charges: (again?.charges as "SHA" | undefined) ?? "SHA",
     dealNumber: again?.dealNumber ?? "",
     purpose: again?.purpose ?? "",
