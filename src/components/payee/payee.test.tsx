@@ -24,7 +24,7 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
   expect(bank.sent("POST payments/payeeGroup")).toEqual([]);
   await press("Okay");
-  await press("Validate");
+  await userEvent.type(screen.getByLabelText("Beneficiary Name"), "{Enter}"); // what comes next
   expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
   await press("Okay");
   bank.fail("POST payments/payeeGroup", 400, "Not now.");
@@ -162,7 +162,7 @@ test("who is paid by e-mail is reviewed and added in words of his own", async ()
 test("beneficiaries in a line have the names of who is paid, and are found by them", async () => {
   await open("payee-list");
   await userEvent.type(await screen.findByRole("searchbox"), "Leela Th");
-  expect((await screen.findByText("Leela mobile")).closest("tr")).toHaveTextContent(/Leela Thomas.*Peer to peer/i);
+  expect((await screen.findByText("Leela mobile")).closest("tr")).toHaveTextContent(/Leela Thomas.*Peer to peer.*9800000802/i);
   expect(screen.queryByText("Tom Hill")).toBeNull();
 });
 

@@ -28,17 +28,22 @@ const accountTypes = optionsOf(texts.accountTypes);
 export default screen(bankAccountPayee, (vm) => {
   const { entered, isEdit, tracker } = vm;
   const { currentAccountType: type } = entered;
+  const steps = [
+    { label: texts.validate, take: vm.validate },
+    { label: texts.save, take: vm.save },
+  ];
+  const [next, other] = vm.proceed ? steps.reverse() : steps;
   return (
     <>
       <Loaded reading={vm.known}>
         {() => (
           <FormPage
-            submit={texts.save}
-            onSubmit={vm.save}
+            submit={next!.label}
+            onSubmit={next!.take}
             tracker={tracker}
             more={
-              <CallButton variant="default" size="md" onClick={vm.validate}>
-                {texts.validate}
+              <CallButton variant="default" size="md" onClick={other!.take}>
+                {other!.label}
               </CallButton>
             }
           >
