@@ -79,10 +79,12 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   await open("biller-search", { as: "adminapprover" });
   await press("Search");
   expect(await screen.findByText(/at least one of the following values/)).toBeVisible();
+  billers.find(({ id }) => id === "303")!.logo = billers.find(({ id }) => id === "301")!.logo;
   await enter("Biller Name", "river");
   await press("Search");
   await press("River Valley Water Board");
   await press("Edit");
+  expect(await screen.findByRole("img", { name: "Biller Logo" }), "the form shows what the bank has").toBeVisible();
   await tick("Late Payment");
   await press("Save");
   await press("Proceed");

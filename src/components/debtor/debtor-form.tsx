@@ -62,7 +62,13 @@ export const debtorForm = (transactionName: string, banner?: string) =>
         <TextField label={labels.accountName} required maxLength={70} {...field(entered, "accountName")} />
         <BankCode network="BIC" label={labels.bankBICCode} required {...field(entered, "bankCode")} bank={field(entered, "bank")} />
         <TextField label={labels.nickname} required maxLength={20} {...field(entered, "nickName")} />
-        <FileInput label={labels.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(entered, "photo")} />
+        <FileInput
+          label={labels.photo}
+          types={["jpg", "jpeg", "png", "gif"]}
+          maxSize={MB}
+          kept={entered.contentId}
+          {...field(entered, "photo")}
+        />
       </FormSection>
     ),
     request: async ({ photo, bank: _, iban, ...entered }): Promise<Request> => ({

@@ -5,7 +5,6 @@ import { bankProperty } from "@/base-models/bank-property";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { KeptPicture } from "@/framework/elements/api/display/kept-picture";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { nls } from "./image-upload.texts";
@@ -38,11 +37,11 @@ export const ImageUpload = observer(({ label = nls.picture, required, wrongType 
             types={["jpg", "jpeg", "png"]}
             maxSize={fileSize ? fileSize * thousandBytes : undefined}
             refusals={{ ...nls, wrongType, tooLarge: format(nls.tooLarge, { fileSize: fileSize ?? "" }) }}
-            held={kept ? 1 : 0}
+            kept={kept}
             value={chosen ? [chosen] : []}
             onChange={([file = null]) => picture.onChange(file)}
           />
-          {chosen ? <ChosenPicture file={chosen} label={label} /> : kept && <KeptPicture key={kept} id={kept} name={label} height="6rem" />}
+          {chosen && <ChosenPicture file={chosen} label={label} />}
         </div>
       )}
     </Loaded>

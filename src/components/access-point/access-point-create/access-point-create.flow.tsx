@@ -86,7 +86,7 @@ export default maintenance({
         {...field(point, "clientId")}
       />
       <Scope point={point} />
-      <FileInput label={texts.selectImage} {...images} {...field(point, "files")} />
+      <FileInput label={texts.selectImage} kept={point.logo} {...images} {...field(point, "files")} />
       {switches.map((name) => (
         <SwitchField key={name} label={texts[name]} {...field(point, name)} />
       ))}

@@ -83,9 +83,15 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
         />
         <RadioField label={labels.billerStatus} options={optionsOf(nls.statuses)} {...field(biller, "status")} />
         {presents(biller) && (
-          <FileInput label={labels.billerImage} choose={labels.chooseFile} {...images} {...field(biller, "sampleFile")} />
+          <FileInput
+            label={labels.billerImage}
+            choose={labels.chooseFile}
+            kept={biller.sampleBill}
+            {...images}
+            {...field(biller, "sampleFile")}
+          />
         )}
-        <FileInput label={labels.billerLogo} choose={labels.chooseFile} {...images} {...field(biller, "logoFile")} />
+        <FileInput label={labels.billerLogo} choose={labels.chooseFile} kept={biller.logo} {...images} {...field(biller, "logoFile")} />
       </FormSection>
       <FormSection heading={heading.billerAddress} help={disclaimer.createBillerAddress}>
         <TextField

@@ -6,6 +6,7 @@ import { format } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
+import { KeptPicture } from "../display/kept-picture";
 import type { FieldProps } from "./field-state";
 import styles from "./file-input.module.css";
 import { useField } from "./use-field";
@@ -24,13 +25,23 @@ interface Props extends Omit<FieldProps<File[]>, "validator"> {
   most?: number;
   /** How many there are besides, which the form shows elsewhere. They also answer the question. */
   held?: number;
+  /** The picture that the bank has, by its key. It is shown until another one is chosen, and answers the question, too. */
+  kept?: string | null;
   /** What is said of a file that can't be sent, where a screen has words of its own. */
   refusals?: { wrongType: string; empty: string; tooLarge: string };
 }
 
 /** Files to send, chosen or dropped. One that can't be sent isn't taken, and the user learns why. */
 export const FileInput = observer((props: Props) => {
-  const { types, maxSize = Infinity, choose = generic.common.fileInput.chooseFile, most = 1, held = 0, refusals = nls.files } = props;
+  const {
+    types,
+    maxSize = Infinity,
+    choose = generic.common.fileInput.chooseFile,
+    most = 1,
+    kept,
+    held = kept ? 1 : 0,
+    refusals = nls.files,
+  } = props;
   const { value, change, control } = useField(props, { isEmpty: (files) => !files.length && !held });
   const [refusal, setRefusal] = useState("");
   const files = value ?? [];
@@ -101,6 +112,7 @@ export const FileInput = observer((props: Props) => {
           </ul>
         )}
       </div>
+      {kept && !files.length && <KeptPicture key={kept} id={kept} name={label} height="6rem" />}
     </Input.Wrapper>
   );
 });
