@@ -202,6 +202,7 @@ test("a company's biller is changed by its number, which its approver sees, and 
   await press("Delete");
   await press("Yes");
   expect(await screen.findByText("Pending Approval")).toBeVisible();
+  expect(await beside("Relationship No 1")).toBe("MILL7");
 });
 
 test("a biller is added by its number, and is there to be paid", async () => {

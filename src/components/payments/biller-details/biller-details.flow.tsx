@@ -76,7 +76,7 @@ export default maintenance({
         AUTO_AUTH: format(details.deleted, { billerName: relation.billerDescription }),
         INITIATED: billers.corpMaker,
       },
-      confirmation: { statusMessages: decidedStatus },
+      confirmation: { statusMessages: decidedStatus, confirmScreenDetails: relationRows(relation, relation) },
       onClick: () => deleteRelation(relation),
     },
   ],

@@ -10,6 +10,7 @@ import { screen, viewModel } from "@/framework/screen";
 import { decidedStatus } from "@/resources/nls/payments-common";
 import { deleteRelation, fetchRelations, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
+import { relationRows } from "../relation-fields";
 
 const { billers: labels } = nls;
 
@@ -54,7 +55,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
                 question: format(labels.confirmDelete, { name: relation.billerDescription }),
                 transactionName: labels.deleteBiller,
                 messages: { AUTO_AUTH: labels.deletesuccess, INITIATED: labels.corpMaker },
-                confirmation: { statusMessages: decidedStatus },
+                confirmation: { statusMessages: decidedStatus, confirmScreenDetails: relationRows(relation, relation) },
                 onClick: () => deleteRelation(relation),
               },
             ]}
