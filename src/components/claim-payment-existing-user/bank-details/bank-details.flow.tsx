@@ -55,12 +55,7 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
     accountWith === "thisBank"
       ? { payeeType: "INTERNAL" as const, accountId: accountNumber }
       : { payeeType: "DOMESTIC" as const, accountId: accountNumber, bankCode: bank!.code };
-  try {
-    await confirmUser(version, { uid, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
-  } catch (error) {
-    entered.accountNumber = ""; // another one is asked for
-    throw error;
-  }
+  await confirmUser(version, { uid, aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, ...account });
   return { paymentId };
 }
 
