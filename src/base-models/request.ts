@@ -72,7 +72,10 @@ export interface Request<Url extends string = string, T = any> {
   about?: readonly Value[];
   /** A write that changes nothing, however often it is sent: what was read before still holds. It is answered by what it brings, as a read. */
   onlyAsks?: boolean;
-  /** The few writes of which the bank says itself that they were done, in `status.result` or in a member of another name: without that it isn't known. */
+  /**
+   * The few writes of which the bank says itself that they were done, in `status.result` or in another member, by the way to it: without that it
+   * isn't known.
+   */
   saysResult?: boolean | string;
   /** What is told where the bank or its host refuses and gives no reason. */
   whenRefused?: string;

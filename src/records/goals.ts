@@ -58,11 +58,11 @@ export interface ListedGoal extends Pick<Goal, "id">, Partial<Omit<Goal, "id" | 
 }
 
 export interface GoalTransaction {
-  key: { transactionReferenceNumber: string };
+  key?: { transactionReferenceNumber?: string };
   date: string;
   description: string;
   transactionType: string;
-  amount: Amount;
+  amount?: Amount;
 }
 
 export type GoalPayoutMode = "Self" | "Internal" | "Domestic";

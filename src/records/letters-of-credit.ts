@@ -78,16 +78,15 @@ export const fetchLetter = (id: string, versionNo?: number, showMessage = true):
 /** What is sent: the bank numbers and dates it. */
 export type AskedAmendment = Omit<LetterOfCreditAmendment, "id" | "amendmentDate">;
 
-/** The bank's record of an amendment. One that the customer has answered is among the others. */
-export async function fetchAmendment(lcId: string, amendmentId: string): Promise<LetterOfCreditAmendment> {
-  type Found = { letterOfCreditAmendment: LetterOfCreditAmendment };
+/** The bank's record of an amendment. Of an export, those that the customer hasn't answered yet stand apart. */
+export async function fetchAmendment(lcId: string, amendmentId: string, direction: LetterDirection): Promise<LetterOfCreditAmendment> {
+  type Found = { letterOfCreditAmendment?: LetterOfCreditAmendment };
   const ids = { lcId, amendmentId };
   const url = "letterofcredits/{lcId}/amendments/{amendmentId}";
-  const waiting = await unlessFailed<Found>(() =>
-    baseService.fetch({ url: `${url}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED`, showMessage: false }, ids),
-  );
-  const { letterOfCreditAmendment }: Found = waiting ?? (await baseService.fetch({ url }, ids));
-  return letterOfCreditAmendment;
+  const read = (asked: "" | "?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED"): Promise<Found> =>
+    baseService.fetch({ url: `${url}${asked}` as const, showMessage: !asked }, ids);
+  const waiting = direction === "Export" ? await unlessFailed(() => read("?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED")) : undefined;
+  return (waiting?.letterOfCreditAmendment ?? (await read("")).letterOfCreditAmendment)!;
 }
 
 /** A letter of credit before and after an amendment, with the names of what either says by codes. */

@@ -120,7 +120,7 @@ const withAddress = async (payee: Payee): Promise<Payee> =>
 
 /** The groups with the payees of the kinds that these codes name, or with all of them. */
 export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
-  const groups: (Omit<PayeeGroup, "listPayees"> & { listPayees?: ToldPayee[] })[] = await fetchList(
+  const groups: (Omit<PayeeGroup, "listPayees"> & { listPayees?: (ToldPayee & Pick<Payee, "id" | "payeeType">)[] })[] = await fetchList(
     "payeeGroups",
     types ? { url: "payments/payeeGroup", query: { expand: "ALL", types } } : { url: "payments/payeeGroup?expand=ALL" },
   );
@@ -190,8 +190,12 @@ export async function addPayee(groupId: string, payeeType: PayeeType, payee: obj
 /** Keeps a payee's photo. Returns the id under which the bank has it. */
 export async function uploadPayeeImage(file: File): Promise<string> {
   const form = { file, moduleIdentifier: "PAYEE", isThumbnail: "true", isShared: "true" };
-  const { contentDTOList }: { contentDTOList?: { contentId: Identifier }[] } = await baseService.uploadFile({ url: "contents", form });
-  return contentDTOList?.[0]?.contentId.value ?? "";
+  const { contentDTOList }: { contentDTOList?: { contentId: Identifier }[] } = await baseService.uploadFile({
+    url: "contents",
+    form,
+    saysResult: "contentDTOList.0.contentId.value",
+  });
+  return contentDTOList![0]!.contentId.value;
 }
 
 /** By what a payee is paid, as lists show it. */

@@ -49,7 +49,7 @@ export const entriesOf = ({ id }: Goal): GoalEntry[] => goalEntries.filter(({ go
 
 export const balanceOf = (goal: Goal): number =>
   sumOf(
-    entriesOf(goal).map(({ transactionType, amount }) => (transactionType === "C" ? amount.amount : -amount.amount)),
+    entriesOf(goal).map(({ transactionType, amount }) => (transactionType === "C" ? 1 : -1) * (amount?.amount ?? 0)),
     goal.targetAmount.currency,
   );
 

@@ -21,7 +21,7 @@ const uploadPatience = 900_000;
 
 const resultIn = (record: unknown, name: string | true): unknown => {
   const said = (record ?? {}) as Record<string, unknown> & { status?: { result?: string } };
-  return name === true ? said.status?.result : said[name];
+  return name === true ? said.status?.result : name.split(".").reduce((at: unknown, part) => (at as Record<string, unknown>)?.[part], said);
 };
 
 /** Sends a request and reads its answer, which the browser doesn't keep. It never fails: a lost connection is a way to end, too. */

@@ -87,8 +87,9 @@ const mapped = ({ tasks = [], ...account }: ListedAccount, entry: AccessEntry | 
 
 function typeAccess(type: AccessAccountType, listed: readonly ListedAccount[], entries: readonly AccessEntry[] | undefined): TypeAccess {
   const entry = entries?.find(({ accountType }) => accountType === type);
-  const ofType = new Map(listed.filter(({ accountType }) => accountType === type).map((account) => [account.accountNumber.value, account]));
-  const accounts = [...ofType.values()].map((account) => mapped(account, entry));
+  const ofType = listed.filter(({ accountType }) => accountType === type);
+  const first = ofType.filter(({ accountNumber }, at) => ofType.findIndex((one) => one.accountNumber.value === accountNumber.value) === at);
+  const accounts = first.map((account) => mapped(account, entry));
   const chosen = accounts.filter(({ ticks }) => ticks.get().size);
   // Where nothing is chosen yet, most lists stay as the bank has them. Those that everybody has are sorted the first time.
   const isSorted = chosen.length > 0 || (!entry && needed.includes(type));

@@ -19,7 +19,8 @@ const userTypes = optionsOf(nls.userTypes);
 /** Under which party the bank keeps its own staff. Only the list of users tells: in their profile they are nobody's customers. */
 async function fetchStaffParty(username: string): Promise<string> {
   const users = await findUsers<ListedUser & { partyId: Identifier }>({ username, isAccessSetupCheckRequired: true });
-  return users.find((user) => user.username === username)!.partyId.value;
+  const own = users.find((user) => user.username.toLowerCase() === username.toLowerCase()) ?? users[0];
+  return own?.partyId?.value ?? "";
 }
 
 /** The bank's staff say whose files they maintain: those of its administrators, or a company's. */

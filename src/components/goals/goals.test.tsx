@@ -211,7 +211,7 @@ test("a goal is topped up, a part is withdrawn, then everything", async () => {
 
 test("a goal of which the bank tells little is listed, and can be topped up", async () => {
   tell("GET goals/300000000", ({ goalDTO, ...others }: { goalDTO?: Goal }) => {
-    if (!goalDTO) return others; // its transactions
+    if (!goalDTO) return { items: [...Object.values(others).filter(Array.isArray).flat(), { description: "Correction" }] };
     const { id, targetAmount, tenure, payoutDetails } = goalDTO;
     return { goalDTO: { id, targetAmount: { amount: targetAmount.amount }, tenure, payoutDetails } };
   });
@@ -219,6 +219,8 @@ test("a goal of which the bank tells little is listed, and can be topped up", as
   expect(await screen.findByText("36.25% Achieved")).toBeVisible();
   await press("View Details: 3000000001");
   expect(await screen.findByRole("tab", { name: "Top Up" })).toBeVisible();
+  await userEvent.click(screen.getByRole("tab", { name: "View Transaction" }));
+  expect(await screen.findByText("Correction")).toBeVisible();
 
   cleanup();
   await open("closed-goal");

@@ -112,7 +112,9 @@ export async function fetchGoal(goalId: string, listedAs: Goal["status"] = "ACTI
 }
 
 async function fetchSaved(goalId: string, currency: string): Promise<number> {
-  const moved = (await fetchTransactions(goalId)).map(({ amount, transactionType }) => (transactionType === "D" ? -1 : 1) * amount.amount);
+  const moved = (await fetchTransactions(goalId)).map(
+    ({ amount, transactionType }) => (transactionType === "D" ? -1 : 1) * (amount?.amount ?? 0),
+  );
   return sumOf(moved, currency);
 }
 

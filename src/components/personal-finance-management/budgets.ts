@@ -21,7 +21,7 @@ export function useOf(budget: Budget, sums: readonly SpendSum[], categoryName: s
   const { amount, currency } = budget.amount;
   const spent = sums.find((sum) => sum.categoryId === budget.categoryId && sum.currency === currency)?.totalSpent ?? 0;
   // A whole number of hundredths must not lose its last one to the way in which computers keep decimals.
-  const consumed = Math.floor(Number(((spent * 10_000) / amount).toFixed(6))) / 100;
+  const consumed = amount ? Math.floor(Number(((spent * 10_000) / amount).toFixed(6))) / 100 : spent && 100;
   return { ...budget, categoryName, consumedAmount: Math.round(spent), consumed };
 }
 

@@ -21,7 +21,7 @@ export function GoalTransactions({ goal }: PartProps) {
           { key: "date", label: table.date },
           { key: "description", label: table.description },
           { key: "transactionType", label: table.type, options: optionsOf(manage.manageGoal.transactionType) },
-          { key: "reference", label: table.reference, value: ({ key }) => key.transactionReferenceNumber },
+          { key: "reference", label: table.reference, value: ({ key }) => key?.transactionReferenceNumber },
           { key: "amount", label: table.amount },
         ]}
       />

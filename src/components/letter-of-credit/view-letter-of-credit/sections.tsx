@@ -52,7 +52,7 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
   const [open] = useCall(({ id }: ListedAmendment) =>
     isImport
       ? onceRead(
-          () => fetchAmendment(lc.id, id),
+          () => fetchAmendment(lc.id, id, "Import"),
           (data) => dashboard.loadComponent("review-amend-lc", { mode: "VIEW", data }),
         )
       : dashboard.loadComponent("view-amend-lc-application-details", { lcId: lc.id, amendmentId: id }),

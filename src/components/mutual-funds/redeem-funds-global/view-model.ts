@@ -109,7 +109,11 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Plac
     },
     availableUnits(investmentAccount: string, holding: FundHolding): number {
       const { units, amount, redeemType } = this.placed?.order ?? blank();
-      return this.unitsFor(investmentAccount, holding, redeemType === "SWP" ? 0 : (units ?? (amount ?? 0) / holding.scheme.nav.amount));
+      return this.unitsFor(
+        investmentAccount,
+        holding,
+        redeemType === "SWP" ? 0 : (units ?? (amount ? amount / holding.scheme.nav.amount : 0)),
+      );
     },
     rowsOf(order: RedeemOrder, { holding, scheme }: Held): (Row | false)[] {
       const account = this.accountOf(order);

@@ -67,7 +67,7 @@ export default screen(
     return viewModel({
       decided: params.data?.customerAcceptanceStatus,
       found: reading(async () => {
-        const amendment = await fetchAmendment(lcId, amendmentId);
+        const amendment = await fetchAmendment(lcId, amendmentId, "Export");
         return { amendment, amended: await readAmended(amendment) };
       }),
     });

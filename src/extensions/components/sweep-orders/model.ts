@@ -44,10 +44,10 @@ export const fetchSweepOrders = (): Promise<readonly SweepOrder[]> => fetchList(
 
 /** The accounts of an order, which it names by their keys. What can't be read of them is left out. */
 export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | undefined)[]> {
-  const accounts = await unlessFailed(fetchOwnAccounts);
+  const accounts = await unlessFailed(fetchOwnAccounts, []);
   return keys.map((key) => {
-    if (accounts) return accounts.find(({ id }) => id.value === key);
-    return key ? { id: { value: key, displayValue: "" }, partyName: "" } : undefined;
+    const unknown = key ? { id: { value: key, displayValue: "" }, partyName: "" } : undefined;
+    return accounts.find(({ id }) => id.value === key) ?? unknown;
   });
 }
 

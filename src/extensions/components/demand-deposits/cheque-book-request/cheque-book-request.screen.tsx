@@ -5,10 +5,11 @@ import { fetchBookCodes, requestChequeBook } from "./model";
 
 export default chequeBookForm({
   async leaves({ productDTO }) {
-    const type = accountType(productDTO?.productId ?? "");
-    const bookCodes = await fetchBookCodes();
-    return bookCodes
-      .filter(({ accType }) => accType === type)
+    const type = productDTO?.productId && accountType(productDTO.productId);
+    const all = await fetchBookCodes();
+    // Of an account without a product nobody knows the type: each size is offered then.
+    return all
+      .filter(({ accType, chqLeaves }, at) => (type ? accType === type : all.findIndex((one) => one.chqLeaves === chqLeaves) === at))
       .map(({ chqLeaves, bookCode }) => ({ value: chqLeaves, label: chqLeaves, bookCode }));
   },
   send: requestChequeBook,

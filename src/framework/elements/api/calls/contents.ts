@@ -48,9 +48,10 @@ async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
     selfLoader: true,
     showMessage: !purpose.silent,
     repeatable: true, // a file counts only once a record names it
+    saysResult: "contentDTOList.0.contentId.value",
     async lookUp() {
       const found = await lookUp?.();
-      return found && { contentDTOList: [found], status: { result: "SUCCESSFUL" } };
+      return found && { contentDTOList: [found] };
     },
   });
   return answer.contentDTOList![0]!;

@@ -1,0 +1,11 @@
+import { expect, test } from "vitest";
+import { messages } from "@/base-models/messages";
+import { signIn, tell } from "@/test/bank";
+import { upload } from "./contents";
+
+test.each([[], [{}]])("a file has arrived only once the bank says under which id", async (...told) => {
+  tell("POST contents", () => ({ contentDTOList: told }));
+  signIn("retail");
+  await expect(upload(new File(["GIF89a"], "car.gif", { type: "image/gif" }))).rejects.toThrow("The bank's answer doesn't say");
+  expect(messages).toHaveLength(1);
+});
