@@ -6,7 +6,7 @@ import type { Request } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
 import { baseService, sessionExpired } from "@/base-models/service-base";
 import { mainModel } from "@/framework/view-model/main-model";
-import { unwrittenIn } from "./contract";
+import { requiredOf, unwrittenIn } from "./contract";
 
 /** The bank that the page talks to. Every test begins with its sample records. */
 export const bank = createBank();
@@ -68,9 +68,12 @@ if (process.env.TERSE) beforeEach(beTerse);
 const callOf = (address: string, { method = "GET" }: RequestInit = {}) =>
   `${method} ${address}`.replace(/\/pern\/(ext\/)?\w+\/(v1\/)?/, "");
 
-async function inForm(answer: Response, call: string): Promise<Response> {
+/** A run with BARE=1 has it tell of what is read only what each bank has to, with BARE=2 also without the lists in entries of lists. */
+async function inForm(answer: Response, call: string, address: string): Promise<Response> {
   const [, form] = [...forms].find(([start]) => call.startsWith(start)) ?? [];
-  return form && answer.ok ? Response.json(form((await answer.json()) as never), answer) : answer;
+  if (form && answer.ok) return Response.json(form((await answer.json()) as never), answer);
+  const isRead = call.startsWith("GET") && answer.ok && answer.headers.get("Content-Type")?.includes("json");
+  return process.env.BARE && isRead ? Response.json(requiredOf(address, await answer.json(), process.env.BARE !== "2"), answer) : answer;
 }
 
 /** Sends a call beside the page, as another user does: `send("director", "PATCH v1/transactions/12", { action: "REJECT" })`. */
@@ -106,7 +109,7 @@ export function signIn(userName?: string): void {
   const current = ++page;
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
     const isAsked = /^\/(pern|logout|sandbox)/.test(address);
-    const answer = isAsked ? await inForm(await browser(address, init), callOf(address, init)) : await ownFile(address);
+    const answer = isAsked ? await inForm(await browser(address, init), callOf(address, init), address) : await ownFile(address);
     if (answer.ok) for (const one of unwrittenIn(address, init)) notWritten.add(one);
     const text = await answer.clone().text();
     // A page that was left hears nothing any more.

@@ -6,6 +6,8 @@ interface Schema {
   type?: string | string[];
   enum?: unknown[];
   anyOf?: Schema[];
+  allOf?: Schema[];
+  required?: string[];
   items?: Schema;
   properties?: Record<string, Schema>;
   additionalProperties?: Schema;
@@ -14,6 +16,7 @@ interface Schema {
 interface Operation {
   parameters?: { name: string; in: string; schema: Schema }[];
   requestBody?: { content: Record<string, { schema: Schema }> };
+  responses?: { "2XX": { content?: Record<string, { schema: Schema }> } };
 }
 
 const file = "docs/bank-server.json";
@@ -48,17 +51,44 @@ export const askAnything = (): void => {
 export function unwrittenIn(address: string, { method = "GET", body }: RequestInit = {}): string[] {
   if (isFree || !isOwn.test(address) || (method === "GET" && !unwrittenIn(address, { method: "DELETE" }).length)) return [];
   const { pathname, searchParams } = new URL(address, "http://localhost");
-  const { directory, operations } = contract();
-  const [place] = directory
-    .at(decodeURI(pathname).replace("/pern/", ""), new URLSearchParams())
-    .filter(({ resource }) => resource.method === method);
-  const operation = place && operations.get(`${method} ${place.resource.address}`);
+  const operation = operationAt(pathname, method);
   if (!operation) return [`${file} lacks ${method} ${pathname}: npm run contract`];
   const known = Object.fromEntries(operation.parameters?.flatMap((one) => (one.in === "query" ? [[one.name, one.schema]] : [])) ?? []);
   const asked = unknownIn([{ properties: known }], Object.fromEntries(searchParams));
   const { schema = { properties: {} } } = operation.requestBody?.content["application/json"] ?? {};
   const sent = typeof body === "string" && body.startsWith("{") ? unknownIn([schema], JSON.parse(body)) : [];
   return [...asked, ...sent].map((name) => `${file} lacks "${name}" of ${method} ${pathname}: npm run contract`);
+}
+
+function operationAt(pathname: string, method: string): Operation | undefined {
+  const { directory, operations } = contract();
+  const places = directory.at(decodeURI(pathname).replace("/pern/", ""), new URLSearchParams());
+  const place = places.find(({ resource }) => resource.method === method);
+  return place && operations.get(`${method} ${place.resource.address}`);
+}
+
+/** Without it a user is taken for another kind, unless the bank names his home. */
+const telling = ["segment"];
+
+/** Of an answer, what a bank has to tell: what is required, and its lists. Those of a single record may be empty, and are left out then. */
+export function requiredOf(address: string, answer: unknown, hasEntries: boolean): unknown {
+  const { pathname } = new URL(address, "http://localhost");
+  const { schema } = operationAt(pathname, "GET")?.responses?.["2XX"].content?.["application/json"] ?? {};
+  return schema ? requiredIn([schema], answer, hasEntries ? "always" : "first") : answer;
+}
+
+function requiredIn(schemas: Schema[], value: unknown, lists: "always" | "first" | "none"): unknown {
+  const kinds = schemas.flatMap(kindsOf);
+  if (typeof value !== "object" || !value || !kinds.some(({ properties, items }) => properties ?? items)) return value;
+  const entries = kinds.flatMap(({ items }) => items ?? []);
+  if (Array.isArray(value)) return value.map((one) => requiredIn(entries, one, lists === "first" ? "none" : lists));
+  const left = Object.entries(value).flatMap(([name, one]) => {
+    const own = kinds.flatMap(({ properties }) => properties?.[name] ?? []);
+    const isRequired = telling.includes(name) || kinds.some(({ required }) => required?.includes(name));
+    const isNeeded = Array.isArray(one) ? own.length && lists !== "none" : isRequired;
+    return isNeeded || kinds.some(({ additionalProperties }) => additionalProperties) ? [[name, requiredIn(own, one, lists)]] : [];
+  });
+  return Object.fromEntries(left);
 }
 
 /** The members that none of the schemas has. Records are sent back with what the bank has told, so any of them may have it. */
@@ -80,4 +110,6 @@ const mayBe = (schemas: Schema[], text: string): boolean =>
   schemas.flatMap(kindsOf).some(({ enum: codes }) => !codes || codes.some((code) => `${code}` === text));
 
 const kindsOf = (schema: Schema): Schema[] =>
-  schema.$ref ? kindsOf(contract().schemas[schema.$ref.split("/").at(-1)!]!) : (schema.anyOf?.flatMap(kindsOf) ?? [schema]);
+  schema.$ref
+    ? kindsOf(contract().schemas[schema.$ref.split("/").at(-1)!]!)
+    : ((schema.anyOf ?? schema.allOf)?.flatMap(kindsOf) ?? [schema]);
