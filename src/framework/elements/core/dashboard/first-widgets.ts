@@ -54,10 +54,13 @@ export async function expectHome(role: string): Promise<void> {
   await loadWidgets(below.get(role));
 }
 
+let expected: string | null = null;
+
+/** Of who has just signed in, the home's first widgets read what they show while the bank is still asked who that is. */
 export async function loadExpected(): Promise<void> {
-  const role = sessionStorage.getItem(key);
+  expected ??= sessionStorage.getItem(key);
   sessionStorage.removeItem(key);
-  if (role) await loadFirstWidgets(role);
+  if (expected) await loadFirstWidgets(expected, !document.prerendering);
 }
 
 /** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */
