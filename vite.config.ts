@@ -6,10 +6,11 @@ import { buildNumber } from "./scripts/vite/build-number.ts";
 import { chunks } from "./scripts/vite/chunks.ts";
 import { compressed } from "./scripts/vite/compressed.ts";
 import { directImports } from "./scripts/vite/direct-imports.ts";
+import { drawnPage } from "./scripts/vite/drawn-page.ts";
 import { elementStyles, lightStyles } from "./scripts/vite/element-styles.ts";
 import { nextPage } from "./scripts/vite/next-page.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
-import { pages } from "./scripts/vite/pages.ts";
+import { layers, pages } from "./scripts/vite/pages.ts";
 import { screens } from "./scripts/vite/screens.ts";
 import { stableIds } from "./scripts/vite/stable-ids.ts";
 import { translations } from "./scripts/vite/translations.ts";
@@ -48,7 +49,8 @@ export default defineConfig({
     nextPage(),
     offlineCache(),
     buildNumber(),
-    pages({ bankLayer: BANK_LAYER, market: MARKET, sandbox: !proxy }),
+    drawnPage(layers(BANK_LAYER, MARKET)),
+    pages({ layers: layers(BANK_LAYER, MARKET), sandbox: !proxy }),
     compressed(),
     !proxy && sandbox(),
   ],

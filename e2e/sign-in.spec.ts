@@ -31,6 +31,83 @@ test("a page that the browser brings back from its memory has forgotten the pass
   await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
 });
 
+/** Holds the app back, as a slow line or processor does. Returns what lets it come. */
+async function holdApp(page: Page): Promise<() => void> {
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await page.route("**/assets/start-*.js", (route) => arrived.then(() => route.continue()));
+  return arrive;
+}
+
+/** The app has been called for: what can be seen before it is there now. */
+const called = (page: Page) => page.locator("head script[src*='/assets/index-']").waitFor({ state: "attached" });
+
+/** Where everything stands, and in which colours. */
+const look = (page: Page) =>
+  page.locator("main *").evaluateAll((elements) =>
+    elements.map((element) => {
+      const { x, y, width, height } = element.getBoundingClientRect();
+      const { color, backgroundColor } = getComputedStyle(element);
+      return [element.tagName, x, y, width, height, color, backgroundColor].join(" ");
+    }),
+  );
+
+test("the sign-in page is there before the app, and stays as it is when that takes over", async ({ page }) => {
+  const arrive = await holdApp(page);
+  await page.goto("/", { waitUntil: "commit" });
+  await called(page);
+  const seen = await look(page);
+  expect(seen.length).toBeGreaterThan(50);
+  arrive();
+  await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
+  expect(await look(page)).toEqual(seen);
+});
+
+test("who is quicker than the app signs in with what was typed before it came", async ({ page }) => {
+  const arrive = await holdApp(page);
+  await page.goto("/", { waitUntil: "commit" });
+  await called(page);
+  await page.keyboard.type("retail"); // the form has the focus from the start
+  await page.getByLabel("Password", { exact: true }).fill("Sandbx@1");
+  for (const key of ["ArrowLeft", "ArrowLeft", "ArrowLeft", "Enter"]) await page.keyboard.press(key);
+  const login = page.getByRole("button", { name: "LOGIN", exact: true });
+  await expect(login).toBeDisabled();
+  const form = await page.locator("form").elementHandle();
+  await form!.evaluate((element: HTMLFormElement) => element.submit()); // as a password manager may
+  arrive();
+  await expect(login).toBeEnabled();
+  expect(page.url()).not.toContain("password");
+  expect(await form!.evaluate((element) => element.isConnected)).toBe(true); // a screen reader would tell of another one
+  await page.keyboard.type("o");
+  await page.keyboard.press("Enter");
+  await signedIn(page);
+});
+
+test("who comes for something else sees nothing of the sign-in page before that is there", async ({ browser, baseURL }) => {
+  const phone = "Mozilla/5.0 (Linux; Android 15) quma-mobile";
+  const visits = [
+    { address: "/", sees: true },
+    { address: "/?module=adminlogin" },
+    { address: "/?module=pre-login" },
+    { address: "/?module=epi-transaction&epiRefId=1" },
+    { address: "/?homeModule=locator&homeComponent=locator" },
+    { address: "/", stored: { "user-locale": "fr" } },
+    { address: "/", stored: { "signed-out": "1" } },
+    { address: "/", userAgent: phone },
+  ];
+  for (const { address, sees = false, stored = {}, userAgent } of visits) {
+    const page = await browser.newPage({ baseURL, userAgent });
+    await page.addInitScript((entries) => Object.assign(localStorage, entries), stored);
+    await holdApp(page);
+    await page.goto(address, { waitUntil: "commit" });
+    await called(page);
+    expect([address, stored, await page.getByLabel("User ID").isVisible()]).toEqual([address, stored, sees]);
+    await page.close();
+  }
+});
+
 test("an administrator signs in at the staff's own page, after misreading the captcha", async ({ page }) => {
   await page.goto("/index.html?module=adminlogin");
   await page.getByAltText("Image Captcha").waitFor();

@@ -34,13 +34,19 @@ const isForDarkOnly = (rule: string) =>
     .split(/,(?![^(]*\))/)
     .every((selector) => selector.includes("='dark'"));
 
-/** Leaves out of the library's style sheets what no page of ours ever shows. */
+/** Where the library writes down a page's colours. */
+const coloursForDark = "const dark = cssVariablesObjectToString(input.dark)";
+
+/** Leaves out of the library's styles what no page of ours ever shows. */
 export const lightStyles = () =>
   ({
     name: "light-styles",
     enforce: "pre",
     transform: {
-      filter: { id: /@mantine\/.*\.css$/ },
-      handler: (code) => ({ code: code.replace(forDark, (rule) => (isForDarkOnly(rule) ? "" : rule)), map: null }),
+      filter: { id: /@mantine\/.*(\.css|convert-css-variables\.mjs)$/ },
+      handler: (code) => ({
+        code: code.replace(forDark, (rule) => (isForDarkOnly(rule) ? "" : rule)).replace(coloursForDark, 'const dark = ""'),
+        map: null,
+      }),
     },
   }) satisfies Plugin;

@@ -1,11 +1,12 @@
 import { createHash, randomBytes } from "node:crypto";
 import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
+import { brotliCompressSync, constants } from "node:zlib";
 import { loadEnv, type Plugin } from "vite";
 import { bank } from "../../src/resources/bank.ts";
 
 /** Stands in the built pages where the server puts a new value into every answer. */
-const placeholder = "PAGE_NONCE";
+export const placeholder = "PAGE_NONCE";
 
 /** Maps and the count of visits may come from servers of their own, a hardware key answers from the user's computer. */
 const {
@@ -47,9 +48,13 @@ const ofFiles = {
 
 const headers = (nonce: string, scripts?: string) => ({ "Content-Security-Policy": policy(nonce, scripts), ...ofFiles });
 
-/** Serves the pages with their policy, and with what `npm start` was told of the layers. */
-export function pages(settings: { bankLayer: string | undefined; market: string | undefined; sandbox: boolean }): Plugin {
-  const attributes = [settings.bankLayer === "off" && 'data-bank-layer="off"', settings.market && `data-market="${settings.market}"`];
+/** What a page says of the layers that `npm start` was told of. */
+export const layers = (bankLayer: string | undefined, market: string | undefined): string =>
+  [bankLayer === "off" && 'data-bank-layer="off"', market && `data-market="${market}"`].filter(Boolean).join(" ");
+
+/** Serves the pages with their policy, and with their layers. */
+export function pages(settings: { layers: string; sandbox: boolean }): Plugin {
+  const attributes = [settings.layers];
   const settled = (html: string) =>
     // What the page itself says stays.
     html.replace(
@@ -86,8 +91,13 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
         const page = name && (await readFile(join(config.build.outDir, `${name[1] ?? "index"}.html`), "utf8").catch(() => undefined));
         if (!page) return next();
         const nonce = newNonce();
-        response.setHeaders(new Map(Object.entries({ "Content-Type": "text/html", "Cache-Control": "no-store", ...headers(nonce) })));
-        response.end(settled(page).replaceAll(placeholder, nonce));
+        const isCompressed = /\bbr\b/.test(String(request.headers["accept-encoding"]));
+        const encoding = isCompressed && { "Content-Encoding": "br" };
+        const answer = settled(page).replaceAll(placeholder, nonce);
+        response.setHeaders(
+          new Map(Object.entries({ "Content-Type": "text/html", "Cache-Control": "no-store", ...encoding, ...headers(nonce) })),
+        );
+        response.end(isCompressed ? brotliCompressSync(answer, { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } }) : answer);
       });
     },
 

@@ -27,7 +27,7 @@ provide("product-home", "widgets/login_bkp", productHome);
 
 const dashboard = createDashboard(model);
 dashboard.begin();
-startPage(<PublicShell dashboard={dashboard} />);
+startPage(<PublicShell dashboard={dashboard} />, () => !!dashboard.entry);
 if (isUnheard()) signOut();
 
 const isStaff = QueryParams.get("module") === "adminlogin";
@@ -35,6 +35,7 @@ const isStaff = QueryParams.get("module") === "adminlogin";
 // Who types is about to sign in. What that takes, and what the next page starts with, can come meanwhile.
 const nextPage = [
   prepareSignIn,
+  async () => document.querySelector("#next-page")?.setAttribute("rel", "prefetch"),
   () => import("@/framework/elements/core/shell/shell"),
   () => import("@/framework/elements/core/dashboard/widgets"),
   () => import("@/framework/elements/core/shell/parts"),
@@ -42,4 +43,7 @@ const nextPage = [
   () => import("@/framework/elements/core/dashboard/notices/notices"),
   async () => formatCurrency(0, localCurrency()), // the browser's first amount takes a while
 ];
-addEventListener("input", () => prefetch(nextPage).then(prepareHome), { once: true });
+const prepare = () => prefetch(nextPage).then(prepareHome);
+const hasTyped = [...document.querySelectorAll("input")].some(({ value }) => value); // before the app was there
+if (hasTyped) prepare();
+else addEventListener("input", prepare, { once: true });

@@ -1,7 +1,7 @@
 import { DirectionProvider, MantineProvider } from "@mantine/core";
-import { configure } from "mobx";
+import { configure, when } from "mobx";
 import type { ReactNode } from "react";
-import { createRoot } from "react-dom/client";
+import { createRoot, hydrateRoot } from "react-dom/client";
 import { forgetPageBefore } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
@@ -16,16 +16,23 @@ configure({ enforceActions: "never" });
 // A browser may bring a page back from its memory, with the password that was typed there or what a user saw who has signed out.
 addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 
-/** Shows a page in the app's look, once the platform is ready: a phone may have no server yet. */
-export async function startPage(page: ReactNode): Promise<void> {
+/**
+ * Shows a page in the app's look, once the platform is ready: a phone may have no server yet. What the build has drawn already stays, with all that
+ * was typed, and comes to life once the page has as much to show.
+ */
+export async function startPage(page: ReactNode, isComplete = () => true): Promise<void> {
   forgetPageBefore();
   await getInstance();
   endLeftAlone();
-  createRoot(document.getElementById("page")!).render(
+  const place = document.getElementById("page")!;
+  const whole = (
     <MantineProvider theme={theme} cssVariablesResolver={styleVariables} getStyleNonce={nonce}>
       <DirectionProvider>
         <UntilSignedOut>{page}</UntilSignedOut>
       </DirectionProvider>
-    </MantineProvider>,
+    </MantineProvider>
   );
+  if (!place.firstChild) return createRoot(place).render(whole);
+  await when(isComplete);
+  hydrateRoot(place, whole);
 }

@@ -1,6 +1,6 @@
 import { Alert, Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useState, useSyncExternalStore } from "react";
 import { later } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
@@ -16,6 +16,14 @@ const CodeStep = later(() => import("./code-step"), <Skeleton h={200} />);
 const StillSignedIn = later(() => import("./still-signed-in"));
 const Migrated = later(() => import("./migrated"));
 
+/** False for the form that the build has drawn, until the app has brought it to life. */
+const useAlive = () =>
+  useSyncExternalStore(
+    () => () => {},
+    () => true,
+    () => false,
+  );
+
 interface Props extends CredentialsProps {
   heading: string;
   /** Stands below the button. */
@@ -29,10 +37,12 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
   const [submit, busy] = useCall(async () => {
     if (await tracker.check()) await vm.submit();
   });
+  const alive = useAlive();
   return (
     <form
       className={styles.form}
       noValidate
+      method={alive ? undefined : "dialog"} // which sends nothing, whoever submits it: the address would show the password
       onSubmit={(event) => {
         event.preventDefault();
         submit();
@@ -49,7 +59,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       <ValidationGroup key={vm.refused} tracker={tracker}>
         {vm.challenge ? <CodeStep vm={vm} onComplete={submit} /> : <Credentials {...credentials} />}
       </ValidationGroup>
-      <Button type="submit" loading={busy} size="md">
+      <Button type="submit" disabled={!alive} className={alive ? undefined : styles.soon} loading={busy} size="md">
         {vm.challenge ? labels.submit : labels.login}
       </Button>
       {vm.challenge ? (

@@ -34,6 +34,9 @@ const reasons: Record<string, string> = { "TLV-10": validationMsgs.errrorTLV10, 
 const migrated = "PERN_AUTH_0020";
 const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || validationMsgs.invalidCredentials);
 
+/** What was typed into the form that the build has drawn, before the app has brought it to life. */
+const typed = (id: string) => document.querySelector<HTMLInputElement>(`[method=dialog] #${id}`)?.value ?? "";
+
 export type SignInForm = ReturnType<typeof signInForm>;
 
 interface Manner {
@@ -57,9 +60,9 @@ export const signInForm = (
     back: wanted,
     /** The user comes to pay a merchant. */
     epiLogin: query.module === "epi-transaction" || wanted.includes("epiRefId"),
-    username: widget.username,
+    username: widget.username || typed("login_username"),
     usernameLocked: widget.digisignFlag,
-    password: "",
+    password: typed("login_password"),
     message: reason ? wordsFor(reason) : "",
     /** Why somebody who was signed in has to do so again. */
     notice: takeReason(),

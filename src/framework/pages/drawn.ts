@@ -1,0 +1,34 @@
+/**
+ * Runs before the app. Shows the sign-in page that the build has drawn to who comes for nothing else: in English, in a browser, and in a window where
+ * nothing has happened yet that the page would have to tell.
+ */
+const place = document.querySelector("#page")!;
+const { content, dataset } = document.querySelector("template")!;
+const root = document.documentElement;
+
+const isAsBuilt = dataset.market === root.dataset.market && dataset.bankLayer === root.dataset.bankLayer;
+const isEnglish = (localStorage.getItem("user-locale") ?? root.lang).startsWith("en");
+const isPlain =
+  !location.search && !sessionStorage.length && !localStorage.getItem("signed-out") && !navigator.userAgent.includes("quma-mobile");
+
+/** The app's first script is on its way already. */
+function start(): void {
+  const { href, integrity } = document.querySelector<HTMLLinkElement>("#app")!;
+  document.head.append(Object.assign(document.createElement("script"), { type: "module", crossOrigin: "", src: href, integrity }));
+}
+
+if (isAsBuilt && isEnglish && isPlain) {
+  root.dataset.mantineColorScheme = "light";
+  place.append(content);
+  // The page's policy lets no markup bring styles along.
+  for (const element of place.querySelectorAll<HTMLElement>("[data-style]")) {
+    element.style.cssText = element.dataset.style!;
+    delete element.dataset.style;
+  }
+  place.querySelector<HTMLElement>("[data-autofocus=true]")?.focus();
+  // It is painted before the app takes the processor.
+  if (document.hidden) start();
+  else requestAnimationFrame(() => setTimeout(start));
+} else start();
+
+export {};
