@@ -19,7 +19,9 @@ export default screen(
         {(value) => (
           <>
             <LockStatus {...value} />
-            {!value.locked && <ConfirmAction own label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />}
+            {!value.locked && (
+              <ConfirmAction own label={nls.lockbtn} transactionName={nls.pageHeader} messages={nls.nowLocked} onClick={lock} />
+            )}
           </>
         )}
       </Loaded>

@@ -1,5 +1,7 @@
+import { nls as passwords } from "@/components/change-tpin/transaction-password.texts";
 import { LockStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/lock-status";
 import { lock } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
+import { nls as product } from "@/components/lock-txn-pwd/lock-txn-pwd/texts";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -8,6 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { WayLink } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { lockPassword } from "./view-model";
@@ -24,6 +27,7 @@ export default screen(
             <PageSection>
               <LockStatus {...status} />
               <p>{nls.lockmessage}</p>
+              <WayLink to="set-tpin">{passwords.setHeader}</WayLink>
             </PageSection>
             <FormSection>
               <TextField
@@ -67,6 +71,7 @@ export default screen(
               yes={nls.lockbtnconfirm}
               no={nls.lockbtncancel}
               transactionName={nls.pageHeader}
+              messages={product.nowLocked}
               onClick={lock}
             />
           </PageSection>

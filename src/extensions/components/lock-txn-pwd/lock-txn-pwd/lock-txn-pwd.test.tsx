@@ -15,7 +15,7 @@ async function openLocked() {
   const dashboard = await open("lock-txn-pwd");
   await press("Lock");
   await press("Confirm");
-  await screen.findByRole("button", { name: "Go To Dashboard" });
+  expect(await screen.findByText("Your transaction password is locked now.")).toBeVisible();
   await dashboard.loadComponent("lock-txn-pwd");
   await enter("Provide Your Card Number", "4000100100004121");
   return dashboard;
@@ -32,7 +32,13 @@ test("the transaction password is locked, and unlocked by the details of a debit
   await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
   await typePin("1234");
   await press("Unlock");
-  await screen.findByRole("button", { name: "Go To Dashboard" });
+  expect(await screen.findByText("Your transaction password is unlocked now.")).toBeVisible();
+});
+
+test("who has locked the transaction password is led to a new one", async () => {
+  await openLocked();
+  await press("Generate New Transaction Password");
+  expect(await screen.findByRole("heading", { name: "Generate New Transaction Password" })).toBeVisible();
 });
 
 test("who leaves the page while the password is unlocked has it unlocked by what was entered", async () => {

@@ -33,6 +33,10 @@ export const lockPassword = ({ dashboard }: ComponentParams) =>
     },
     async unlock() {
       const transactionResponse = await unlock(this.card);
-      await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.pageHeader });
+      await dashboard.loadComponent("confirm-screen", {
+        transactionResponse,
+        transactionName: nls.pageHeader,
+        successMessage: nls.nowUnlocked,
+      });
     },
   });
