@@ -1,5 +1,7 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { fireEvent, screen, waitFor, within } from "@testing-library/react";
 import { expect, onTestFinished, test } from "vitest";
+import { getDate } from "@/base-models/dates";
+import { formatDate } from "@/base-models/formatters";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -60,6 +62,17 @@ test("a period of one's own is read once both of its dates are there", async () 
   await enter("To Date", "31 Jan 2020");
   expect(await screen.findByText("No transactions found.")).toBeVisible();
   expect(bank.calls.at(-1)!.address).toContain("A4122/transactions?searchBy=SPD&fromDate=2020-01-01&toDate=2020-01-31");
+});
+
+test("a printed statement has all of its entries", async () => {
+  await open("demand-deposit-transactions");
+  await choose("Period", "Select Date Range");
+  await enter("From Date", "1 Jan 2020");
+  await enter("To Date", formatDate(getDate()));
+  const more = await screen.findByRole("button", { name: /^Show more... 1-50 of/ });
+  const [, all] = /of (\d+) items/.exec(more.textContent)!;
+  fireEvent(window, new Event("beforeprint"));
+  expect(await entries()).toHaveLength(Number(all));
 });
 
 test.each([
