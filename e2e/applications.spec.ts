@@ -12,19 +12,23 @@ test("a visitor applies for a savings account, registers with it, and finds it a
     main.getByRole("radiogroup", { name: question }).getByRole("radio", { name: choice, exact: true }).check();
   const press = (name: string) => main.getByRole("button", { name, exact: true }).click();
 
+  const apply = async () => {
+    await page.getByRole("button", { name: "Products", exact: true }).click();
+    await page.getByRole("button", { name: /^Savings Account/ }).click();
+    await page.getByRole("button", { name: /^Everyday Savings/ }).click();
+    await page.getByRole("button", { name: "Apply for this account online" }).first().click();
+    await press("Start your Application");
+  };
   await page.goto("/");
-  await page.getByRole("button", { name: "Products", exact: true }).click();
-  await page.getByRole("button", { name: /^Savings Account/ }).click();
-  await page.getByRole("button", { name: /^Everyday Savings/ }).click();
-  await page.getByRole("button", { name: "Apply for this account online" }).first().click();
-  await press("Start your Application");
+  await apply();
 
   await enter("First Name", "Somebody");
   await page.locator("header select").selectOption("English");
   await expect(() => page.goto("/")).toPass(); // left while it still loads for the language, which may begin only now
   await page.getByRole("button", { name: "Products", exact: true }).waitFor();
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain("Somebody");
-  await page.goBack();
+  await page.goBack(); // nor does it open for whoever comes next
+  await apply();
 
   await pick("Salutation", "Mr");
   await enter("First Name", "Vikas");
