@@ -1,5 +1,6 @@
 import {
   IconCalendarRepeat,
+  IconCreditCard,
   IconCreditCardOff,
   IconCreditCardPay,
   IconKey,
@@ -10,6 +11,7 @@ import {
 import type { Identifier } from "@/base-models/values";
 import { Services } from "@/framework/elements/api/links/services";
 import { type CreditCardRecord, hasCardBill, isActiveCard, isPrimaryCard } from "@/records/credit-cards";
+import { nls as blocking } from "./block-card/texts";
 import { nls } from "./card-links.texts";
 
 const { cardLinks: links } = nls;
@@ -25,6 +27,7 @@ export function CardServices({ id, card }: { id: Identifier; card: CreditCardRec
     active && { name: "request-pin", label: links.requestPin, Icon: IconKey },
     active && { name: "creditcard-reset-pin", label: links.resetPin, Icon: IconPasswordUser },
     blockable && { name: "block-card", label: links.blockCard, Icon: IconCreditCardOff },
+    card.cardStatus === "HTL" && { name: "replace-card", label: blocking.blockCard.replacementCard, Icon: IconCreditCard },
     active && isPrimaryCard(card) && { name: "add-on-card", label: links.addOnCard, Icon: IconUserPlus },
   ];
   return <Services label={nls.card.cardNumber} services={services.map((service) => service && { ...service, params: { id } })} />;

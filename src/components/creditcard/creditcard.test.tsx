@@ -75,6 +75,33 @@ test("a lost card is blocked at once, and another is sent to an address", async 
   expect(await screen.findByRole("radio", { name: /^Outstanding ₹\s34,650/ })).toBeEnabled();
 });
 
+test("another card that the bank has refused at first is ordered later, once", async () => {
+  const dashboard = await open("block-card");
+  const sendHome = async () => {
+    await pick("My Address");
+    await choose("Address Type", "Residence");
+  };
+  await choose("Select Card", "Travel");
+  await choose("Reason", "Lost");
+  await pick("Yes");
+  await sendHome();
+  await press("Continue");
+  bank.fail(`POST accounts/cards/credit/${key}/replace`, 400, "Nothing is sent there at present.");
+  await press("Confirm");
+  expect(await screen.findByText("The replacement card was not ordered. Nothing is sent there at present.")).toBeVisible();
+
+  await press("Replacement Card");
+  await sendHome();
+  await press("Review");
+  await press("Confirm");
+  expect(await beside("Service Request Number")).toMatch(/SRV\d+/);
+  expect(bank.sent(`POST accounts/cards/credit/${key}/replace`)).toHaveLength(2);
+
+  await dashboard.loadComponent("card-details", { id: { value: key, displayValue: "" } });
+  await press("Replacement Card");
+  expect(await screen.findByText(/The bank is working on it/)).toBeVisible();
+});
+
 test("a card's details lead to its limits, its use abroad and its activation", async () => {
   const dashboard = await open("card-details");
   const limits = await screen.findByRole("table", { name: "Limits" });
@@ -92,6 +119,10 @@ test("a card's details lead to its limits, its use abroad and its activation", a
   await choose("Reason", "New");
   await press("Activate");
   expect(await screen.findByText("Service Request Number")).toBeVisible();
+
+  await dashboard.loadComponent("card-details", { id: { value: keyOf("5100000000004147"), displayValue: "" } });
+  expect(await screen.findByText(/You have asked for this already/)).toBeVisible();
+  expect(screen.queryByRole("switch", { name: "Activate Card" })).toBeNull();
 });
 
 test("a bill is paid each month by an order, whose change begins with what holds so far", async () => {

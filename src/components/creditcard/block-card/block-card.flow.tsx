@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
-import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -27,6 +26,7 @@ import { nls as links } from "../card-links.texts";
 import { cardReasons } from "../card-reasons";
 import type { OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
+import { replaceCard } from "./replace-card.flow";
 import { nls } from "./texts";
 
 const { blockCard: labels } = nls;
@@ -41,9 +41,6 @@ interface Block extends CardStatusChange {
 }
 
 type Blocked = CreditCardRequest & { replaced?: CreditCardRequest };
-
-const replaceCard = (creditCardId: Identifier, request: DeliveryRequest): Promise<CreditCardRequest> =>
-  baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", body: request }, { creditCardId: creditCardId.value });
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,
@@ -134,6 +131,14 @@ export default flow({
             { label: format(labels.srMessage, { txn: labels.cardHeading }), value: serviceID },
             { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceID },
             { label: links.card.deliveryLocation, value: replaced && addressLines(replacement.address) },
+          ],
+          actions: [
+            !replaced && {
+              label: labels.replacementCard,
+              main: true,
+              opens: "replace-card",
+              onClick: ({ dashboard }): Promise<void> => dashboard.loadComponent("replace-card", { id: creditCardId }),
+            },
           ],
         }
       : { serviceNo: serviceID }),

@@ -7,6 +7,7 @@ import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { leaveEntries, waitingNumber } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { type CreditCardRecord, updateCardStatus } from "@/records/credit-cards";
 import { ActivationFields, fetchActivateReasons, newActivation } from "../activate-card/activation-fields";
 import { nls as activation } from "../activate-card/texts";
@@ -49,7 +50,9 @@ export function Activation({ card: { creditCard } }: { card: CreditCardRecord })
   };
   return (
     <>
-      <Switch label={activateCardHeader} size="md" checked={asked} onChange={ask} />
+      <InHand types={["ACTIVATE_CARD"]} of={creditCard} label={activateCardHeader}>
+        <Switch label={activateCardHeader} size="md" checked={asked} onChange={ask} />
+      </InHand>
       {asked && (
         <Modal title={activateCardHeader} onClose={close}>
           <FormPage submit={labels.activate} onSubmit={activate} onCancel={close}>
