@@ -119,6 +119,7 @@ async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[]
   }
   if (!dashboard.isReviewScreen) return undefined;
   const shown = page();
+  if (form()!.querySelector("button[aria-expanded=false]:not([aria-haspopup])")) faults.add("hides some of what is confirmed");
   const sent = await confirm(watch, true);
   act(() => history.back());
   await calm();

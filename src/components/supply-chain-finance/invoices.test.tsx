@@ -56,8 +56,11 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await press("Check Availability");
   expect(await screen.findByText("Available")).toBeVisible();
   await press("Submit");
-  await userEvent.click((await screen.findAllByRole("button", { name: "Expand All" }))[0]!);
-  await userEvent.click((await screen.findAllByRole("button", { name: "Preview Invoice" }))[0]!);
+  expect(await screen.findAllByRole("button", { name: "Preview Invoice" })).toHaveLength(2);
+  await press("Collapse All");
+  expect(screen.queryByRole("button", { name: "Preview Invoice" })).toBeNull();
+  await press("Expand All");
+  await userEvent.click(screen.getAllByRole("button", { name: "Preview Invoice" })[0]!);
   const sheet = within(await screen.findByRole("dialog"));
   expect(await sheet.findByText("Sample Textiles Ltd")).toBeVisible();
   const figures = { "Net Invoice Amount": "₹ 1,141.45", "Tax Value": "₹ 205.46", "Total Invoice Amount": "₹ 1,346.91" };

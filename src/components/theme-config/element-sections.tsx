@@ -1,7 +1,8 @@
 import { Accordion } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useContext, useState } from "react";
 import { NamedComponent } from "@/framework/component";
+import { Reviewed } from "@/framework/elements/api/display/reviewed";
 import styles from "./element-sections.module.css";
 import type { EditorParams } from "./property-editor";
 import { sections } from "./sections";
@@ -9,7 +10,8 @@ import { sections } from "./sections";
 /** The style values of a brand, element by element. Where they are only shown, those that it has. */
 export const ElementSections = observer((params: EditorParams) => {
   const { qumaVariables, readOnly } = params;
-  const [open, setOpen] = useState<string[]>([]);
+  const isReviewed = useContext(Reviewed);
+  const [open, setOpen] = useState(isReviewed ? sections.map(({ heading }) => heading) : []);
   const isSet = ({ names }: (typeof sections)[number]["edited"][number]) => Object.values(names).some((name) => qumaVariables[name]);
   const offered = sections
     .map(({ heading, edited }) => ({ heading, edited: readOnly ? edited.filter(isSet) : edited, count: edited.filter(isSet).length }))

@@ -32,11 +32,11 @@ interface Params {
 const reviewLimitPackage = ({ params: { action, id, data: sent, mode, taskCode }, dashboard }: ComponentParams<Params>) => {
   const data = sent && "key" in sent ? sent : undefined;
   const code = sent && !("key" in sent) ? sent.packageId : id;
+  const isChange = action === "EDIT" || taskCode === "LP_M_ULP";
   return viewModel({
     isView: action === "VIEW",
-    isNew: action !== "EDIT",
+    isNew: !!data && !isChange,
     shown: reading(async () => {
-      const isChange = action === "EDIT" || taskCode === "LP_M_ULP";
       const [known, catalogue, before] = await Promise.all([
         data ? { found: data, isOwn: true } : fetchPackage(code!),
         fetchLimitCatalogue(),
@@ -66,11 +66,13 @@ const rowsOf = (catalogue: LimitCatalogue, found: KeptLimitPackage) => [
 interface LinkagesProps {
   catalogue: LimitCatalogue;
   found: KeptLimitPackage;
+  /** Nothing of it is in force yet, nor has changed. */
+  isNew?: boolean;
   /** What the bank has, where that is to be changed. */
   before?: readonly LimitLinkage[];
 }
 
-function Linkages({ catalogue, found: { targetLimitLinkages }, before }: LinkagesProps) {
+function Linkages({ catalogue, found: { targetLimitLinkages }, isNew, before }: LinkagesProps) {
   const today = getDate("ISO_DATE");
   const change = (linkage: LimitLinkage) => before && changeOf(linkage, before, today);
   const statusOf = (linkage: LimitLinkage) =>
@@ -92,7 +94,7 @@ function Linkages({ catalogue, found: { targetLimitLinkages }, before }: Linkage
         { key: "target", label: texts.transaction_name, value: (linkage) => targetOf(catalogue, linkage) },
         { key: "effectiveDate", label: texts.effective_date },
         { key: "expiryDate", label: texts.expiry_date },
-        { key: "status", label: texts.status, value: statusOf },
+        !isNew && { key: "status", label: texts.status, value: statusOf },
       ]}
       details={(linkage) => (
         <Rows
@@ -137,7 +139,7 @@ export default screen(reviewLimitPackage, (vm) => (
           before={before && rowsOf(catalogue, before)}
           onConfirm={() => (vm.isNew ? createNewPackage(found) : updatePackage(found))}
         >
-          <Linkages found={found} catalogue={catalogue} before={before?.targetLimitLinkages} />
+          <Linkages found={found} catalogue={catalogue} isNew={vm.isNew} before={before?.targetLimitLinkages} />
         </Review>
       )
     }

@@ -18,8 +18,8 @@ import { nls } from "./texts";
 const { confirmation: texts } = nls;
 
 const Invoices = ({ invoices }: { invoices: readonly EnteredInvoice[] }) => {
-  // A new table begins with all its rows closed.
-  const [{ round, expanded }, setOpen] = useState({ round: 0, expanded: false });
+  // Rows are closed by a new table that begins so.
+  const [{ round, expanded }, setOpen] = useState({ round: 0, expanded: true });
   return (
     <PageSection
       heading={nls.invoiceDetails}

@@ -66,10 +66,14 @@ async function fetchDesign(brandId: string): Promise<Design | null> {
 }
 
 const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
-  const design = reading(async (): Promise<Design> => {
-    if (params.brand) return { ...params.brand, styleAsset: observable(await fetchAssets(params.brand.brandId)) };
+  const found = async (): Promise<Design> => {
+    if (params.brand) return { ...params.brand, styleAsset: await fetchAssets(params.brand.brandId) };
     if (params.mode !== "approval") return params.data;
     return params.data.styleAsset === undefined ? (await fetchDesign(params.data.brandId))! : designOf(params.data);
+  };
+  const design = reading(async (): Promise<Design> => {
+    const { styleAsset, ...brand } = await found();
+    return { ...brand, styleAsset: observable(styleAsset) }; // the editors show it, too
   });
   /** Of a change: the brand as the bank has it. */
   const present = reading(async (): Promise<Design | null> => {

@@ -17,6 +17,8 @@ interface Props<Row extends object> {
   columns: readonly Column<Row>[];
   /** Tells the row from others: it heads the card. */
   title?: Column<Row>;
+  /** What its box and buttons are called by. */
+  name?: string;
   onOpen?: (row: Row) => void;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   run: (action: Action) => void;
@@ -41,6 +43,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
     row,
     columns,
     title,
+    name = "",
     onOpen,
     actions,
     run,
@@ -65,7 +68,6 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
   const id = useId();
   const first = columns.find(({ tells }) => tells) ?? columns.find(({ numbers }) => !numbers);
   const called = (column: Column<Row>) => textsOf(cellValue(row, column), column).join(" ");
-  const name = title ? called(title) : "";
   const isOffered = useOffered();
   const offered = actions?.(row).filter(isOffered) ?? [];
   const swipe = useSwipe(offered, run);
@@ -120,7 +122,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
                 <button
                   type="button"
                   // Several rows may have one day.
-                  aria-label={column !== title && name && called(column) ? `${called(column)} ${name}` : undefined}
+                  aria-label={column !== title && name && called(column) ? `${called(column)} ${called(title!)}` : undefined}
                   className={styles.open}
                   onClick={() => onOpen(row)}
                 >

@@ -11,6 +11,7 @@ import { Failed } from "../calls/failed";
 import { type Action, useAction } from "./action";
 import { type Column, cellValue, type Order, sorted } from "./columns";
 import { useEarlier } from "./compared";
+import { Reviewed } from "./reviewed";
 import styles from "./table.module.css";
 import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
@@ -34,14 +35,14 @@ export interface TableProps<Row extends object> {
   /** Which rows can be opened, where some can't. */
   openable?: (row: Row) => boolean;
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
-  /** More about a row, shown below it on demand. */
   /** The heading of their column, where that is shown. */
   actionsHead?: string;
+  /** More about a row, shown below it on demand, and at once in a review. */
   details?: (row: Row) => ReactNode;
   /** Words for the button that shows them, in place of a sign. */
   more?: { show: string; hide: string };
-  /** Whenever this becomes true, every row shows its details. Each can be closed again. */
-  expanded?: boolean;
+  /** Whenever this becomes true, every row shows its details, or those of which it says so. Each can be closed again. */
+  expanded?: boolean | ((row: Row) => boolean);
   /** One row shows its details at a time, where something is edited there. */
   oneExpanded?: boolean;
   /** With `onSelect` rows can be ticked; `selected` are those that are. It also learns that all were ticked, or none, at once. */
@@ -125,6 +126,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const [order, setOrder] = useState(props.order);
   const [ownPage, setOwnPage] = useState(1);
   const [lastExpanded, setLastExpanded] = useState<Row | null>(null);
+  const isReviewed = useContext(Reviewed);
+  const { expanded = isReviewed && !props.oneExpanded } = props;
   const { value: chosen, onChange: setPage } = props.page ?? { value: ownPage, onChange: setOwnPage };
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
@@ -149,6 +152,15 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     (isCommon && telling.find((column) => differing(column) === pageRows.length)) ||
     telling[0] ||
     columns[0];
+
+  // A row's box and buttons are called by its title and, if others bear the same, by what tells them apart.
+  const textsIn = (column: Column<Row>) => pageRows.map((row) => textsOf(cellValue(row, column), column).join(" "));
+  const titles = title ? textsIn(title) : [];
+  const shared = new Set(titles.filter((text, at) => titles.indexOf(text) !== at));
+  const apart =
+    shared.size > 0 &&
+    columns.map(textsIn).find((texts) => new Set(texts.map((text, at) => `${titles[at]} ${text}`)).size === titles.length);
+  const names = new Map(pageRows.map((row, at) => [row, apart && shared.has(titles[at]!) ? `${titles[at]} ${apart[at]}` : titles[at]]));
 
   // A name with a figure or two has room for its columns anywhere.
   const lengthOf = (column: Column<Row>) => Math.max(...pageRows.map((row) => textsOf(cellValue(row, column), column).join(" ").length));
@@ -228,9 +240,10 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
               <TableRow
                 key={keyOf(row)}
                 {...{ row, columns, title, actions, run, details }}
+                name={names.get(row)}
                 onOpen={(openable?.(row) ?? true) ? onOpen : undefined}
                 more={props.more}
-                expanded={props.expanded}
+                expanded={typeof expanded === "function" ? expanded(row) : expanded}
                 sole={props.oneExpanded ? lastExpanded : null}
                 onExpand={setLastExpanded}
                 isNew={isNew?.(row)}

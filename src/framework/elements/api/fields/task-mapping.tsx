@@ -62,7 +62,8 @@ export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
         label={label}
         rows={rows}
         empty={empty}
-        expanded={expanded}
+        // Who only reads, such as an approver, needs to see which of them a row has, if not all.
+        expanded={mapAll ? expanded : (row) => isPartly({ ticks: ticks(row), tasks: tasks(row) })}
         columns={[
           {
             ...first!,
@@ -93,6 +94,8 @@ interface Ticked {
   ticks: Ticks;
   tasks: readonly Branch[];
 }
+
+const isPartly = ({ ticks, tasks }: Ticked) => ticks.get().size > 0 && ticks.get().size < tasks.flatMap(leavesOf).length;
 
 interface AllProps {
   label: string;

@@ -1,9 +1,11 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
+import { Table } from "../display/table";
 import { Review } from "./review";
+import { Approver } from "./stored-review";
 
 const answer = { id: "7", getResponseStatus: () => 201, getResponseHeader: () => null } satisfies Answer<{ id: string }>;
 const rows = [{ label: "Name", value: "Ravi" }];
@@ -47,4 +49,31 @@ test("the user can go back to the form, or give up", async () => {
   expect(dashboard.hideDetails).toHaveBeenCalled();
   await userEvent.click(screen.getByRole("button", { name: "Cancel" }));
   expect(dashboard.switchModule).toHaveBeenCalledWith(true);
+});
+
+test("nobody confirms or approves what stands behind an arrow", async () => {
+  const limits = (
+    <Table
+      label="Limits"
+      rows={[{ name: "Transfer" }]}
+      columns={[{ key: "name", label: "Name" }]}
+      details={({ name }) => `What a ${name} may come to`}
+    />
+  );
+  const reviewed = (
+    <Review rows={rows} transactionName="New Limits" onConfirm={async () => answer}>
+      {limits}
+    </Review>
+  );
+  show(limits);
+  const isOpen = () => !!screen.queryByText("What a Transfer may come to");
+  expect(isOpen(), "elsewhere it's there on demand").toBe(false);
+  cleanup();
+  show(reviewed);
+  expect(isOpen()).toBe(true);
+  await userEvent.click(screen.getByRole("button", { name: "Details of Transfer" }));
+  expect(isOpen()).toBe(false);
+  cleanup();
+  show(<Approver value={() => {}}>{reviewed}</Approver>);
+  expect(isOpen()).toBe(true);
 });

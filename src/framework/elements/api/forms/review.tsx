@@ -9,6 +9,7 @@ import { learnAll } from "../accounts/account-list";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
 import { statusRecord, transactionStatus } from "../confirm-screen/transaction-status";
+import { Reviewed } from "../display/reviewed";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 import { withChanges } from "../display/sections";
 import { keepEntries } from "./entries";
@@ -133,7 +134,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     >
       {banner && <ReviewBanner>{banner}</ReviewBanner>}
       <RowSections weighed rows={shownOf(props)} />
-      {children}
+      <Reviewed value>{children}</Reviewed>
       {agreement}
       {codeWindow}
     </FormPage>

@@ -6,6 +6,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import { Unread } from "../calls/failed";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
+import { Reviewed } from "../display/reviewed";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 
 /**
@@ -101,7 +102,9 @@ export function ApproverReview({ rows, conclude, children }: ApproverProps) {
   return (
     <>
       <RowSections weighed rows={rows} />
-      <Unread value={null}>{children}</Unread>
+      <Unread value={null}>
+        <Reviewed value>{children}</Reviewed>
+      </Unread>
     </>
   );
 }
