@@ -7,8 +7,11 @@ import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import type { ConfirmScreenParams } from "@/framework/elements/api/confirm-screen/confirmation";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { textsOf } from "@/framework/elements/api/display/value";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
@@ -35,7 +38,8 @@ interface Variant {
   noEmail?: string;
   /** Which passwords the users found are to wait for. */
   criteria?: { label: string; words: Record<string, string> };
-  done: (answer: Answer<Printed>, dashboard: DashboardContext) => Promise<void>;
+  /** Learns who gets a password in which way. */
+  done: (answer: Answer<Printed>, dashboard: DashboardContext, chosen: Record<Way, UserPrint[]>) => Promise<void>;
 }
 
 /** What a search finds for a party that the bank doesn't know. */
@@ -94,7 +98,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           if (!selected.length) return showMessages(null, [messages.noneChosen]);
           if (selected.some((row) => ![...print, ...email].includes(row))) return showMessages(null, [messages.noWayChosen]);
           if (rows.some((row) => email.includes(row) && !row.emailId)) return showMessages(null, [noEmail!]);
-          await done(await printUsers(entries, this.documents.list), dashboard);
+          await done(await printUsers(entries, this.documents.list), dashboard, { print, email });
         },
       });
     },
@@ -105,7 +109,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           criteria={vm.criteria}
           results={vm.users}
           columns={[
-            { key: "name", label: header.fullName, value: (user) => format(generic.common.name, user) },
+            { key: "name", label: header.fullName, value: (user) => format(generic.common.name, user), tells: true },
             { key: "userName", label: header.userName },
             !!ways && { key: "passwordTypes", label: labels.passwordType, options: documents },
             { key: "emailormobile", label: header.emailormobile, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber] },
@@ -175,7 +179,7 @@ const Tick = observer(({ vm, way, row, label }: TickProps) => {
   const ticked = rows.includes(row);
   return (
     <Checkbox
-      aria-label={`${label}: ${row.userName}`}
+      aria-label={`${label}: ${[row.userName, ...textsOf(row.passwordTypes, { options: documents })].join(", ")}`}
       checked={ticked}
       disabled={!vm.selected.includes(row)}
       onChange={() => vm.choose(way, ticked ? rows.filter((other) => other !== row) : [...rows, row])}
@@ -183,4 +187,5 @@ const Tick = observer(({ vm, way, row, label }: TickProps) => {
   );
 });
 
-export const concluded = (answer: Answer<Printed>) => conclude(answer, { transactionName: messages.transactionName });
+export const concluded = (answer: Answer<Printed>, rows?: SectionedRows): ConfirmScreenParams =>
+  conclude(answer, { transactionName: messages.transactionName }, rows);

@@ -5,7 +5,7 @@ import { codes } from "@sandbox/server/factor";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press, tick } from "@/test/open";
+import { beside, choose, enter, open, press, tick } from "@/test/open";
 
 test("who is to have a password by letter and by e-mail gets the same one both ways", async () => {
   await open("print-user-search", { as: "adminmaker" });
@@ -41,18 +41,27 @@ test("nothing is e-mailed to who has no address, and a letter needs none", async
   await choose("User Type", "Retail User");
   await press("Search");
   await screen.findByText("Nila Kapoor");
-  expect(screen.getByRole("checkbox", { name: "Email: newcomer" })).toBeDisabled();
+  expect(screen.getByRole("checkbox", { name: "Email: newcomer, Login Password, Transaction Password" })).toBeDisabled();
   await tick("Select Nila Kapoor");
   await press("Print");
   await screen.findByText("Please choose how the passwords are to be sent.");
-  await tick("Email: newcomer");
+  await tick("Email: newcomer, Login Password, Transaction Password");
   await press("Print");
   await screen.findByText("Customer does not have a registered Email Id.");
-  await tick("Email: newcomer");
-  await tick("Print: newcomer");
+  await tick("Email: newcomer, Login Password, Transaction Password");
+  await tick("Print: newcomer, Login Password, Transaction Password");
   await press("Print");
   await screen.findByText("Completed");
   expect(bank.sent("POST userPrintInformation/print")).toEqual([{ userID: ["newcomerNewprint"], userPrintDocs: ["LOGIN"] }]);
+  expect(await beside("Print")).toBe("newcomer");
+  expect(screen.queryByText("Email")).toBeNull();
+
+  // One of his passwords was sent, the other one still waits: a row for each.
+  await open("print-user-search", { as: "adminmaker" });
+  await choose("User Type", "Retail User");
+  await press("Search");
+  await tick("Select Nila Kapoor Login Password");
+  await tick("Select Nila Kapoor Transaction Password");
 });
 
 test("nobody who is ticked is left out since others have a way chosen", async () => {
@@ -61,8 +70,8 @@ test("nobody who is ticked is left out since others have a way chosen", async ()
   await choose("User Type", "Retail User");
   await press("Search");
   await tick("Select all");
-  await tick("Email: retail");
-  await tick("Print: retail");
+  await tick("Email: retail, Login Password");
+  await tick("Print: retail, Login Password");
   await press("Print");
   await screen.findByText("Please choose how the passwords are to be sent.");
   expect(bank.sent("POST userPrintInformation/print")).toEqual([]);

@@ -13,5 +13,5 @@ export const nls = bundle("extensions-user-print-information", {
     },
   },
   printed: "Users",
-  printedAt: "Printed",
+  sentAt: "Sent",
 });

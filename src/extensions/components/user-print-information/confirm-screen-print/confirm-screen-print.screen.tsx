@@ -21,7 +21,7 @@ export default screen(confirmScreen(openTransaction), (vm) => {
     <>
       {confirmTemplate(vm)}
       <PageSection heading={nls.printed}>
-        <Rows rows={[{ label: nls.printedAt, value: momentOf(currDate) }]} />
+        <Rows rows={[{ label: nls.sentAt, value: momentOf(currDate) }]} />
         <Table
           label={nls.printed}
           rows={userResponseDTOList ?? []}

@@ -4,5 +4,11 @@ import { nls } from "../user-print-information.texts";
 /** The bank sends passwords by letter, by e-mail, or by both, as is chosen for each user. */
 export default printPage({
   ...nls,
-  done: (answer, dashboard): Promise<void> => dashboard.loadComponent("confirm-screen-print", concluded(answer)),
+  done(answer, dashboard, chosen): Promise<void> {
+    const sentBy = (["email", "print"] as const).map((way) => ({
+      label: nls.ways[way],
+      value: [...new Set(chosen[way].map(({ userName }) => userName))],
+    }));
+    return dashboard.loadComponent("confirm-screen-print", concluded(answer, sentBy));
+  },
 });
