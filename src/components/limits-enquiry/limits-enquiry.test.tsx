@@ -116,10 +116,13 @@ test("what counts from tomorrow only is told beside today's limits", async () =>
   await choose("Transactions", "Internal Transfer");
   await press("Edit Limits");
   await enter("Daily Count", "3");
+  await enter("Max Txn Amount", "6000");
   await press("Update Limit");
   expect(await screen.findByText(/Changes will be updated on/)).toBeVisible();
   await press("Yes");
   expect(await screen.findByText("Count : 3")).toBeVisible();
+  expect(screen.getAllByText("Max Amount :").at(-1)!.nextElementSibling).toHaveTextContent("₹ 6,000.00");
+  expect(screen.getAllByText("Min Amount :"), "which stays as it is").toHaveLength(1);
   expect(screen.getByText(/Utilized of 20$/)).toBeVisible();
 });
 

@@ -56,7 +56,14 @@ export default screen(
         </figure>
       );
     };
-    const changes = (["DAILY", "MONTHLY"] as const).flatMap((periodicity) => {
+    const perTransaction = ({ each }: Level) =>
+      each && [
+        { label: messages.minimum_amount_label, value: money(leastInForce(each.least)) },
+        { label: messages.maximum_amount_label, value: money(inForce(each.most)) },
+      ];
+    const ofEach = perTransaction(level);
+    const ofEachNext = ofEach && next && perTransaction(next)?.filter(({ value }, at) => value.amount !== ofEach[at]!.value.amount);
+    const ofPeriods = (["DAILY", "MONTHLY"] as const).flatMap((periodicity) => {
       const [now, then] = [level[periodicity], next?.[periodicity]];
       if (!now || !then) return [];
       const [amount, count] = [inForce(then.amount), inForce(then.count)];
@@ -66,16 +73,12 @@ export default screen(
       ].filter((text) => text !== false);
       return texts.length ? [{ label: headings[periodicity], value: texts }] : [];
     });
+    const changes = [...(ofEachNext ?? []), ...ofPeriods];
     return (
       <>
-        {level.each && (
+        {ofEach && (
           <PageSection heading={messages.perTxnLimit}>
-            <Rows
-              rows={[
-                { label: messages.minimum_amount_label, value: money(leastInForce(level.each.least)) },
-                { label: messages.maximum_amount_label, value: money(inForce(level.each.most)) },
-              ]}
-            />
+            <Rows rows={ofEach} />
           </PageSection>
         )}
         {(["DAILY", "MONTHLY"] as const).map((periodicity) => {
