@@ -41,9 +41,10 @@ test("several are decided at once, and who was too late with one is told which",
   await tick("Select all");
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
   const { transactionDTOs } = (await send("director", "GET v1/transactions?view=approval&discriminator=PAYMENTS")).body;
-  const [first] = transactionDTOs;
-  const late = transactionDTOs.find((one: Transaction) => one.creditAccountName === "Dye Works");
-  await send("director", `PATCH v1/transactions/${first.transactionId}`, { action: "REJECT" });
+  const [large] = transactionDTOs;
+  const to = (payee: string) => transactionDTOs.find((one: Transaction) => one.creditAccountName === payee);
+  const [late, rejected] = [to("Dye Works"), to("Cotton Mills")];
+  await send("director", `PATCH v1/transactions/${rejected.transactionId}`, { action: "REJECT" });
 
   expect(screen.getByText(/^Selected Transactions/)).toHaveTextContent("₹ 26,60,500.00");
   await press("Approve");
@@ -53,8 +54,8 @@ test("several are decided at once, and who was too late with one is told which",
   );
   await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText(`${boxes - 1} Transaction(s) successfully approved, 1 transaction(s) failed`)).toBeVisible();
-  expect(screen.getByText(/Divya Shah has decided on this already/)).toHaveTextContent(`${first.transactionId}: `);
-  // The large one waits for a second director now.
+  expect(screen.getByText(/Divya Shah has decided on this already/)).toHaveTextContent(`${rejected.transactionId}: `);
+  expect(screen.getByText(/: Pending for Approval$/), "by a second director").toHaveTextContent(large.transactionId);
   await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
 });
 

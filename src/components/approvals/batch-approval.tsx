@@ -10,6 +10,7 @@ import { valueAsText } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
+import { nls as confirmed } from "@/resources/nls/confirm-screen";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
@@ -93,13 +94,16 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
 
   const send = async () => {
     if (action === "REJECT" && !remarks.trim() && transactions.some(needsReason)) return showMessages(null, [details.reasonMissing]);
-    const reasons = await decideAll(transactions, action, remarks);
-    const failed = transactions.flatMap((transaction, at) =>
-      reasons[at] === undefined ? [] : [{ named: named(transaction), why: reasons[at] }],
-    );
+    const outcomes = await decideAll(transactions, action, remarks);
+    const failed = transactions.flatMap((transaction, at) => {
+      const { reason } = outcomes[at]!;
+      return reason === undefined ? [] : [{ named: named(transaction), why: reason }];
+    });
+    const waiting = transactions.filter((_, at) => outcomes[at]!.waits);
     const outcome = failed.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
     const counts = { successCount: String(transactions.length - failed.length), failureCount: String(failed.length) };
     showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
+    if (waiting.length) showMessages(null, [`${inLine(waiting.map(named))}: ${confirmed.confirm.status.INITIATED}`], "INFO");
     for (const why of new Set(failed.map((one) => one.why))) {
       const those = failed.filter((one) => one.why === why).map((one) => one.named);
       showMessages(null, [`${inLine(those)}: ${why}`]);

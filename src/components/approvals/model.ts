@@ -43,10 +43,20 @@ export const decide = (transactionId: string, action: ApprovalDecision, remarks:
 const refusalOf = (answer: Answer<Partial<Decided>>): string | undefined =>
   transactionStatus(answer) === "REJECT_BY_HOST" ? (answer.transactionAction?.transactionDTO.errors?.[0]?.errorMessage ?? "") : undefined;
 
-/** Decides on several requests at once, and tells for each why that failed, or nothing. */
-export async function decideAll(all: readonly Transaction[], action: ApprovalDecision, remarks: string): Promise<(string | undefined)[]> {
+/** What became of a decision among several. */
+interface Outcome {
+  /** Why it failed, if it did. */
+  reason?: string;
+  /** The request still waits for somebody else. */
+  waits?: boolean;
+}
+
+/** Decides on several requests at once. */
+export async function decideAll(all: readonly Transaction[], action: ApprovalDecision, remarks: string): Promise<Outcome[]> {
   const { parts } = await together(() => all.map(({ transactionId }) => decide(transactionId, action, remarks)), { tellsParts: true });
   decided();
   accountsChanged();
-  return parts.map(({ answer, reason = "" }) => (answer ? refusalOf(answer) : reason));
+  return parts.map(({ answer, reason = "" }) =>
+    answer ? { reason: refusalOf(answer), waits: transactionStatus(answer) === "MID_LEVEL_APPROVED" } : { reason },
+  );
 }
