@@ -10,6 +10,7 @@ import { password, tpin, users } from "./data/users";
 import { signed, signingKey } from "./server/signing-key";
 
 const bank = createBank();
+const { caller } = bank;
 beforeEach(() => {
   vi.useRealTimers();
   bank.reset();
@@ -21,18 +22,6 @@ const tokensOf = (answer: Response): string[] => JSON.parse(answer.headers.get("
 
 const newTokens = async (browser: Browser, count: number) =>
   tokensOf(await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": `${count}` } }));
-
-/** A call as the app makes it: with a fresh token, and JSON both ways. */
-async function call(browser: Browser, address: string, body?: object, headers: Record<string, string> = {}) {
-  const [method, url] = address.split(" ") as [string, string];
-  const [token = ""] = await newTokens(browser, 1);
-  const answer = await browser(`/pern/${url.startsWith("cz/") ? "" : "v1/"}${url}`, {
-    method,
-    headers: { "x-nonce": token, ...headers },
-    body: body && JSON.stringify(body),
-  });
-  return { status: answer.status, headers: answer.headers, body: await answer.json() };
-}
 
 const challengeOf = ({ headers }: { headers: Headers }) => JSON.parse(headers.get("x-challenge")!);
 
@@ -62,7 +51,7 @@ describe("resources", () => {
     ["what the business forbids", stopCheque, { ...order, startChequeNumber: "412101" }, 400, "can't be stopped: it has been used"],
     ["a screen of another segment", "GET parties", undefined, 403, "authorised"],
   ])("refuses %s", async (_, address, body, status, detail) => {
-    const answer = await call(bank.browser("retail"), address, body);
+    const answer = await caller("retail")(address, body);
     expect(answer).toMatchObject({ status, body: { message: { detail: expect.stringContaining(detail), type: "ERROR" } } });
   });
 
@@ -77,7 +66,7 @@ describe("resources", () => {
   });
 
   test("authorise a user for the components that a bank knows, and customers for none of the administrators'", async () => {
-    const authorised = async (name: string) => (await call(bank.browser(name), "GET me")).body.authorizedUIComponents;
+    const authorised = async (name: string) => (await caller(name)("GET me")).body.authorizedUIComponents;
     const [customer, staff] = [await authorised("retail"), await authorised("adminmaker")];
     for (const names of [customer, staff]) expect(names).toEqual(expect.arrayContaining(["cheque-stop-unblock", "security-landing"]));
     expect(customer).not.toContain("login-method-ready"); // a step of security-landing
@@ -86,13 +75,13 @@ describe("resources", () => {
 
   test("share their records, which a reset brings back", async () => {
     const browser = bank.browser("retail");
-    const { status, body } = await call(browser, stopCheque, order);
+    const { status, body } = await caller(browser)(stopCheque, order);
     expect([status, body]).toEqual([200, { status: { referenceNumber: expect.stringMatching(/^\d+$/) } }]);
     const stopped = `GET accounts/demandDeposit/${savings}/issuedCheques?status=S`;
-    expect((await call(browser, stopped)).body.issuedCheques).toMatchObject([{ chequeNumber: "412110", reason: "Lost" }]);
+    expect((await caller(browser)(stopped)).body.issuedCheques).toMatchObject([{ chequeNumber: "412110", reason: "Lost" }]);
     expect(bank.sent(stopCheque)).toEqual([order]);
     bank.reset();
-    expect((await call(bank.browser("retail"), stopped)).body.issuedCheques).toBeUndefined();
+    expect((await caller("retail")(stopped)).body.issuedCheques).toBeUndefined();
   });
 
   test("come as documents where the address asks for one", async () => {
@@ -173,8 +162,10 @@ describe("tokens and sessions", () => {
     const [founder, maker] = [bank.browser("founder"), bank.browser("maker")];
     const address = "accounts/demandDeposit/100300009001/issuedCheques";
     const stop = (browser: Browser, startChequeNumber: string, tag: string) =>
-      call(browser, `PATCH ${address}`, { ...order, startChequeNumber }, { "If-Match": tag });
-    const [mine, theirs] = await Promise.all([founder, maker].map(async (one) => (await call(one, `GET ${address}`)).headers.get("ETag")!));
+      caller(browser)(`PATCH ${address}`, { ...order, startChequeNumber }, { "If-Match": tag });
+    const [mine, theirs] = await Promise.all(
+      [founder, maker].map(async (one) => (await caller(one)(`GET ${address}`)).headers.get("ETag")!),
+    );
     expect((await stop(founder, "900110", mine!)).status).toBe(200);
     expect((await stop(founder, "900111", mine!)).status).toBe(412); // nor by an older page of his own
     expect((await stop(maker, "900112", theirs!)).status).toBe(412);
@@ -189,7 +180,7 @@ describe("tokens and sessions", () => {
       const [token = ""] = await newTokens(browser, 1);
       const answer = await browser("/pern/v1/contents", { method: "POST", body: form, headers: { "x-nonce": token } });
       const id = (await answer.json()).contentDTOList[0].contentId.value;
-      const [read] = (await call(browser, `GET contents/${id}`)).body.contentDTOList;
+      const [read] = (await caller(browser)(`GET contents/${id}`)).body.contentDTOList;
       expect(read).toMatchObject({ title: "note.txt", content: btoa("hello") });
     }
   });
@@ -203,7 +194,7 @@ describe("signing in", () => {
   test("opens a session that needs no further proof", async () => {
     const browser = bank.browser();
     expect((await logIn(asRetail, {}, browser)).status).toBe(200);
-    expect((await call(browser, "GET me")).body).toMatchObject({ userProfile: { userName: "retail" }, segment: "RETAIL" });
+    expect((await caller(browser)("GET me")).body).toMatchObject({ userProfile: { userName: "retail" }, segment: "RETAIL" });
   });
 
   test("is no matter for other sites: neither their forms nor their pictures change who is signed in", async () => {
@@ -215,7 +206,7 @@ describe("signing in", () => {
     expect([(await from("https://elsewhere.example")).status, (await from("http://localhost")).status]).toEqual([403, 200]);
     const browser = bank.browser("maker");
     await browser("/logout");
-    expect((await call(browser, "GET me")).status).toBe(200);
+    expect((await caller(browser)("GET me")).status).toBe(200);
   });
 
   test("locks a user after the attempts that it announced, and asks for a captcha on the way", async () => {
@@ -269,9 +260,9 @@ describe("signing in", () => {
 
 test("a new user can't leave out a step of the first login", async () => {
   const browser = bank.browser("newcomer");
-  const pass = async (loginConfigId: string) => (await call(browser, "POST me/loginFlow", { loginConfigId })).status;
+  const pass = async (loginConfigId: string) => (await caller(browser)("POST me/loginFlow", { loginConfigId })).status;
   expect([await pass("CHANGE_PASSWORD"), await pass("ACCEPT_TERMS_CONDS")]).toEqual([400, 400]);
-  await call(browser, "PUT me/credentials", { oldPassword: password, changedPassword: "Harb0ur#view" });
+  await caller(browser)("PUT me/credentials", { oldPassword: password, changedPassword: "Harb0ur#view" });
   expect([await pass("CHANGE_PASSWORD"), await pass("ACCEPT_TERMS_CONDS")]).toEqual([200, 200]);
 });
 
@@ -280,7 +271,7 @@ describe("somebody who can't sign in", () => {
     const browser = bank.browser();
     const { idTuring } = await (await browser("/pern/cz/v1/Captcha", { method: "POST" })).json();
     await browser(`/pern/cz/v1/Captcha/${idTuring}/validateCaptcha/${bank.codes[0]!.code}`, { method: "POST" });
-    return (address: string, body?: object, headers?: Record<string, string>) => call(browser, address, body, headers);
+    return caller(browser);
   };
   const customer = {
     accountType: "CSA",
@@ -387,35 +378,35 @@ describe("the second factor", () => {
 
   test.each(proofs)("%s: the request goes through with its answer, once", async (factor, authType, proof) => {
     const browser = withFactor(factor);
-    const first = await call(browser, stopCheque, order);
+    const first = await caller(browser)(stopCheque, order);
     expect(first).toMatchObject({ status: 417, body: { message: { code: "PERN_AUTH_0003" } } });
     const challenge = challengeOf(first);
     expect(challenge).toMatchObject({ authType, attemptsLeft: 3 });
     expect("randomNumber" in challenge).toBe(factor === "HOTP");
     const answer = answering({ ...proof(), referenceNo: challenge.referenceNo });
-    expect((await call(browser, stopCheque, order, answer)).status).toBe(200);
-    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "412111" }, answer)).status).toBe(417);
+    expect((await caller(browser)(stopCheque, order, answer)).status).toBe(200);
+    expect((await caller(browser)(stopCheque, { ...order, startChequeNumber: "412111" }, answer)).status).toBe(417);
   });
 
   test("an answer is good for the very request that was challenged, and for as long as the code", async () => {
     const browser = withFactor("OTP");
-    const { referenceNo } = challengeOf(await call(browser, stopCheque, order));
+    const { referenceNo } = challengeOf(await caller(browser)(stopCheque, order));
     const answer = answering({ otp: code(), referenceNo });
-    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "412112" }, answer)).status).toBe(417);
+    expect((await caller(browser)(stopCheque, { ...order, startChequeNumber: "412112" }, answer)).status).toBe(417);
     vi.setSystemTime(Date.now() + 101_000);
-    expect((await call(browser, stopCheque, order, answer)).status).toBe(417);
-    await call(browser, `POST 2fa/${referenceNo}/resend`);
-    expect((await call(browser, stopCheque, order, answering({ otp: code(), referenceNo }))).status).toBe(200);
+    expect((await caller(browser)(stopCheque, order, answer)).status).toBe(417);
+    await caller(browser)(`POST 2fa/${referenceNo}/resend`);
+    expect((await caller(browser)(stopCheque, order, answering({ otp: code(), referenceNo }))).status).toBe(200);
   });
 
   test("a signature vouches for one request only, and only while its key is enrolled", async () => {
     const browser = withFactor("PKI");
     const attempt = async (stopped: string, status: "A" | "DA") => {
       certificates.find(({ idUser }) => idUser === "retail")!.status = status;
-      const { referenceNo } = challengeOf(await call(browser, stopCheque, order));
+      const { referenceNo } = challengeOf(await caller(browser)(stopCheque, order));
       const text = `${referenceNo} PATCH /pern/v1/accounts/demandDeposit/${savings}/issuedCheques ${JSON.stringify({ ...order, startChequeNumber: stopped })}`;
       const proof = { signedData: signed(text), digiSignRefNo: signingKey.serialNumber, referenceNo };
-      return (await call(browser, stopCheque, order, answering(proof))).status;
+      return (await caller(browser)(stopCheque, order, answering(proof))).status;
     };
     expect(await attempt("412111", "A")).toBe(417);
     expect(await attempt(order.startChequeNumber, "DA")).toBe(417);
@@ -424,20 +415,20 @@ describe("the second factor", () => {
 
   test("isn't asked for where administrators have switched it off", async () => {
     const aspects = [{ taskAspect: "2fa", enabled: false }];
-    expect((await call(bank.browser("adminapprover"), "PATCH resourceTasks/CH_N_CIN", { aspects })).status).toBe(200);
-    expect((await call(withFactor("OTP"), stopCheque, order)).status).toBe(200);
+    expect((await caller("adminapprover")("PATCH resourceTasks/CH_N_CIN", { aspects })).status).toBe(200);
+    expect((await caller(withFactor("OTP"))(stopCheque, order)).status).toBe(200);
   });
 
   test("is offered to staff for the transaction, not for the networks that only limits tell apart", async () => {
-    const { taskList } = (await call(bank.browser("adminapprover"), "GET resourceTasks?aspects=2fa&view=list")).body;
+    const { taskList } = (await caller("adminapprover")("GET resourceTasks?aspects=2fa&view=list")).body;
     const codes = JSON.stringify(taskList).match(/PC_F_DOM\w*/g);
     expect(codes).toEqual(["PC_F_DOM", "PC_F_DOMDRAFT"]);
   });
 
   test("wrong answers lock the user after the attempts announced", async () => {
     const browser = withFactor("OTP");
-    const { referenceNo } = challengeOf(await call(browser, stopCheque, order));
-    const guess = () => call(browser, stopCheque, order, answering({ otp: "x", referenceNo }));
+    const { referenceNo } = challengeOf(await caller(browser)(stopCheque, order));
+    const guess = () => caller(browser)(stopCheque, order, answering({ otp: "x", referenceNo }));
     expect(challengeOf(await guess()).attemptsLeft).toBe(2);
     expect(challengeOf(await guess()).attemptsLeft).toBe(1);
     expect((await guess()).status).toBe(403);
@@ -487,7 +478,7 @@ describe("a batch", () => {
     expect([first.sequenceId, JSON.parse(first.header["x-nonce"]).nonce.length]).toEqual(["1", 1]);
     expect(JSON.parse(first.responseText).accounts).toHaveLength(2);
     expect(statuses(await batch(bank.browser("retail"), {}, () => "made-up"))).toEqual([403, 403, 404]);
-    const log = await call(bank.browser("adminmaker"), "GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
+    const log = await caller("adminmaker")("GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
     expect(log.body.auditList.slice(0, 2).map(({ status }: { status: string }) => status)).toEqual(["FAILED", "SUCCESSFUL"]);
   });
 
@@ -516,14 +507,14 @@ describe("a batch", () => {
 describe("approval", () => {
   const address = "accounts/demandDeposit/100300009001/issuedCheques";
   const request = { ...order, startChequeNumber: "900110" };
-  const stopped = async (browser: Browser) => (await call(browser, `GET ${address}?status=S`)).body.issuedCheques?.length ?? 0;
-  const decide = (browser: Browser, id: string, action: string) => call(browser, `PATCH transactions/${id}`, { action });
+  const stopped = async (browser: Browser) => (await caller(browser)(`GET ${address}?status=S`)).body.issuedCheques?.length ?? 0;
+  const decide = (browser: Browser, id: string, action: string) => caller(browser)(`PATCH transactions/${id}`, { action });
 
   test("a maker's change waits until an approver lets it through", async () => {
     const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
-    const submitted = await call(maker, `PATCH ${address}`, request);
+    const submitted = await caller(maker)(`PATCH ${address}`, request);
     expect([submitted.status, await stopped(maker)]).toEqual([202, 0]);
-    const pending = await call(approver, "GET transactions?view=approval&discriminator=ACCOUNT_NON_FINANCIAL&roleType=P");
+    const pending = await caller(approver)("GET transactions?view=approval&discriminator=ACCOUNT_NON_FINANCIAL&roleType=P");
     const [{ transactionId, transactionSnapshot }] = pending.body.transactionDTOs;
     expect(transactionId).toBe(submitted.body.status.referenceNumber);
     expect(transactionSnapshot).toEqual({ accountId: { value: "100300009001", displayValue: "xxxxxxxx9001" }, ...request });
@@ -533,16 +524,16 @@ describe("approval", () => {
       approvalDetails: { status: "APPROVED" },
     });
     expect(await stopped(maker)).toBe(1);
-    expect((await call(bank.browser("viewer"), `PATCH ${address}`, request)).status).toBe(403);
+    expect((await caller("viewer")(`PATCH ${address}`, request)).status).toBe(403);
   });
 
   test("an approver learns what a deletion takes away", async () => {
     const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
     const links = "accounts/demandDeposit/100300009001/sweepInInstructions";
-    await call(bank.browser("founder"), `POST ${links}`, { providerAccountId: { value: "100300009002", displayValue: "xx9002" } });
-    const { instructionNumber } = (await call(maker, `GET ${links}`)).body.sweepInInstructions[0];
-    expect((await call(maker, `DELETE ${links}/${instructionNumber}`)).status).toBe(202);
-    const { transactionDTOs } = (await call(approver, "GET transactions?view=approval")).body;
+    await caller("founder")(`POST ${links}`, { providerAccountId: { value: "100300009002", displayValue: "xx9002" } });
+    const { instructionNumber } = (await caller(maker)(`GET ${links}`)).body.sweepInInstructions[0];
+    expect((await caller(maker)(`DELETE ${links}/${instructionNumber}`)).status).toBe(202);
+    const { transactionDTOs } = (await caller(approver)("GET transactions?view=approval")).body;
     expect(transactionDTOs[0].transactionSnapshot).toMatchObject({
       accountId: { value: "100300009001" },
       instructionNo: instructionNumber,
@@ -551,7 +542,7 @@ describe("approval", () => {
 
   test("large amounts need a second approver, and the bank may refuse in the end", async () => {
     const [approver, director] = [bank.browser("approver"), bank.browser("director")];
-    const { body } = await call(approver, "GET transactions?view=approval&discriminator=PAYMENTS&roleType=P");
+    const { body } = await caller(approver)("GET transactions?view=approval&discriminator=PAYMENTS&roleType=P");
     const large = body.transactionDTOs.find(({ amount }: { amount: { amount: number } }) => amount.amount > 1_000_000);
     expect((await decide(approver, large.transactionId, "APPROVE")).body.transactionAction.transactionDTO.processingDetails.status).toBe(
       "P",
@@ -569,7 +560,7 @@ test("a transaction that is refused half-way leaves nothing behind", async () =>
   const browser = bank.browser("adminapprover");
   const update = (walletId: string) => ({ walletId, kycStatus: "COM" });
   const [known, unknown] = [update("660012"), update("999999")];
-  expect((await call(browser, "PUT wallets/kyc", { updatedWallets: [known, unknown] })).status).toBeGreaterThanOrEqual(400);
-  const { listWallets } = (await call(browser, "GET wallets?mobileNo=9800006612")).body;
+  expect((await caller(browser)("PUT wallets/kyc", { updatedWallets: [known, unknown] })).status).toBeGreaterThanOrEqual(400);
+  const { listWallets } = (await caller(browser)("GET wallets?mobileNo=9800006612")).body;
   expect(listWallets).toMatchObject([{ walletId: "660012", kycStatus: "PEN" }]);
 });

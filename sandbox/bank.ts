@@ -193,6 +193,14 @@ export function createBank({ delay = 0 } = {}) {
     return (asked.path.endsWith("/batch") ? serveBatch : serve)(asked, await directory!);
   }
 
+  /** A browser's `fetch` with a session of its own, signed in where a user is named. */
+  function browser(userName?: string): typeof fetch {
+    const user = userName ? (users.find((one) => one.userName === userName) ?? refuse("", say`There is no user ${userName}.`)) : undefined;
+    const jar: Jar = { session: user && openSession(user).id };
+    return async (input, init) =>
+      app.fetch(input instanceof Request ? new Request(input, init) : new Request(new URL(input, "http://localhost"), init), { jar });
+  }
+
   return {
     fetch: async (request: Request): Promise<Response> => app.fetch(request),
     /** Who can sign in, for people who try the app out. */
@@ -229,14 +237,30 @@ export function createBank({ delay = 0 } = {}) {
     expire: expireSessions,
     /** Lets days pass: `bank.moveOn(1)`. What is due on them is done at the next call. */
     moveOn,
-    /** A browser's `fetch` with a session of its own, signed in where a user is named. */
-    browser(userName?: string): typeof fetch {
-      const user = userName
-        ? (users.find((one) => one.userName === userName) ?? refuse("", say`There is no user ${userName}.`))
-        : undefined;
-      const jar: Jar = { session: user && openSession(user).id };
-      return async (input, init) =>
-        app.fetch(input instanceof Request ? new Request(input, init) : new Request(new URL(input, "http://localhost"), init), { jar });
-    },
+    browser,
+    /**
+     * Calls the bank as the app does, from a browser or from a new one of a user: `const call = bank.caller("retail")`, then
+     * `await call("PATCH me", body, headers)`. Each call has a fresh token, a form is sent as it is.
+     */
+    caller: (from?: string | typeof fetch) => callsOf(typeof from === "function" ? from : browser(from)),
   };
 }
+
+const callsOf = (browser: typeof fetch) => async (call: string, body?: object, given?: Record<string, string>) => {
+  const [method = "", address = ""] = call.split(" ");
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+  const { nonce: [token] = [] }: { nonce?: string[] } = JSON.parse(tokens.headers.get("x-nonce") ?? "{}");
+  const send = () =>
+    browser(`/pern/${/^(cz|ext|v\d)\//.test(address) ? "" : "v1/"}${address}`, {
+      method,
+      headers: { ...(token && { "x-nonce": token }), ...given },
+      body: body instanceof FormData ? body : body && JSON.stringify(body),
+    });
+  const answer = tokens.status === 419 ? tokens : await send(); // that a session has ended is told once
+
+  const { status, headers } = answer;
+  const text = await answer.text();
+  const challenge = JSON.parse(headers.get("x-challenge") ?? "{}");
+  // biome-ignore lint/suspicious/noExplicitAny: it may be any answer
+  return { status, headers, challenge, text, body: (/^\s*[[{]/.test(text) ? JSON.parse(text) : undefined) as any };
+};

@@ -7,31 +7,20 @@ import { users } from "./data/users";
 import { askFor } from "./server/factor";
 
 const bank = createBank();
-type Browser = ReturnType<typeof bank.browser>;
-
-/** A call as the app makes it, with a fresh token. */
-async function call(browser: Browser, address: string, body?: object, headers?: Record<string, string>) {
-  const [method, url] = address.split(" ") as [string, string];
-  const { nonce } = JSON.parse((await browser("/pern/v1/session/nonce", { method: "POST" })).headers.get("x-nonce")!);
-  const answer = await browser(`/pern/${url}`, {
-    method,
-    headers: { "x-nonce": nonce[0], ...headers },
-    body: body instanceof FormData ? body : body && JSON.stringify(body),
-  });
-  return { status: answer.status, body: await answer.json() };
-}
+const { caller } = bank;
+type Caller = ReturnType<typeof caller>;
 
 test.each([
   ["retail", "GET v1/parties/000527/contactPoints"],
   ["corpadmin", "GET v1/users/retail/alertSubscriptions/CH"],
   ["corpadmin", "POST v1/securityKeys/keyPair"],
 ])("%s is refused %s", async (userName, address) => {
-  expect((await call(bank.browser(userName), address)).status).toBeGreaterThanOrEqual(403);
+  expect((await caller(userName)(address)).status).toBeGreaterThanOrEqual(403);
 });
 
 test("the cheques that a customer has announced are nobody else's to read, change or delete", async () => {
   bank.reset();
-  const [owner, other] = [bank.browser("retail"), bank.browser("saver")];
+  const [owner, other] = [caller("retail"), caller("saver")];
   const cheque = {
     accountId: { value: "100100004121", displayValue: "xxxxxxxx4121" },
     chequeNumber: "412110",
@@ -40,33 +29,33 @@ test("the cheques that a customer has announced are nobody else's to read, chang
     payeeName: "Nila Kapoor",
     micrCode: "641002003",
   };
-  const { urn } = (await call(owner, "POST cz/v1/cpps/cheques", cheque)).body.cheque;
+  const { urn } = (await owner("POST cz/v1/cpps/cheques", cheque)).body.cheque;
   const place = `cz/v1/cpps/cheques/${urn}`;
-  expect((await call(other, "GET cz/v1/cpps/cheques")).body.cheques).toBeUndefined();
+  expect((await other("GET cz/v1/cpps/cheques")).body.cheques).toBeUndefined();
   for (const address of [`GET ${place}`, `PUT ${place}`, `DELETE ${place}`])
-    expect((await call(other, address, address.startsWith("PUT") ? cheque : undefined)).status).toBe(404);
-  expect((await call(owner, `DELETE ${place}`)).status).toBe(200);
+    expect((await other(address, address.startsWith("PUT") ? cheque : undefined)).status).toBe(404);
+  expect((await owner(`DELETE ${place}`)).status).toBe(200);
 });
 
 test("the help desk reads what a customer sees, and does nothing in his name", async () => {
-  const staff = bank.browser("adminmaker");
-  const { helpDeskSessionKey } = (await call(staff, "POST v1/helpDeskSession", { userName: "retail" })).body;
+  const staff = caller("adminmaker");
+  const { helpDeskSessionKey } = (await staff("POST v1/helpDeskSession", { userName: "retail" })).body;
   const asCustomer = { "X-Helpdesk-Key": helpDeskSessionKey };
-  expect((await call(staff, "GET v1/me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
-  const nickname = await call(staff, "PUT v1/accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
+  expect((await staff("GET v1/me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
+  const nickname = await staff("PUT v1/accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
   expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
   const period = "fromDate=20000101000000&toDate=20991231000000";
-  const { auditList } = (await call(staff, `GET v1/auditLogs?${period}&userName=adminmaker`)).body;
+  const { auditList } = (await staff(`GET v1/auditLogs?${period}&userName=adminmaker`)).body;
   expect(auditList).toContainEqual(expect.objectContaining({ restUrl: "GET v1/me/party", request: '{"customer":"retail"}' }));
 });
 
 test("the audit log masks the numbers of cards in addresses and requests, and keeps references", async () => {
-  const customer = bank.browser("retail");
+  const customer = caller("retail");
   const [debit, credit, reference] = ["4000100100004121", "5100000000004121", "4000100100004999"];
-  await call(customer, `PUT v1/accounts/${credit}/nickname`, { nickname: debit });
-  await call(customer, `PUT v1/accounts/${reference}/nickname`, { nickname: "Mine" });
-  await call(customer, "GET v1/accounts/demandDeposit"); // the app's own
-  const found = await call(bank.browser("adminmaker"), "GET v1/auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
+  await customer(`PUT v1/accounts/${credit}/nickname`, { nickname: debit });
+  await customer(`PUT v1/accounts/${reference}/nickname`, { nickname: "Mine" });
+  await customer("GET v1/accounts/demandDeposit"); // the app's own
+  const found = await caller("adminmaker")("GET v1/auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
   const log = JSON.stringify(found.body.auditList);
   for (const text of ["accounts/5100 00XX XXXX 4121", "4000 10XX XXXX 4121", reference]) expect(log).toContain(text);
   for (const hidden of [debit, credit]) expect(log).not.toContain(hidden);
@@ -76,41 +65,41 @@ test("the audit log masks the numbers of cards in addresses and requests, and ke
 test("an approver learns that another system has a password, not which", async () => {
   const group = { groupName: "Cards", groupDescription: "Cards", endPoint: "HOST", hostIp: "10.0.0.8", hostPort: "443" };
   const access = { authorizationRequired: "Y", authorizationType: "BASIC", userName: "bank", password: "open-sesame" };
-  const { referenceNumber } = (await call(bank.browser("adminmaker"), "POST v1/apiGroups", { ...group, ...access })).body.status;
-  const request = (await call(bank.browser("adminapprover"), `GET v1/transactions/${referenceNumber}`)).body.transactionDTO;
+  const { referenceNumber } = (await caller("adminmaker")("POST v1/apiGroups", { ...group, ...access })).body.status;
+  const request = (await caller("adminapprover")(`GET v1/transactions/${referenceNumber}`)).body.transactionDTO;
   expect(request.transactionSnapshot).toMatchObject({ userName: "bank", password: "•••" });
 });
 
 test("whoever finds an open session can't go on guessing its password", async () => {
-  const browser = bank.browser("saver");
-  const guess = () => call(browser, "PUT v1/me/credentials", { oldPassword: "guess", changedPassword: "Another@1" });
+  const call = caller("saver");
+  const guess = () => call("PUT v1/me/credentials", { oldPassword: "guess", changedPassword: "Another@1" });
   expect((await guess()).body.message.detail).toBe("The current password is not right.");
   await guess();
   expect((await guess()).body.message.detail).toContain("locked");
 });
 
 test("a request that asks only for figures carries nothing out, where the bank has none to tell", async () => {
-  const browser = bank.browser("maker");
+  const call = caller("maker");
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900115", reason: "Lost" };
   const cheques = "v1/accounts/demandDeposit/100300009001/issuedCheques";
-  expect((await call(browser, `PATCH ${cheques}`, order, { "X-Validate-Only": "Y" })).status).toBe(400);
-  expect((await call(browser, `GET ${cheques}?status=S`)).body.issuedCheques).toBeUndefined();
+  expect((await call(`PATCH ${cheques}`, order, { "X-Validate-Only": "Y" })).status).toBe(400);
+  expect((await call(`GET ${cheques}?status=S`)).body.issuedCheques).toBeUndefined();
 });
 
 test("nobody takes another's user ID by writing it in capitals", async () => {
-  const { body } = await call(bank.browser("retail"), "PUT cz/v1/me/userAlias", { userAlias: "Careful" });
+  const { body } = await caller("retail")("PUT cz/v1/me/userAlias", { userAlias: "Careful" });
   expect(body.userAliasDTOList[0].userAliasDto.userAlias).toBe("asha.verma");
 });
 
 test("a session tells what was done in it, not since", async () => {
   bank.reset();
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
-  await call(bank.browser("maker"), "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
+  await caller("maker")("PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
   bank.moveOn(1);
-  const later = bank.browser("maker");
-  const { userSessionDTOList: sessions } = (await call(later, "GET v1/me/sessions")).body;
+  const later = caller("maker");
+  const { userSessionDTOList: sessions } = (await later("GET v1/me/sessions")).body;
   for (const { creationDate, lastUpdatedDate } of sessions) expect(lastUpdatedDate.slice(0, 10)).toBe(creationDate.slice(0, 10));
-  const done = sessions.map(async ({ sessionId }: { sessionId: string }) => (await call(later, `GET v1/me/sessions/${sessionId}`)).body);
+  const done = sessions.map(async ({ sessionId }: { sessionId: string }) => (await later(`GET v1/me/sessions/${sessionId}`)).body);
   expect(await Promise.all(done)).toEqual([
     { auditList: expect.arrayContaining([expect.objectContaining({ transactionName: "Stop/Unblock Cheque", status: "Pending" })]) },
     {},
@@ -119,67 +108,65 @@ test("a session tells what was done in it, not since", async () => {
 
 test("what a user has asked for stays his, and waits for his approvers, when he takes another user ID", async () => {
   bank.reset();
-  const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
+  const [maker, approver] = [caller("maker"), caller("approver")];
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
-  const asked = await call(maker, "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
-  const numbers = async (browser: Browser, view: string) =>
-    (await call(browser, `GET v1/transactions?view=${view}`)).body.transactionDTOs.map(
-      (one: { transactionId: string }) => one.transactionId,
-    );
+  const asked = await maker("PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
+  const numbers = async (call: Caller, view: string) =>
+    (await call(`GET v1/transactions?view=${view}`)).body.transactionDTOs.map((one: { transactionId: string }) => one.transactionId);
   const before = [await numbers(maker, "created"), await numbers(approver, "approval")];
   for (const list of before) expect(list).toContain(asked.body.status.referenceNumber);
-  await call(maker, "PUT cz/v1/me/userAlias", { userAlias: "meera.i" });
+  await maker("PUT cz/v1/me/userAlias", { userAlias: "meera.i" });
   expect([await numbers(maker, "created"), await numbers(approver, "approval")]).toEqual(before);
 });
 
 test("whoever takes another user ID keeps his branch, the key by which he signs, his advisors, and what he has put away", async () => {
   bank.reset();
-  const staff = bank.browser("adminmaker");
+  const staff = caller("adminmaker");
   const kept = async () => [
-    (await call(staff, "GET cz/v1/adminCreateMap/adminUserIdRead")).body.branchCode,
+    (await staff("GET cz/v1/adminCreateMap/adminUserIdRead")).body.branchCode,
     certificates.filter(({ idUser }) => idUser === users.find(({ firstName }) => firstName === "Manoj")!.userName).length,
   ];
   const before = await kept();
   expect(before).toEqual(["1004", 1]);
-  await call(staff, "PUT cz/v1/me/userAlias", { userAlias: "manoj.k" });
+  await staff("PUT cz/v1/me/userAlias", { userAlias: "manoj.k" });
   expect(await kept()).toEqual(before);
 
-  const asha = bank.browser("retail");
+  const asha = caller("retail");
   const read = async () => [
-    (await call(asha, "GET v1/me/advisors")).body.advisors?.length,
-    (await call(asha, "GET v1/mailbox/mailers")).body.mailerUserMapDTOs.length,
-    (await call(asha, "GET v1/mailbox/alerts")).body.alertDTOs.length,
+    (await asha("GET v1/me/advisors")).body.advisors?.length,
+    (await asha("GET v1/mailbox/mailers")).body.mailerUserMapDTOs.length,
+    (await asha("GET v1/mailbox/alerts")).body.alertDTOs.length,
   ];
-  const [{ mapId }] = (await call(asha, "GET v1/mailbox/mailers")).body.mailerUserMapDTOs;
-  await call(asha, `PUT v1/mailbox/mailers/${mapId}`, { status: "D", mapId });
+  const [{ mapId }] = (await asha("GET v1/mailbox/mailers")).body.mailerUserMapDTOs;
+  await asha(`PUT v1/mailbox/mailers/${mapId}`, { status: "D", mapId });
   const known = await read();
   expect(known[0]).toBe(2);
-  await call(asha, "PUT cz/v1/me/userAlias", { userAlias: "asha.v" });
+  await asha("PUT cz/v1/me/userAlias", { userAlias: "asha.v" });
   expect(await read()).toEqual(known);
 });
 
-const suppliers = async (browser: Browser) => {
-  const template = await browser("/pern/v1/fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
+const suppliers = async (call: Caller) => {
+  const template = await call("GET v1/fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
   const form = new FormData();
   form.set("FI", "SUPPLIERS");
-  form.set("file", new File([await template.text()], "suppliers.csv"));
+  form.set("file", new File([template.text], "suppliers.csv"));
   return form;
 };
 
 test("a file of payments is confirmed as a payment is", async () => {
   askFor(users.find(({ userName }) => userName === "founder")!, "OTP");
-  const browser = bank.browser("founder");
+  const call = caller("founder");
   const headers = { "X-Validate-Only": "Y" }; // is no way round it
-  expect((await call(browser, "POST v1/fileUploads/files", await suppliers(browser), headers)).status).toBe(417);
+  expect((await call("POST v1/fileUploads/files", await suppliers(call), headers)).status).toBe(417);
   bank.reset();
 });
 
 test("who may only view pays with no file either, whatever is mapped to him", async () => {
   const mappings = [{ fileIdentifier: "SUPPLIERS", sensitiveCheck: false }];
-  const mapping = await call(bank.browser("corpadmin"), "PUT v1/fileUploads/userFileIdentifiersMappings/users/viewer", { mappings });
+  const mapping = await caller("corpadmin")("PUT v1/fileUploads/userFileIdentifiersMappings/users/viewer", { mappings });
   expect(mapping.status).toBeLessThan(300);
-  const viewer = bank.browser("viewer");
-  expect(await call(viewer, "POST v1/fileUploads/files", await suppliers(viewer))).toMatchObject({
+  const viewer = caller("viewer");
+  expect(await viewer("POST v1/fileUploads/files", await suppliers(viewer))).toMatchObject({
     status: 403,
     body: { message: { detail: "You may only view." } },
   });
@@ -188,19 +175,19 @@ test("who may only view pays with no file either, whatever is mapped to him", as
 test("nobody is paid by a payment of less than nothing", async () => {
   const loan = accounts.find(({ type, status, partyId }) => type === "LON" && status === "ACTIVE" && partyId.value === "000412")!;
   const repayment = { loanAccountId: loan.id, casaAcctNo: { value: "100100004121", displayValue: "xxxxxxxx4121" }, amt: -50_000 };
-  const { status, body } = await call(bank.browser("retail"), `POST v1/accounts/loan/${loan.id.value}/repayments`, repayment);
+  const { status, body } = await caller("retail")(`POST v1/accounts/loan/${loan.id.value}/repayments`, repayment);
   expect([status, body.message?.detail]).toEqual([400, "This amount can't be paid."]);
 });
 
 test("a company's drafts are nobody else's to read, change or delete", async () => {
   const draft = { draftName: "Credit line", moduleId: "QZCFPM", payload: { json: {} } };
-  const maker = bank.browser("maker");
-  await call(maker, "POST v1/processManagement", draft);
-  const { refId } = (await call(maker, "GET v1/processManagement?status=DRAFT")).body.processManagementDTOs.at(-1);
+  const maker = caller("maker");
+  await maker("POST v1/processManagement", draft);
+  const { refId } = (await maker("GET v1/processManagement?status=DRAFT")).body.processManagementDTOs.at(-1);
   users.find(({ userName }) => userName === "clerk")!.party = parties.asha;
-  const other = bank.browser("clerk");
-  expect((await call(other, `GET v1/processManagement/${refId}`)).status).toBe(404);
-  expect((await call(other, "POST v1/processManagement", { ...draft, refId })).status).toBe(404);
-  expect((await call(other, `DELETE v1/processManagement/${refId}`)).status).toBe(404);
+  const other = caller("clerk");
+  expect((await other(`GET v1/processManagement/${refId}`)).status).toBe(404);
+  expect((await other("POST v1/processManagement", { ...draft, refId })).status).toBe(404);
+  expect((await other(`DELETE v1/processManagement/${refId}`)).status).toBe(404);
   bank.reset();
 });

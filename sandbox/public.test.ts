@@ -6,18 +6,10 @@ import { findOrRefuse } from "./server/records";
 const bank = createBank();
 afterEach(() => bank.reset());
 
-/** What the bank answers; a write needs a token. */
-async function call(browser: typeof fetch, address: string, body?: object) {
-  if (!body) return (await browser(`/pern/${address}`)).json();
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  return (await browser(`/pern/${address}`, { method: "POST", headers: { "x-nonce": nonce }, body: JSON.stringify(body) })).json();
-}
-
 test("places are found around a position, with all services that are wanted", async () => {
   const near = "latitude=18.529&longitude=73.8745";
   const idsOf = async (query: string) => {
-    const { addressDTO } = await call(bank.browser(), `v1/locator${query}`);
+    const { addressDTO } = (await bank.caller()(`GET v1/locator${query}`)).body;
     return addressDTO.map(({ id }: { id: string }) => id);
   };
   expect(await idsOf(`/atms?${near}&radius=2&type=ATM`)).toEqual(["A101", "A102"]);
@@ -26,9 +18,9 @@ test("places are found around a position, with all services that are wanted", as
 });
 
 test("a consent is given once, by whom it was asked, for own accounts and with the request's state", async () => {
-  const session = bank.browser("retail");
-  const grant = (consentId: string, accounts: string[], state = `st%2F${consentId}%3D%3D`) =>
-    call(session, `ext/oauth2/authz?act=1&state=${state}`, { consentId, accounts });
+  const retail = bank.caller("retail");
+  const grant = async (consentId: string, accounts: string[], state = `st%2F${consentId}%3D%3D`) =>
+    (await retail(`POST ext/oauth2/authz?act=1&state=${state}`, { consentId, accounts })).body;
   const [own, other] = ["100100004121", "A4122"];
   for (const [code, ...request] of [
     ["PERN_OBK_0004", "C-1001", [own], "another"],
@@ -52,6 +44,6 @@ test("a consent is given once, by whom it was asked, for own accounts and with t
   expect((await grant("C-1001", ["100100009001"])).message.type).toBe("ERROR");
   expect((await grant("C-1001", [own])).redirectURI).toBe("/sandbox/portal/household-book?code=grant-C-1001&state=st%2FC-1001%3D%3D");
   expect((await grant("C-1001", [own])).message.code).toBe("PERN_OBK_0002");
-  const { consents } = await call(session, "v1/me/thirdPartyConsents");
+  const { consents } = (await retail("GET me/thirdPartyConsents")).body;
   expect(consents).toContainEqual(expect.objectContaining({ accessPointId: "HOUSEHOLD", granted: true, accounts: [own] }));
 });

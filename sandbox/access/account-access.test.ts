@@ -5,23 +5,15 @@ import { createBank } from "../bank";
 /** A Wednesday at noon, when every network is open and the accounts hold enough. The sample data is of that day. */
 vi.hoisted(() => vi.useFakeTimers({ now: new Date("2027-03-24T12:00"), toFake: ["Date"] }));
 const bank = createBank();
+const { caller } = bank;
 beforeEach(() => bank.reset());
 
 const operations = "100300009001";
 const payroll = "100300009002";
 const exports = "100300009003";
 
-async function ask(userName: string, call: string, body?: object) {
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
-  const [method, address] = call.split(" ");
-  const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
-  return { ...(await answer.json()), status: answer.status };
-}
-
 const numbersOf = async (userName: string, query = ""): Promise<string[]> =>
-  ((await ask(userName, `GET accounts/demandDeposit${query}`)).accounts ?? []).map(({ id }: { id: { value: string } }) => id.value);
+  ((await caller(userName)(`GET accounts/demandDeposit${query}`)).body.accounts ?? []).map(({ id }: { id: { value: string } }) => id.value);
 
 /** Everything but what is named of current accounts. */
 const allBut = (...exclusions: [account: string, ...taskIds: string[]][]): AccessEntry[] =>
@@ -33,7 +25,7 @@ const allBut = (...exclusions: [account: string, ...taskIds: string[]][]): Acces
   }));
 
 const tasksOf = async (account: string): Promise<string[]> =>
-  (await ask("adminapprover", "GET accountAccess?partyId=000900&accountType=CSA")).accounts
+  (await caller("adminapprover")("GET accountAccess?partyId=000900&accountType=CSA")).body.accounts
     .find(({ accountNumber }: { accountNumber: { value: string } }) => accountNumber.value === account)
     .tasks.flatMap(({ childTasks }: { childTasks: { childTask: { id: string } }[] }) => childTasks.map(({ childTask }) => childTask.id));
 
@@ -41,43 +33,46 @@ test("a user reaches only the accounts that the company and he himself have acce
   expect(await numbersOf("maker")).toEqual([operations, payroll, exports]);
   const all = await tasksOf(payroll);
   const without = { userAccountAccessDTOs: allBut([payroll, ...all]) };
-  expect((await ask("corpadmin", "PUT users/maker/accountAccess", without)).status).toBe(200);
+  expect((await caller("corpadmin")("PUT users/maker/accountAccess", without)).status).toBe(200);
   expect([await numbersOf("maker"), await numbersOf("clerk")]).toEqual([
     [operations, exports],
     [operations, payroll, exports],
   ]);
 
   expect(
-    (await ask("adminapprover", "PUT parties/000900/preferences/accountAccess", { partyAccountAccessDTOs: allBut([operations, ...all]) }))
-      .status,
+    (
+      await caller("adminapprover")("PUT parties/000900/preferences/accountAccess", {
+        partyAccountAccessDTOs: allBut([operations, ...all]),
+      })
+    ).status,
   ).toBe(200);
   expect([await numbersOf("maker"), await numbersOf("clerk")]).toEqual([[exports], [payroll, exports]]);
   const manual = { userAccountAccessDTOs: allBut([operations, "CH_N_CBR"]).map((entry) => ({ ...entry, accessStatus: false })) };
-  expect((await ask("corpadmin", "PUT users/maker/accountAccess", manual)).message.detail).toMatch("no such access");
+  expect((await caller("corpadmin")("PUT users/maker/accountAccess", manual)).body.message.detail).toMatch("no such access");
 });
 
 test("a transaction that isn't allowed on an account is neither offered nor carried out there", async () => {
-  await ask("corpadmin", "PUT users/founder/accountAccess", { userAccountAccessDTOs: allBut([payroll, "CH_N_ASR"]) });
+  await caller("corpadmin")("PUT users/founder/accountAccess", { userAccountAccessDTOs: allBut([payroll, "CH_N_ASR"]) });
   expect(await numbersOf("founder", "?taskCode=CH_N_ASR")).toEqual([operations, exports]);
   expect(await numbersOf("founder", "?taskCode=CH_N_CBR")).toEqual([operations, payroll, exports]);
-  expect((await ask("founder", `GET accountAccess/${payroll}/validation/CH_N_ASR`)).status).toBe(403);
+  expect((await caller("founder")(`GET accountAccess/${payroll}/validation/CH_N_ASR`)).status).toBe(403);
   const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
-  expect((await ask("founder", `POST accounts/${payroll}/statementRequests`, order)).status).toBe(403);
-  expect((await ask("founder", `POST accounts/${operations}/statementRequests`, order)).status).toBe(201);
+  expect((await caller("founder")(`POST accounts/${payroll}/statementRequests`, order)).status).toBe(403);
+  expect((await caller("founder")(`POST accounts/${operations}/statementRequests`, order)).status).toBe(201);
 });
 
 test("who doesn't reach an account neither sees nor approves what others do on it", async () => {
   const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
-  expect((await ask("maker", `POST accounts/${payroll}/statementRequests`, order)).status).toBe(202);
+  expect((await caller("maker")(`POST accounts/${payroll}/statementRequests`, order)).status).toBe(202);
   const waiting = async (userName: string): Promise<string[]> =>
-    (await ask(userName, "GET transactions?view=all")).transactionDTOs
+    (await caller(userName)("GET transactions?view=all")).body.transactionDTOs
       .filter(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id === "CH_N_ASR")
       .map(({ transactionId }: { transactionId: string }) => transactionId);
   const [id] = await waiting("approver");
-  await ask("corpadmin", "PUT users/approver/accountAccess", { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
+  await caller("corpadmin")("PUT users/approver/accountAccess", { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
   expect(await waiting("approver")).not.toContain(id);
   expect(await waiting("maker")).toContain(id);
-  expect((await ask("approver", `PATCH transactions/${id}`, { action: "APPROVE" })).status).toBe(404);
+  expect((await caller("approver")(`PATCH transactions/${id}`, { action: "APPROVE" })).status).toBe(404);
 });
 
 test("what too few approvers reach isn't asked for in vain", async () => {
@@ -88,67 +83,67 @@ test("what too few approvers reach isn't asked for in vain", async () => {
       amount: { amount, currency: "INR" },
       network: "RTGS",
     };
-    const { paymentId } = await ask("maker", "POST payments/payouts/domestic", order);
-    return ask("maker", `PATCH payments/payouts/domestic/${paymentId}`);
+    const { paymentId } = (await caller("maker")("POST payments/payouts/domestic", order)).body;
+    return caller("maker")(`PATCH payments/payouts/domestic/${paymentId}`);
   };
   const withdraw = async (userName: string) =>
-    ask("corpadmin", `PUT users/${userName}/accountAccess`, { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
+    caller("corpadmin")(`PUT users/${userName}/accountAccess`, { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
   for (const userName of ["approver", "director"]) await withdraw(userName);
   expect((await pay(300_000)).status).toBe(202);
-  expect((await pay(1_200_000)).message.detail).toMatch(/^Nobody can approve this/); // it needs two
+  expect((await pay(1_200_000)).body.message.detail).toMatch(/^Nobody can approve this/); // it needs two
   await withdraw("auditor");
-  expect((await pay(310_000)).message.detail).toMatch(/^Nobody can approve this/);
+  expect((await pay(310_000)).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
 test("a company's administrator keeps the own company's access only", async () => {
-  expect((await ask("corpadmin", "GET me/party/accountAccess")).partyAccountAccessDTOs).toHaveLength(6);
+  expect((await caller("corpadmin")("GET me/party/accountAccess")).body.partyAccountAccessDTOs).toHaveLength(6);
   for (const address of ["parties/000412/preferences/accountAccess", "users/retail/accountAccess", "accountAccess?partyId=000412"])
-    expect((await ask("corpadmin", `GET ${address}`)).status).toBeGreaterThan(400);
-  expect((await ask("maker", "GET me/party/accountAccess")).status).toBe(403);
+    expect((await caller("corpadmin")(`GET ${address}`)).status).toBeGreaterThan(400);
+  expect((await caller("maker")("GET me/party/accountAccess")).status).toBe(403);
 });
 
 test("access to a linked company's accounts is one of its own, and a party's ends its users'", async () => {
   const access = allBut().slice(0, 3);
   const address = "parties/000900/relations/accountAccess/000911";
-  expect((await ask("adminapprover", `POST ${address.replace("000911", "000922")}`, { linkedPartyAccountAccessDTOs: access })).status).toBe(
-    404,
-  );
-  expect((await ask("adminapprover", `POST ${address}`, { linkedPartyAccountAccessDTOs: allBut() })).status).toBe(400);
-  expect((await ask("adminapprover", `POST ${address}`, { linkedPartyAccountAccessDTOs: access })).status).toBe(201);
+  expect(
+    (await caller("adminapprover")(`POST ${address.replace("000911", "000922")}`, { linkedPartyAccountAccessDTOs: access })).status,
+  ).toBe(404);
+  expect((await caller("adminapprover")(`POST ${address}`, { linkedPartyAccountAccessDTOs: allBut() })).status).toBe(400);
+  expect((await caller("adminapprover")(`POST ${address}`, { linkedPartyAccountAccessDTOs: access })).status).toBe(201);
   expect(await numbersOf("maker")).not.toContain("100300009111");
-  expect((await ask("corpadmin", "POST users/maker/accountAccess/000911", { linkedUserAccountAccessDTOs: access })).status).toBe(201);
+  expect((await caller("corpadmin")("POST users/maker/accountAccess/000911", { linkedUserAccountAccessDTOs: access })).status).toBe(201);
   expect(await numbersOf("maker")).toEqual([operations, payroll, exports, "100300009111", "100300009112"]);
   expect(await numbersOf("maker", "?taskCode=PC_F_SELF")).not.toContain("100300009112"); // it is dormant
 
-  await ask("adminapprover", `DELETE ${address}`, { linkedPartyAccountAccessDTOs: access });
+  await caller("adminapprover")(`DELETE ${address}`, { linkedPartyAccountAccessDTOs: access });
   expect(await numbersOf("maker")).toEqual([operations, payroll, exports]);
 });
 
 test("a company without preferences gets no access", async () => {
-  const answer = await ask("adminapprover", "POST parties/000933/preferences/accountAccess", { partyAccountAccessDTOs: allBut() });
-  expect(answer.message.detail).toMatch("No party preference");
+  const answer = await caller("adminapprover")("POST parties/000933/preferences/accountAccess", { partyAccountAccessDTOs: allBut() });
+  expect(answer.body.message.detail).toMatch("No party preference");
 });
 
 test("what the relationship matrix takes from somebody is neither offered nor carried out", async () => {
-  const { tasks } = await ask("adminapprover", "GET relationships/matrix");
+  const { tasks } = (await caller("adminapprover")("GET relationships/matrix")).body;
   const withoutOwners = tasks.map(({ id }: { id: string }) => ({
     id,
     relationships: ["CH_N_CBR", "CC_N_PIN"].includes(id) ? ["JOF"] : ["SOW"],
   }));
-  expect((await ask("adminapprover", "PUT relationships/matrix", { tasks: withoutOwners })).status).toBe(200);
+  expect((await caller("adminapprover")("PUT relationships/matrix", { tasks: withoutOwners })).status).toBe(200);
   expect(await numbersOf("retail", "?taskCode=CH_N_CBR")).toEqual([]);
   expect(await numbersOf("retail", "?taskCode=CH_N_CIN")).not.toEqual([]);
   expect(await numbersOf("careful", "?taskCode=CH_N_CBR")).toEqual(["100200005271"]);
-  const answer = await ask("retail", "GET accountAccess/100100004121/validation/CH_N_CBR");
-  expect(answer.message.detail).toMatch("Your relationship to this account");
+  const answer = await caller("retail")("GET accountAccess/100100004121/validation/CH_N_CBR");
+  expect(answer.body.message.detail).toMatch("Your relationship to this account");
 });
 
 test("a request that nobody reaches any more is closed, and its maker reads why", async () => {
   const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
-  await ask("maker", `POST accounts/${payroll}/statementRequests`, order);
+  await caller("maker")(`POST accounts/${payroll}/statementRequests`, order);
   const without = { partyAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) };
-  expect((await ask("adminapprover", "PUT parties/000900/preferences/accountAccess", without)).status).toBe(200);
-  const [request, ...earlier] = (await ask("maker", "GET transactions?view=created")).transactionDTOs;
+  expect((await caller("adminapprover")("PUT parties/000900/preferences/accountAccess", without)).status).toBe(200);
+  const [request, ...earlier] = (await caller("maker")("GET transactions?view=created")).body.transactionDTOs;
   expect(request).toMatchObject({ taskDTO: { id: "CH_N_ASR" }, approvalDetails: { status: "REJECTED" } });
   expect(earlier.map(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id)).toContain("PC_F_SELF"); // it waited from the start
   expect(request.errors).toEqual([{ errorMessage: "Nobody who could approve this has access to the account any more." }]);

@@ -12,22 +12,13 @@ import { askFor } from "../server/factor";
 import { findOrRefuse } from "../server/records";
 
 const bank = createBank();
+const { caller } = bank;
 beforeEach(() => bank.reset());
 
-async function call(userName: string, address: string, body?: object, more?: Record<string, string>) {
-  const [method, url] = address.split(" ") as [string, string];
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const path = url.startsWith("cz/") ? url : `v1/${url}`;
-  const answer = await browser(`/pern/${path}`, { method, headers: { "x-nonce": nonce, ...more }, body: body && JSON.stringify(body) });
-  return { status: answer.status, body: await answer.json() };
-}
-
 const decide = (userName: string, { transactionId }: TransactionDTO, action: string, remarks?: string) =>
-  call(userName, `PATCH transactions/${transactionId}`, { action, remarks });
+  caller(userName)(`PATCH transactions/${transactionId}`, { action, remarks });
 const waitingFor = async (userName: string, kind = ""): Promise<TransactionDTO[]> =>
-  (await call(userName, `GET transactions?view=approval&discriminator=${kind}`)).body.transactionDTOs;
+  (await caller(userName)(`GET transactions?view=approval&discriminator=${kind}`)).body.transactionDTOs;
 const stop = (startChequeNumber: string) => ({ chequeInstructionType: "STOP", startChequeNumber, reason: "Lost" });
 const cheques = "PATCH accounts/demandDeposit/100300009001/issuedCheques";
 
@@ -38,13 +29,13 @@ test("the lists hold requests of several kinds and people, and nobody sees anoth
   expect((await waitingFor("auditor")).length).toBe(company.length);
   expect((await waitingFor("corpadmin")).map(({ discriminator }) => discriminator)).toEqual(["PARTY_MAINTENANCE"]);
   expect((await waitingFor("adminapprover")).map(({ discriminator }) => discriminator)).toEqual(["ADMIN_MAINTENANCE"]);
-  expect((await call("approver", "GET transactions?view=all&roleType=A")).status).toBe(403);
-  const { countDTOList } = (await call("clerk", "GET transactions/count?countFor=created&fromDate=2000-01-01")).body;
+  expect((await caller("approver")("GET transactions?view=all&roleType=A")).status).toBe(403);
+  const { countDTOList } = (await caller("clerk")("GET transactions/count?countFor=created&fromDate=2000-01-01")).body;
   expect(countDTOList).toContainEqual(expect.objectContaining({ transactionType: "PAYMENTS", initiated: 1, modificationRequested: 1 }));
 });
 
 test("what somebody sends while the samples are filed is none of them", async () => {
-  await Promise.all([waitingFor("approver"), call("maker", cheques, stop("900112"))]);
+  await Promise.all([waitingFor("approver"), caller("maker")(cheques, stop("900112"))]);
   const [newest] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
   expect(newest!.transactionSnapshot).toMatchObject({ startChequeNumber: "900112" });
 });
@@ -53,16 +44,16 @@ test("the audit log names what was decided on, tells what was approved, and is s
   const [first, second] = await waitingFor("approver", "PAYMENTS");
   await decide("approver", first!, "APPROVE");
   await decide("approver", second!, "REJECT", "No");
-  const log = await call("adminapprover", "GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=approver");
+  const log = await caller("adminapprover")("GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=approver");
   const latest = log.body.auditList.slice(0, 2).map(({ event, action }: { event: string; action: string }) => [event, action]);
   expect(latest).toEqual([
     [second!.taskDTO.name, "EDITED"],
     [first!.taskDTO.name, "APPROVED"],
   ]);
-  const { body } = await call("maker", cheques, stop("900112"));
+  const { body } = await caller("maker")(cheques, stop("900112"));
   await decide("approver", { transactionId: body.status.referenceNumber } as TransactionDTO, "APPROVE");
   const period = "fromDate=20000101000000&toDate=20991231000000";
-  const found = await call("adminapprover", `GET auditLogs?${period}&referenceNo=${body.status.referenceNumber}`);
+  const found = await caller("adminapprover")(`GET auditLogs?${period}&referenceNo=${body.status.referenceNumber}`);
   expect(found.body.auditList.map(({ userName }: { userName: string }) => userName)).toEqual(["approver", "maker"]);
 });
 
@@ -81,7 +72,7 @@ test("a large payment passes two approvers one after the other, and its journey 
 });
 
 test("a company's approver asks for nothing himself, and who has become a viewer decides on nothing", async () => {
-  expect((await call("director", cheques, stop("900112"))).status).toBe(403);
+  expect((await caller("director")(cheques, stop("900112"))).status).toBe(403);
   const [first] = await waitingFor("director", "PAYMENTS");
   const director = findOrRefuse(users, "director", "userName");
   Object.assign(keptOf(director), { applicationRoles: ["Viewer"] });
@@ -98,18 +89,18 @@ test("a role keeps its right to approve as long as something waits for it, and w
     accessTransactionMapDTO: [{ accessPoint, entitlementIds: entitlementIds.filter((id) => id.endsWith("_View")) }],
   };
   const applicationRoleDTO = { ...findOrRefuse(applicationRoles, "Checker", "applicationRoleId"), version };
-  const refused = await call("adminapprover", "PUT applicationRolePolicies", { applicationRoleDTO, ...viewing });
+  const refused = await caller("adminapprover")("PUT applicationRolePolicies", { applicationRoleDTO, ...viewing });
   expect(refused.body.message.detail).toMatch(/waits for approval. Nobody could decide on it any more.$/);
-  expect((await call("maker", cheques, stop("900112"))).status).toBe(202);
+  expect((await caller("maker")(cheques, stop("900112"))).status).toBe(202);
   rolePolicies.set("Checker", { ...viewing, version });
-  expect((await call("maker", cheques, stop("900113"))).body.message.detail).toMatch(/^Nobody can approve this/);
+  expect((await caller("maker")(cheques, stop("900113"))).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
 test("who is deactivated approves nothing, so the last who can decide on what waits isn't", async () => {
-  const revoke = async (userName: string) => (await call("corpadmin", `POST users/${userName}/revoke`, {})).status;
+  const revoke = async (userName: string) => (await caller("corpadmin")(`POST users/${userName}/revoke`, {})).status;
   expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two
   for (const user of users) user.revoked = user.userName !== "maker";
-  expect((await call("maker", cheques, stop("900112"))).body.message.detail).toMatch(/^Nobody can approve this/);
+  expect((await caller("maker")(cheques, stop("900112"))).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
 test.each([
@@ -132,28 +123,28 @@ test("who repays what a colleague's request would repay is asked before a second
     casaAcctNo: { value: "100300009001", displayValue: "" },
     amt,
   });
-  const { status, body: sent } = await call("maker", address, repay(4_100));
+  const { status, body: sent } = await caller("maker")(address, repay(4_100));
   expect(status).toBe(202);
   askFor(findOrRefuse(users, "founder", "userName"), "OTP");
-  const answer = await call("founder", address, repay(4_100));
+  const answer = await caller("founder")(address, repay(4_100));
   expect(answer.status).toBe(409);
   expect(answer.body.transactionDTOs).toMatchObject([
     { transactionId: sent.status.referenceNumber, createdByDetails: { firstName: "Meera", lastName: "Iyer" } },
   ]);
-  expect((await call("founder", address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);
-  expect((await call("founder", address, repay(4_200))).status).toBe(417);
+  expect((await caller("founder")(address, repay(4_100), { "X-Wanted-Twice": "Y" })).status).toBe(417);
+  expect((await caller("founder")(address, repay(4_200))).status).toBe(417);
 });
 
 test("who accepts an amendment that a colleague wants rejected isn't told that this was asked for already", async () => {
   const answer = (user: string, customerAcceptanceStatus: string) =>
-    call(user, "POST letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus });
+    caller(user)("POST letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus });
   expect((await answer("maker", "REJECT")).status).toBe(202);
   expect((await answer("founder", "REJECT")).status).toBe(409);
   expect((await answer("founder", "ACCEPT")).status).toBe(201);
 });
 
 test("a transaction with a grace period waits for the company's days, others for as long as it takes", async () => {
-  await call("maker", cheques, stop("900112"));
+  await caller("maker")(cheques, stop("900112"));
   const requests = (await waitingFor("approver")).filter(({ createdBy }) => createdBy === "maker");
   const [stopped] = requests;
   const aspect = findOrRefuse(tasks, stopped!.taskDTO.id).aspects.find(({ taskAspect }) => taskAspect === "grace-period")!;
@@ -165,25 +156,25 @@ test("a transaction with a grace period waits for the company's days, others for
   bank.moveOn(1);
   expect(await isOpen()).toBe(false);
   expect((await waitingFor("approver")).length).toBeGreaterThan(0);
-  const { transactionDTO } = (await call("maker", `GET transactions/${stopped!.transactionId}`)).body;
+  const { transactionDTO } = (await caller("maker")(`GET transactions/${stopped!.transactionId}`)).body;
   const reason = "Nobody has approved this within the grace period.";
   expect(transactionDTO).toMatchObject({ approvalDetails: { status: "EXPIRED" }, errors: [{ errorMessage: reason }] });
-  const late = await call("approver", `PATCH transactions/${stopped!.transactionId}`, { action: "APPROVE" });
+  const late = await caller("approver")(`PATCH transactions/${stopped!.transactionId}`, { action: "APPROVE" });
   expect(late.body.message.detail).toBe(reason);
 });
 
 test("colleagues choose their own alerts side by side, each once", async () => {
   const subscriptions = [{ alertId: "PI_ADDRESS", description: "Your address was changed", channels: ["EMAIL"] }];
-  const choose = async (userName: string) => (await call(userName, "PUT alertSubscriptions/PI", { subscriptions })).status;
+  const choose = async (userName: string) => (await caller(userName)("PUT alertSubscriptions/PI", { subscriptions })).status;
   expect([await choose("maker"), await choose("clerk"), await choose("maker")]).toEqual([202, 202, 400]);
   // Staff who would choose for him read who has asked before.
   const waits = "GET transactions/waiting?address=/pern/v1/users/maker/alertSubscriptions/PI";
-  expect((await call("adminmaker", waits)).body.transactionDTOs).toMatchObject([{ createdByDetails: { firstName: "Meera" } }]);
+  expect((await caller("adminmaker")(waits)).body.transactionDTOs).toMatchObject([{ createdByDetails: { firstName: "Meera" } }]);
 });
 
 test("what a waiting request will make counts as taken: a group's name, a beneficiary's account, an account's MMID", async () => {
   const group = (name: string, userId: string) =>
-    call("corpadminmaker", "POST userGroups", {
+    caller("corpadminmaker")("POST userGroups", {
       name,
       description: "Night",
       type: "CUSTOMER",
@@ -192,14 +183,14 @@ test("what a waiting request will make counts as taken: a group's name, a benefi
       users: [{ userId }],
     });
   const beneficiary = async (userName: string, accountNumber: string) => {
-    const { groupId } = (await call(userName, "POST payments/payeeGroup", { name: "Kiran" })).body.payeeGroup;
+    const { groupId } = (await caller(userName)("POST payments/payeeGroup", { name: "Kiran" })).body.payeeGroup;
     const address = `payments/payeeGroup/${groupId}/payees/internal`;
     const named = { payeeName: "Kiran", nickName: `${userName}'s ${accountNumber}`, accountNumber };
-    const { payeeId } = (await call(userName, `POST ${address}`, named)).body;
-    return call(userName, `PATCH ${address}/${payeeId}`);
+    const { payeeId } = (await caller(userName)(`POST ${address}`, named)).body;
+    return caller(userName)(`PATCH ${address}/${payeeId}`);
   };
   const mmid = (userName: string, value: string) =>
-    call(userName, "POST cz/v1/mmid", { accountId: { value, displayValue: value }, createFlag: "Y" });
+    caller(userName)("POST cz/v1/mmid", { accountId: { value, displayValue: value }, createFlag: "Y" });
   const answers = [
     await group("NIGHT", "maker"),
     await group("NIGHT", "clerk"),
@@ -228,7 +219,7 @@ test.each([
     { sequenceNo: 1, userGroup: one("approver") },
     { sequenceNo: 2, userGroup: one("director") },
   ];
-  await call("maker", cheques, stop("900112"));
+  await caller("maker")(cheques, stop("900112"));
   const [request] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
   expect((await decide("director", request!, "APPROVE")).status).toBe(second);
   expect((await decide("director", request!, "APPROVE")).status).toBe(400);
@@ -248,7 +239,7 @@ test("of two who decide at once, one is told who was first", async () => {
 test("administrators' rules decide whether a request waits, and for whom", async () => {
   const someone = { unary: true, users: [{ userId: "auditor" }] };
   const workflow = { name: "AUDIT", description: "The auditor", steps: [{ sequenceNo: 1, userGroup: someone }] };
-  await call("corpadmin", "POST approvalWorkflows", workflow);
+  await caller("corpadmin")("POST approvalWorkflows", workflow);
   const { workFlowId } = workflows.at(-1)!;
   const rule = (more: object) => ({
     ruleName: "CHEQUES",
@@ -258,17 +249,17 @@ test("administrators' rules decide whether a request waits, and for whom", async
     ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "CH_N_CIN" }],
     ...more,
   });
-  await call("corpadmin", "POST approvalRules", rule({ approvalRequired: false }));
+  await caller("corpadmin")("POST approvalRules", rule({ approvalRequired: false }));
   const { ruleId } = rules.at(-1)!;
-  expect((await call("maker", cheques, stop("900110"))).status).toBe(200);
+  expect((await caller("maker")(cheques, stop("900110"))).status).toBe(200);
 
   const audited = { approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" } };
-  const own = await call("corpadmin", "POST approvalRules", rule({ ...audited, ruleName: "OWN", initiator: someone }));
+  const own = await caller("corpadmin")("POST approvalRules", rule({ ...audited, ruleName: "OWN", initiator: someone }));
   expect(own.body.message.detail).toBe('The workflow "AUDIT" names nobody but auditor as an approver.');
 
   const changed = rule({ ...audited, version: 1 });
-  expect((await call("corpadmin", `PUT approvalRules/${ruleId}`, changed)).status).toBe(200);
-  expect((await call("maker", cheques, stop("900111"))).status).toBe(202);
+  expect((await caller("corpadmin")(`PUT approvalRules/${ruleId}`, changed)).status).toBe(200);
+  expect((await caller("maker")(cheques, stop("900111"))).status).toBe(202);
   const [request] = await waitingFor("auditor", "ACCOUNT_NON_FINANCIAL");
   expect(request!.transactionSnapshot).toMatchObject(stop("900111"));
   expect((await decide("director", request!, "APPROVE")).status).toBe(400);
@@ -286,8 +277,8 @@ test("a rule for payments lets nothing else through", async () => {
     ],
     approvalRequired: false,
   };
-  expect((await call("corpadmin", "POST approvalRules", payments)).status).toBe(201);
-  expect((await call("maker", cheques, stop("900110"))).status).toBe(202);
+  expect((await caller("corpadmin")("POST approvalRules", payments)).status).toBe(201);
+  expect((await caller("maker")(cheques, stop("900110"))).status).toBe(202);
 });
 
 const level = { sequenceNo: 1, userGroup: { unary: true, users: [{ userId: "approver" }] } };
@@ -302,17 +293,17 @@ test.each([
   ["a company's administrator who joins the staff's approvers", "PUT userGroups/1", staffGroup],
   ["one who reads the staff's workflows", "GET approvalWorkflows/3", undefined],
 ])("refuses %s", async (_, address, body) => {
-  expect((await call("corpadmin", address, body)).status).toBeGreaterThanOrEqual(400);
+  expect((await caller("corpadmin")(address, body)).status).toBeGreaterThanOrEqual(400);
 });
 
 test("two decisions on one service request can't wait side by side", async () => {
-  const { list } = (await call("adminmaker", "GET servicerequest?scope=ALL&status=PE")).body;
-  const answer = (status: string) => call("adminmaker", `PATCH servicerequest/${list[0].serviceId}`, { status, note: "x" });
+  const { list } = (await caller("adminmaker")("GET servicerequest?scope=ALL&status=PE")).body;
+  const answer = (status: string) => caller("adminmaker")(`PATCH servicerequest/${list[0].serviceId}`, { status, note: "x" });
   expect([(await answer("CO")).status, (await answer("RE")).status]).toEqual([202, 400]);
 });
 
 test("a maker learns at once that a category's name is taken, and may still keep its own", async () => {
-  const sent = async (address: string, body: object) => (await call("adminmaker", address, body)).status;
+  const sent = async (address: string, body: object) => (await caller("adminmaker")(address, body)).status;
   expect(await sent("POST categories", { name: "water" })).toBe(400);
   expect(await sent("PUT categories/11", { name: "Water" })).toBe(400);
   expect(await sent("PUT categories/14", { name: "WATER" })).toBe(202);
@@ -320,11 +311,11 @@ test("a maker learns at once that a category's name is taken, and may still keep
 });
 
 test("a maker learns at once what the bank would refuse, and nothing of the trial stays", async () => {
-  const order = async () => (await call("adminmaker", "GET categories")).body.categoryDTOs;
+  const order = async () => (await caller("adminmaker")("GET categories")).body.categoryDTOs;
   const before = await order();
-  const refused = await call("adminmaker", "DELETE categories/14");
+  const refused = await caller("adminmaker")("DELETE categories/14");
   expect([refused.status, refused.body.message.detail]).toEqual([400, expect.stringContaining("remap all the billers")]);
-  expect((await call("adminmaker", "POST categories", { name: "Parking" })).status).toBe(202);
+  expect((await caller("adminmaker")("POST categories", { name: "Parking" })).status).toBe(202);
   expect(await order()).toEqual(before);
   const [request] = await waitingFor("adminapprover");
   await decide("adminapprover", request!, "APPROVE");
@@ -334,8 +325,8 @@ test("a maker learns at once what the bank would refuse, and nothing of the tria
 test("a company's rules name its own users and workflows, under codes that others may have taken", async () => {
   const steps = (userId: string) => [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId }] } }];
   const office = { name: "OFFICE", description: "Our office", steps: steps("adminapprover") };
-  expect((await call("corpadmin", "POST approvalWorkflows", office)).status).toBe(400);
-  expect((await call("corpadmin", "POST approvalWorkflows", { ...office, steps: steps("director") })).status).toBe(201);
+  expect((await caller("corpadmin")("POST approvalWorkflows", office)).status).toBe(400);
+  expect((await caller("corpadmin")("POST approvalWorkflows", { ...office, steps: steps("director") })).status).toBe(201);
   const rule = {
     ruleName: "OFFICE",
     description: "Ours",
@@ -345,18 +336,18 @@ test("a company's rules name its own users and workflows, under codes that other
     approvalRequired: true,
     workflowDto: { workFlowId: "3", name: "OFFICE" },
   };
-  expect((await call("corpadmin", "POST approvalRules", rule)).status).toBe(404);
-  expect((await call("corpadmin", "POST approvalRules", { ...rule, workflowDto: { workFlowId: "1", name: "ONE" } })).status).toBe(201);
+  expect((await caller("corpadmin")("POST approvalRules", rule)).status).toBe(404);
+  expect((await caller("corpadmin")("POST approvalRules", { ...rule, workflowDto: { workFlowId: "1", name: "ONE" } })).status).toBe(201);
 });
 
 test("a workflow and a group are called by their present names wherever they are used", async () => {
-  const { workFlowDetails } = (await call("corpadmin", "GET approvalWorkflows/1")).body;
-  expect((await call("corpadmin", "PUT approvalWorkflows/1", { ...workFlowDetails, name: "SINGLE" })).status).toBeLessThan(300);
-  const group = (await call("corpadmin", "GET userGroups/2")).body;
+  const { workFlowDetails } = (await caller("corpadmin")("GET approvalWorkflows/1")).body;
+  expect((await caller("corpadmin")("PUT approvalWorkflows/1", { ...workFlowDetails, name: "SINGLE" })).status).toBeLessThan(300);
+  const group = (await caller("corpadmin")("GET userGroups/2")).body;
   const { id, name: _, description, type, partyId, unary, version, users: members } = group;
   const renamed = { id, name: "BOARD", description, type, partyId, unary, version, users: members };
-  expect((await call("corpadmin", "PUT userGroups/2", renamed)).status).toBeLessThan(300);
-  const { ruleDTOs } = (await call("corpadmin", "GET approvalRules?ruleName=CLERK")).body;
-  expect((await call("corpadmin", `GET approvalRules/${ruleDTOs[0].ruleId}`)).body.ruleDTO.workflowDto.name).toBe("SINGLE");
-  expect((await call("corpadmin", "GET approvalWorkflows/1")).body.workFlowDetails.steps[0].userGroup.name).toBe("BOARD");
+  expect((await caller("corpadmin")("PUT userGroups/2", renamed)).status).toBeLessThan(300);
+  const { ruleDTOs } = (await caller("corpadmin")("GET approvalRules?ruleName=CLERK")).body;
+  expect((await caller("corpadmin")(`GET approvalRules/${ruleDTOs[0].ruleId}`)).body.ruleDTO.workflowDto.name).toBe("SINGLE");
+  expect((await caller("corpadmin")("GET approvalWorkflows/1")).body.workFlowDetails.steps[0].userGroup.name).toBe("BOARD");
 });

@@ -8,20 +8,13 @@ import { day } from "../data/dates";
 // On the 5th and 10th instalments are due, too, and at the month's end accounts get interest.
 vi.useFakeTimers({ now: new Date("2027-03-11T12:00"), toFake: ["Date"] });
 const bank = createBank();
+const { caller } = bank;
 beforeEach(() => {
   bank.reset();
   unclearFunds.splice(0); // what clears meanwhile is credited, too
 });
 
-type Browser = ReturnType<typeof bank.browser>;
-
-async function call(browser: Browser, address: string, body?: object, more?: Record<string, string>) {
-  const [method, url] = address.split(" ") as [string, string];
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-  const [token] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": token, ...more }, body: JSON.stringify(body) });
-  return { status: answer.status, body: await answer.json() };
-}
+type Caller = ReturnType<typeof caller>;
 
 const savings = "100100004121";
 const card = keyOf("5100000000004121");
@@ -49,15 +42,15 @@ const to = (billerRegistrationId: string, billerId: string) => ({
 const inr = (amount: number) => ({ billAmount: { currency: "INR", amount } });
 const balance = () => accounts.find(({ id }) => id.value === savings)!.availableBalance.amount;
 const cardLimit = () => creditCards.find(({ creditCard }) => creditCard.value === card)!.limits[0]!.available.amount;
-const bill = async (browser: Browser) => (await call(browser, "GET registeredBillers/501")).body.billerRegistration.ebill;
-const history = async (browser: Browser, period = "CPR") =>
-  (await call(browser, `GET ebillPayments?searchBy=${period}&fromDate=&toDate=`)).body.billPaymentDTOs;
+const bill = async (call: Caller) => (await call("GET registeredBillers/501")).body.billerRegistration.ebill;
+const history = async (call: Caller, period = "CPR") =>
+  (await call(`GET ebillPayments?searchBy=${period}&fromDate=&toDate=`)).body.billPaymentDTOs;
 
 test("a bill is paid once, be it now or on a later day", async () => {
-  const browser = bank.browser("retail");
+  const call = caller("retail");
   const billed = { ...payment, billId: "B4501" };
   const later = { ...billed, payLater: "true", paymentDate: day(3) };
-  const again = async (body: object) => (await call(browser, "POST ebillPayments", body)).body.message?.detail;
+  const again = async (body: object) => (await call("POST ebillPayments", body)).body.message?.detail;
   expect([await again(later), await again(billed)]).toEqual([undefined, expect.stringContaining("to be paid already")]);
   bank.moveOn(4);
   expect(await again(billed)).toBe("This bill is paid already.");
@@ -66,80 +59,80 @@ test("a bill is paid once, be it now or on a later day", async () => {
 const byNumber = { billerRegistrationId: undefined, billerType: "PAYMENT" };
 
 test("a bill that is paid by the customer's number is due no more, whatever else he has told", async () => {
-  const browser = bank.browser("retail");
-  const { body } = await call(browser, "GET registeredBillers/504");
+  const call = caller("retail");
+  const { body } = await call("GET registeredBillers/504");
   const relatedBill = { ...payment, ...to("504", "303"), ...inr(640), billId: body.billerRegistration.ebill.billId };
   const quick = { ...payment, ...to("504", "303"), ...inr(640), ...byNumber };
   quick.billPaymentRelDetails.push({ labelId: "3032", value: "East" });
-  const refusal = async (sent: object) => (await call(browser, "POST ebillPayments", sent)).body.message?.detail;
+  const refusal = async (sent: object) => (await call("POST ebillPayments", sent)).body.message?.detail;
   const planned = { payLater: "true", paymentDate: day(2) };
   expect(await refusal({ ...relatedBill, ...planned })).toBeUndefined();
   expect(await refusal(quick)).toContain("to be paid already");
   bank.reset();
-  const again = bank.browser("retail");
-  expect((await call(again, "POST ebillPayments", quick)).status).toBe(201);
-  expect((await call(again, "GET registeredBillers/504")).body.billerRegistration.ebill).toBeUndefined();
-  expect((await call(again, "POST ebillPayments", relatedBill)).body.message.detail).toBe("This bill is paid already.");
+  const again = caller("retail");
+  expect((await again("POST ebillPayments", quick)).status).toBe(201);
+  expect((await again("GET registeredBillers/504")).body.billerRegistration.ebill).toBeUndefined();
+  expect((await again("POST ebillPayments", relatedBill)).body.message.detail).toBe("This bill is paid already.");
 });
 
 test("a colleague's payment of the same bill by its number is asked about, and pays it only once", async () => {
-  const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
-  const { body } = await call(approver, "GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
+  const [maker, approver] = [caller("maker"), caller("approver")];
+  const { body } = await approver("GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
   const request = body.transactionDTOs.find(({ createdBy }: { createdBy: string }) => createdBy === "clerk");
   const bill = { ...payment, ...to("513", "303"), ...inr(84_200.75), debitAccount: { value: "100300009001", displayValue: "x" } };
   const quick = { ...bill, ...byNumber, billPaymentRelDetails: [...bill.billPaymentRelDetails, { labelId: "3032", value: "" }] };
-  expect((await call(maker, "POST ebillPayments", quick)).status).toBe(409);
-  const again = await call(maker, "POST ebillPayments", quick, { "X-Wanted-Twice": "Y" });
-  const approve = async (id: string) => JSON.stringify((await call(approver, `PATCH transactions/${id}`, { action: "APPROVE" })).body);
+  expect((await maker("POST ebillPayments", quick)).status).toBe(409);
+  const again = await maker("POST ebillPayments", quick, { "X-Wanted-Twice": "Y" });
+  const approve = async (id: string) => JSON.stringify((await approver(`PATCH transactions/${id}`, { action: "APPROVE" })).body);
   expect(await approve(again.body.status.referenceNumber)).not.toContain("paid already");
   expect(await approve(request.transactionId)).toContain("This bill is paid already.");
 });
 
-async function changeNumber(browser: Browser, of: string, labelId: string, autopay = "false") {
-  const { id, registrationStatus, ebill, ...kept } = (await call(browser, `GET registeredBillers/${of}`)).body.billerRegistration;
+async function changeNumber(call: Caller, of: string, labelId: string, autopay = "false") {
+  const { id, registrationStatus, ebill, ...kept } = (await call(`GET registeredBillers/${of}`)).body.billerRegistration;
   const flags = { autopay, schedulePayment: "false", category: { id: kept.category.id }, billerRegistrationId: id };
   const changed = { ...kept, ...flags, relationshipDetails: [{ labelId, value: "77777" }] };
-  return call(browser, `PUT registeredBillers/${of}`, changed);
+  return call(`PUT registeredBillers/${of}`, changed);
 }
 
 test("what is planned goes to the number that the customer has by then", async () => {
-  const browser = bank.browser("retail");
-  await call(browser, "POST ebillPayments", { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(2) });
-  expect((await changeNumber(browser, "505", "3031")).status).toBe(200);
+  const call = caller("retail");
+  await call("POST ebillPayments", { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(2) });
+  expect((await changeNumber(call, "505", "3031")).status).toBe(200);
   bank.moveOn(3);
-  expect((await history(browser, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "77777" }] });
+  expect((await history(call, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "77777" }] });
 });
 
 test("the bill of a number that was changed isn't offered or paid by itself any more, the next one is, and none is left to be paid later", async () => {
-  const browser = bank.browser("retail");
-  await leaveToBank(browser)("501", "autopay", {});
-  const planned = await call(browser, "POST ebillPayments", { ...payment, billId: "B4501", payLater: "true", paymentDate: day(3) });
-  expect((await changeNumber(browser, "501", "3021", "true")).body.message.detail).toContain("Cancel that payment");
-  await call(browser, `DELETE payments/instructions/${planned.body.billPayment.id}`);
-  expect((await changeNumber(browser, "501", "3021", "true")).status).toBe(200);
-  expect(await bill(browser)).toBeUndefined();
+  const call = caller("retail");
+  await leaveToBank(call)("501", "autopay", {});
+  const planned = await call("POST ebillPayments", { ...payment, billId: "B4501", payLater: "true", paymentDate: day(3) });
+  expect((await changeNumber(call, "501", "3021", "true")).body.message.detail).toContain("Cancel that payment");
+  await call(`DELETE payments/instructions/${planned.body.billPayment.id}`);
+  expect((await changeNumber(call, "501", "3021", "true")).status).toBe(200);
+  expect(await bill(call)).toBeUndefined();
   bank.moveOn(52); // a month until the next bill, which is due after twenty days
-  const paid: { billerRegistrationId?: string; billAmount: { amount: number } }[] = await history(browser, "SPD");
+  const paid: { billerRegistrationId?: string; billAmount: { amount: number } }[] = await history(call, "SPD");
   const amounts = paid.flatMap(({ billerRegistrationId, billAmount }) => (billerRegistrationId === "501" ? billAmount.amount : []));
   expect(new Set(amounts)).toEqual(new Set([810]));
 });
 
 test("a payment moves money and takes what was paid off the bill; one for later only waits", async () => {
-  const browser = bank.browser("retail");
-  expect((await bill(browser)).totalAmount.amount).toBe(2480.5);
+  const call = caller("retail");
+  expect((await bill(call)).totalAmount.amount).toBe(2480.5);
   const before = balance();
-  const { body } = await call(browser, "POST ebillPayments", { ...payment, ...inr(2000.25) });
+  const { body } = await call("POST ebillPayments", { ...payment, ...inr(2000.25) });
   expect(balance()).toBeCloseTo(before - 2000.25, 2);
-  expect((await bill(browser)).totalAmount.amount).toBe(480.25);
-  expect((await history(browser))[0]).toMatchObject({ referenceNumber: body.status.referenceNumber, paymentStatus: "COM" });
+  expect((await bill(call)).totalAmount.amount).toBe(480.25);
+  expect((await history(call))[0]).toMatchObject({ referenceNumber: body.status.referenceNumber, paymentStatus: "COM" });
 
   const limit = cardLimit();
   const byCard = { ...payment, ...inr(480.25), paymentType: "CREDITCARD", debitAccount: { value: card, displayValue: "x" } };
-  await call(browser, "POST ebillPayments", { ...byCard, ...inr(20), payLater: "true", paymentDate: day(3) });
-  expect([cardLimit(), (await history(browser, "SPD"))[0].paymentStatus]).toEqual([limit, "PND"]);
-  await call(browser, "POST ebillPayments", byCard);
+  await call("POST ebillPayments", { ...byCard, ...inr(20), payLater: "true", paymentDate: day(3) });
+  expect([cardLimit(), (await history(call, "SPD"))[0].paymentStatus]).toEqual([limit, "PND"]);
+  await call("POST ebillPayments", byCard);
   expect(cardLimit()).toBeCloseTo(limit - 480.25, 2);
-  expect(await bill(browser)).toBeUndefined();
+  expect(await bill(call)).toBeUndefined();
 });
 
 test.each([
@@ -152,93 +145,93 @@ test.each([
   ["another's registration", { billerRegistrationId: "512" }, "no such biller"],
   ["a way that the biller doesn't accept", { billerId: "304", billerRegistrationId: "506" }, "doesn't accept"],
 ])("refuses %s", async (_, change, detail) => {
-  const { status, body } = await call(bank.browser("retail"), "POST ebillPayments", { ...payment, ...change });
+  const { status, body } = await caller("retail")("POST ebillPayments", { ...payment, ...change });
   expect([status >= 400, body.message?.detail]).toEqual([true, expect.stringContaining(detail)]);
 });
 
 test("a company's approver reads amount and account, and pays by approving", async () => {
   const mill = { value: "100300009001", displayValue: "x" };
   const order = { ...payment, ...inr(84_300), ...to("513", "303"), debitAccount: mill };
-  expect((await call(bank.browser("maker"), "POST ebillPayments", order)).status).toBe(202);
-  const { body } = await call(bank.browser("approver"), "GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
+  expect((await caller("maker")("POST ebillPayments", order)).status).toBe(202);
+  const { body } = await caller("approver")("GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
   expect(JSON.stringify(body)).toContain('"amount":84300');
 });
 
 test("a bill is paid by itself only from the customer's own accounts, and raises an alert from the chosen amount on", async () => {
-  const browser = bank.browser("retail");
-  const { billerRegistration } = (await call(browser, "GET registeredBillers/503")).body;
+  const call = caller("retail");
+  const { billerRegistration } = (await call("GET registeredBillers/503")).body;
   const { id, ebill, registrationStatus, ...kept } = billerRegistration;
   const { id: category } = kept.category;
   const change = { ...kept, category: { id: category }, autopay: "true", schedulePayment: "false", billerRegistrationId: id };
   const from = (value: string) => ({ ...change, autopayInstructions: { ...kept.autopayInstructions, debitAccount: { value } } });
-  expect((await call(browser, "PUT registeredBillers/503", from(savings))).status).toBe(200);
-  expect((await call(browser, "PUT registeredBillers/503", from("100200005271"))).status).toBe(403);
+  expect((await call("PUT registeredBillers/503", from(savings))).status).toBe(200);
+  expect((await call("PUT registeredBillers/503", from("100200005271"))).status).toBe(403);
 
-  const alerts = async () => (await call(browser, "GET mailbox/alerts")).body.alertDTOs.length;
+  const alerts = async () => (await call("GET mailbox/alerts")).body.alertDTOs.length;
   const [before, subscription] = [await alerts(), { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN"] }];
   const transactionLimit = { amount: 500, currency: "INR" };
-  await call(browser, "PUT alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
-  await call(browser, "POST ebillPayments", { ...payment, ...inr(499) });
+  await call("PUT alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
+  await call("POST ebillPayments", { ...payment, ...inr(499) });
   expect(await alerts()).toBe(before);
-  await call(browser, "POST ebillPayments", { ...payment, ...inr(500) });
+  await call("POST ebillPayments", { ...payment, ...inr(500) });
   expect(await alerts()).toBe(before + 1);
 
   const accountId = { value: savings, displayValue: "xxxxxxxx4121" };
   const debits = { alertId: "CH_DEBIT", description: "Money leaves your account", accountId, channels: ["ON_SCREEN"] };
-  await call(browser, "PUT alertSubscriptions/CH", { subscriptions: [debits] });
-  await call(browser, "POST ebillPayments", { ...payment, ...inr(20) });
-  const { alertDTOs } = (await call(browser, "GET mailbox/alerts")).body;
+  await call("PUT alertSubscriptions/CH", { subscriptions: [debits] });
+  await call("POST ebillPayments", { ...payment, ...inr(20) });
+  const { alertDTOs } = (await call("GET mailbox/alerts")).body;
   expect([alertDTOs.length, alertDTOs[0].messageBody]).toEqual([before + 2, "INR 20.00 left your account xxxxxxxx4121."]);
 });
 
-const leaveToBank = (browser: Browser) => async (id: string, way: "autopay" | "schedulePayment", instructions: object) => {
-  const { id: _, ebill, registrationStatus, ...kept } = (await call(browser, `GET registeredBillers/${id}`)).body.billerRegistration;
+const leaveToBank = (call: Caller) => async (id: string, way: "autopay" | "schedulePayment", instructions: object) => {
+  const { id: _, ebill, registrationStatus, ...kept } = (await call(`GET registeredBillers/${id}`)).body.billerRegistration;
   const flags = { autopay: "false", schedulePayment: "false", [way]: "true" };
   const autopayInstructions = { paymentType: "CASA", debitAccount: { value: savings }, frequency: "ONE_TIME", ...instructions };
   const body = { ...kept, ...flags, category: { id: kept.category.id }, billerRegistrationId: id, autopayInstructions };
-  expect((await call(browser, `PUT registeredBillers/${id}`, body)).status).toBe(200);
+  expect((await call(`PUT registeredBillers/${id}`, body)).status).toBe(200);
 };
 
 test("an add-on card that was chosen for auto pay pays the bill", async () => {
-  const browser = bank.browser("retail");
+  const call = caller("retail");
   const addOn = { paymentType: "CREDITCARD", debitAccount: { value: keyOf("5100000000004139") } };
-  await leaveToBank(browser)("501", "autopay", addOn);
+  await leaveToBank(call)("501", "autopay", addOn);
   bank.moveOn(5);
-  expect((await history(browser, "SPD"))[0]).toMatchObject({ billAmount: { amount: 2480.5 }, paymentStatus: "COM" });
-  expect(await bill(browser)).toBeUndefined();
+  expect((await history(call, "SPD"))[0]).toMatchObject({ billAmount: { amount: 2480.5 }, paymentStatus: "COM" });
+  expect(await bill(call)).toBeUndefined();
 });
 
 test("a bill above the limit of its auto pay stays unpaid, which its customer is told once", async () => {
-  const browser = bank.browser("retail");
-  await leaveToBank(browser)("501", "autopay", { limitAmount: { currency: "INR", amount: 1_000 } });
+  const call = caller("retail");
+  await leaveToBank(call)("501", "autopay", { limitAmount: { currency: "INR", amount: 1_000 } });
   bank.moveOn(7);
-  const unpaid = (await history(browser, "SPD")).filter(({ billId }: { billId?: string }) => billId === "B4501");
+  const unpaid = (await history(call, "SPD")).filter(({ billId }: { billId?: string }) => billId === "B4501");
   expect(unpaid).toMatchObject([{ paymentStatus: "ERR", billAmount: { amount: 2480.5 } }]);
-  const { alertDTOs } = (await call(browser, "GET mailbox/alerts")).body;
+  const { alertDTOs } = (await call("GET mailbox/alerts")).body;
   expect(alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody)).toContain(
     "Hilltop Electricity was not paid. The bill is above the limit of your auto pay.",
   );
 });
 
 test("what is left to the bank is paid on its day: bills within their limit shortly before they are due, others as scheduled", async () => {
-  const browser = bank.browser("retail");
+  const call = caller("retail");
   const begin = Date.parse(day(0).slice(0, 10));
-  const change = leaveToBank(browser);
+  const change = leaveToBank(call);
   await change("501", "autopay", {}); // due in six days, paid two days before
   await change("504", "autopay", { limitAmount: { currency: "INR", amount: 639.99 } }); // its bill is for a paisa more
   const weekly = { frequency: "WEEKLY", startDate: day(2), endDate: day(15), limitAmount: { currency: "INR", amount: 75 } };
   await change("505", "schedulePayment", weekly);
   const later = { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(3) };
-  await call(browser, "POST ebillPayments", later);
+  await call("POST ebillPayments", later);
 
   const before = balance();
   bank.moveOn(5);
-  const [first, ...others] = await history(browser, "SPD");
-  expect([first.billAmount.amount, await bill(browser)]).toEqual([2480.5, undefined]);
+  const [first, ...others] = await history(call, "SPD");
+  expect([first.billAmount.amount, await bill(call)]).toEqual([2480.5, undefined]);
   expect(others.length).toBeGreaterThan(0);
   expect(before - balance()).toBeCloseTo(2480.5 + 75 + 11 + 2500 + 1500.5, 2); // two of Asha's standing instructions were due, too
   bank.moveOn(20);
-  const since = (await history(browser, "SPD")).flatMap((one: typeof payment) => {
+  const since = (await history(call, "SPD")).flatMap((one: typeof payment) => {
     const days = Math.floor((Date.parse(one.paymentDate) - begin) / 86_400_000);
     return days < 1 ? [] : [[days, one.billAmount.amount, one.paymentStatus]];
   });

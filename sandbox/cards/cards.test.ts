@@ -22,16 +22,11 @@ beforeEach(() => {
 const bank = createBank();
 
 async function call(address: string, body: object) {
-  const [method, url] = address.split(" ") as [string, string];
-  const browser = bank.browser("retail");
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: JSON.stringify(body) });
-  const { serviceId, message } = await answer.json();
+  const { serviceId, message } = (await bank.caller("retail")(address, body)).body;
   return serviceId ? "filed" : message.code;
 }
 
-const read = async (url: string, user: string) => (await bank.browser(user)(`/pern/v1/${url}`)).json();
+const read = async (url: string, user: string) => (await bank.caller(user)(`GET ${url}`)).body;
 
 describe("a credit card's bill", () => {
   test("asks for what the last statement closed with, less what was paid since", () => {

@@ -11,22 +11,6 @@ beforeEach(() => {
   unclearFunds.splice(0); // what clears meanwhile is credited, too
 });
 
-const calls = (name: string) => {
-  const browser = bank.browser(name);
-  return async (address: string, body?: object, headers: Record<string, string> = {}) => {
-    const nonce = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-    const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
-    const [method, url] = address.split(" ") as [string, string];
-    const root = url.startsWith("cz/") ? "/pern" : "/pern/v1";
-    const answer = await browser(`${root}/${url}`, {
-      method,
-      headers: { "x-nonce": token, ...headers },
-      body: body && JSON.stringify(body),
-    });
-    return { status: answer.status, body: await answer.json() };
-  };
-};
-
 const savings = "100400008151";
 const term = "100430008210";
 
@@ -46,14 +30,14 @@ const opening = (more: object = {}) => ({
   ...more,
 });
 
-const balanceOf = async (call: ReturnType<typeof calls>, number: string) => {
+const balanceOf = async (call: ReturnType<typeof bank.caller>, number: string) => {
   const { body } = await call("GET accounts/demandDeposit");
   return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number).availableBalance.amount;
 };
 
 describe("a deposit", () => {
   test("in foreign currency costs what the bank sells that for, as the form tells", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const dollars = { productDTO: { productId: "TD21", name: "" }, principalAmount: { amount: 1_000, currency: "USD" } };
     expect(await call("POST accounts/deposit", opening(dollars))).toMatchObject({ status: 201 });
@@ -63,7 +47,7 @@ describe("a deposit", () => {
   });
 
   test("grows to what was told before it was opened, and its price leaves the account", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const trial = await call("POST accounts/deposit", opening(), { "X-Validate-Only": "Y" });
     expect(trial.body.termDepositDetails).toMatchObject({ interestRate: 7.1, maturityAmount: { currency: "INR" } });
@@ -78,7 +62,7 @@ describe("a deposit", () => {
 
   test("that waited for its approval runs the whole term, though its end was reckoned earlier", async () => {
     const maturityDate = new Date(Date.now() + 360 * 86_400_000).toISOString().slice(0, 10);
-    const { body } = await calls("saver")("POST accounts/deposit", opening({ maturityDate }));
+    const { body } = await bank.caller("saver")("POST accounts/deposit", opening({ maturityDate }));
     expect(kept(body.termDepositDetails.id.value)).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
   });
 
@@ -88,7 +72,7 @@ describe("a deposit", () => {
     ["P", "ACTIVE", () => 100_000],
     ["T", "ACTIVE", (interest: number) => interest],
   ])("ends on its day as its owner wants it (%s)", async (rollOverType, status, keptOf) => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const { body } = await call("POST accounts/deposit", opening({ rollOverType, tenure: { years: "0", months: "0", days: "7" } }));
     const { id, maturityAmount } = body.termDepositDetails;
     const before = await balanceOf(call, savings);
@@ -101,7 +85,7 @@ describe("a deposit", () => {
   });
 
   test.each(["F", "P"])("pays out to the paisa what was told of its redemption (%s)", async (typeRedemption) => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const record = {
       accountId: { value: term, displayValue: "" },
@@ -123,7 +107,7 @@ describe("a deposit", () => {
   });
 
   test("keeps what its product asks for, whatever is taken out in fractions", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const takeOut = async (redemptionAmount: number) =>
       (await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount, casaAccount: savings })).status;
     const most = (await call(`GET cz/v1/tdpartialredeem/${term}`)).body.partialRedeemAmount;
@@ -131,7 +115,7 @@ describe("a deposit", () => {
   });
 
   test("isn't paid for when it can't be opened so", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const before = await balanceOf(call, savings);
     const impossible = opening({ rollOverType: "S", rollOverAmount: { amount: 9e5, currency: "INR" } });
     expect((await call("POST accounts/deposit", impossible, { "X-Validate-Only": "Y" })).status).toBe(400);
@@ -141,14 +125,14 @@ describe("a deposit", () => {
   });
 
   test("keeps its money when the account to pay to is refused", async () => {
-    const call = calls("retail");
+    const call = bank.caller("retail");
     const to = { payoutInstructions: [{ type: "O", accountId: { value: "100100004123" } }] };
     expect((await call("POST accounts/deposit/100130004131/redemptions?simulation=false", to)).status).toBe(400);
     expect(kept("100130004131")).toMatchObject({ status: "ACTIVE", currentBalance: { amount: 400_000 } });
   });
 
   test("stays whole to the paisa when a part is taken out of what was paid in at several times", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const topUp = { amount: { amount: 100, currency: "INR" }, sourceAccountId: { value: savings }, account: { value: term } };
     for (let times = 0; times < 2; times++) await call(`POST accounts/deposit/${term}/topUps?simulation=false`, topUp);
     await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount: 333_333.33, casaAccount: savings });
@@ -201,7 +185,7 @@ describe("a deposit", () => {
       "multiples",
     ],
   ])("refuses %s", async (_, address, body, words) => {
-    const answer = await calls("saver")(address, body);
+    const answer = await bank.caller("saver")(address, body);
     expect([answer.status, answer.body.message?.detail]).toEqual([400, expect.stringContaining(words)]);
   });
 });
@@ -218,7 +202,7 @@ describe("a recurring deposit", () => {
   const arrears = { rdInstallType: "R", productId: "255", installmentAmount: { amount: 1_500, currency: "INR" } };
 
   test("takes the instalment in arrears, which moves the next one on", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const details = async () => (await call(`GET accounts/deposit/${late};module=RD`)).body.termDepositDetails;
     const paidIn = kept(late).currentBalance.amount;
     const before = await details();
@@ -234,11 +218,11 @@ describe("a recurring deposit", () => {
     ["a part of an instalment on top", "tolvrdtopup", payment(2_000), "multiple"],
     ["more than ten instalments a month", "tolvrdtopup", payment(16_500), "10 times"],
   ])("refuses %s", async (_, address, body, words) => {
-    expect((await calls("saver")(`POST cz/v1/${address}`, body)).body.message.detail).toContain(words);
+    expect((await bank.caller("saver")(`POST cz/v1/${address}`, body)).body.message.detail).toContain(words);
   });
 
   test("the instalment that was told reaches the goal", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const { installmentAmount } = (
       await call("POST calculators/deposit/installments", {
         productId: "251",
@@ -254,7 +238,7 @@ describe("a recurring deposit", () => {
 });
 
 test("a loan holds the deposit until it is paid back with its interest", async () => {
-  const call = calls("saver");
+  const call = bank.caller("saver");
   const loan = {
     tdAccount: term,
     loanAmount: { amount: 450_000, currency: "INR" },
@@ -280,7 +264,7 @@ test("a loan holds the deposit until it is paid back with its interest", async (
 });
 
 test("a sweep order moves what lies above its threshold on its days, to an account or into a new deposit", async () => {
-  const call = calls("saver");
+  const call = bank.caller("saver");
   const other = "100400008154";
   const deposits = async () => (await call("GET accounts/deposit")).body.accounts.length;
   const before = { savings: await balanceOf(call, savings), other: await balanceOf(call, other), deposits: await deposits() };
@@ -331,11 +315,11 @@ describe("a nominee", () => {
     ["a second one", nominee(savings), "already"],
     ["a minor without a guardian", nominee("100400008154", { dateOfBirth: `${new Date().getFullYear() - 3}-01-15` }), "guardian"],
   ])("is refused for %s", async (_, body, words) => {
-    expect((await calls("saver")("POST nominee", body)).body.message.detail).toContain(words);
+    expect((await bank.caller("saver")("POST nominee", body)).body.message.detail).toContain(words);
   });
 
   test("shows on the account until it is deleted", async () => {
-    const call = calls("saver");
+    const call = bank.caller("saver");
     const registered = async () =>
       (await call("GET accounts/demandDeposit")).body.accounts.find(({ id }: { id: { value: string } }) => id.value === "100400008154")
         .nomineeRegistered;

@@ -8,24 +8,6 @@ import { fileIdentifiers } from "./data/files";
 const bank = createBank();
 beforeEach(() => bank.reset());
 
-/** Calls as a user does, each with a fresh token. A form's body is sent as it is. */
-const calls = (name: string) => {
-  const browser = bank.browser(name);
-  return async (address: string, body?: object) => {
-    const nonce = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-    const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
-    const [method, url] = address.split(" ") as [string, string];
-    const sent = body instanceof FormData ? body : body && JSON.stringify(body);
-    const answer = await browser(`/pern/${url.startsWith("cz/") ? "" : "v1/"}${url}`, {
-      method,
-      headers: { "x-nonce": token },
-      body: sent,
-    });
-    const text = await answer.text();
-    return { status: answer.status, text, body: text.startsWith("{") ? JSON.parse(text) : undefined };
-  };
-};
-
 const form = (FI: string, name: string, content: string, more: Record<string, string> = {}) => {
   const data = new FormData();
   data.append("file", new File([content], name));
@@ -40,7 +22,7 @@ const balance = (account = "100300009001") => accounts.find(({ id }) => id.value
 
 describe("an uploaded file", () => {
   test("waits record by record, names what is wrong by its line, and pays what is approved to the paisa", async () => {
-    const [maker, approver] = [calls("maker"), calls("approver")];
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const content = [head, line('"Mills, ""Old"" Town"', "100.10"), line("Dye Works", "1e3"), line("Looms", "1.25")].join("\r\n");
     const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", content));
     const { file } = (await maker(`GET fileUploads/files/${body.fileRefId}`)).body;
@@ -65,7 +47,7 @@ describe("an uploaded file", () => {
   test("rejects at once what nobody can approve, and says why", async () => {
     const reaching = users.filter(({ party, segment, duty }) => party.id.value === "000900" && segment === "CORP" && duty !== "maker");
     for (const user of reaching) user.revoked = true;
-    const maker = calls("maker");
+    const maker = bank.caller("maker");
     for (const [identifier, account] of [
       ["SUPPLIERS", "100300009001"],
       ["SALARIES", "100300009002"],
@@ -79,7 +61,7 @@ describe("an uploaded file", () => {
   });
 
   test("of invoices has each one raised on its buyer, once it is approved", async () => {
-    const [maker, approver] = [calls("maker"), calls("approver")];
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const head = "invoiceNumber,invoiceDate,invoiceDueDate,buyerId,programCode,currency,invoiceAmount,taxPercentage";
     const line = (number: string, buyer: string) => `${number},${today},2990-01-31,${buyer},PRG1002,INR,1000,18`;
     const content = [head, line("F-1", "000922"), line("F-2", "000933")].join("\n");
@@ -92,7 +74,7 @@ describe("an uploaded file", () => {
   });
 
   test("of virtual accounts opens each one by the rules of the form, once it is approved", async () => {
-    const [maker, approver] = [calls("maker"), calls("approver")];
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const head = "virtualEntityId,virtualAccountNo,virtualAccountName,currency,product,realAccountNo";
     const line = (number: string, currency: string) => `ENT1001,${number},Repairs,${currency},EXPENSE,100300009001`;
     const content = [head, line("VA9001101", "INR"), line("VA9001102", "USD")].join("\n");
@@ -110,7 +92,7 @@ describe("an uploaded file", () => {
     ["VSTRUCTURES", "structures.csv"],
     ["REMITTERS", "remitters.csv"],
   ])("by the template of %s is taken and carried out", async (identifier, name) => {
-    const [maker, approver] = [calls("maker"), calls("approver")];
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const { text } = await maker(`GET fileUploads/userFileIdentifiersMappings/${identifier}/template`);
     const { body } = await maker("POST fileUploads/files", form(identifier, name, text));
     const records = `GET fileUploads/files/${body.fileRefId}/records`;
@@ -121,7 +103,7 @@ describe("an uploaded file", () => {
   });
 
   test("of ten thousand records is approved as a whole", async () => {
-    const approver = calls("approver");
+    const approver = bank.caller("approver");
     const before = balance("100300009002");
     const { transactionDTOs } = (await approver("GET transactions?view=approval&discriminator=BULK_FILE")).body;
     expect(transactionDTOs).toMatchObject([{ amount: { amount: 100_100 } }]);
@@ -132,7 +114,7 @@ describe("an uploaded file", () => {
   });
 
   test("of salaries is paid from its one account alone, and each payment has a receipt", async () => {
-    const [maker, approver] = [calls("maker"), calls("approver")];
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const other = line("Ramesh", "41500.50");
     const content = [head, other, other.replace("100300009001", "100300009002")].join("\n");
     const { body } = await maker("POST fileUploads/files", form("SALARIES", "may.csv", content));
@@ -151,13 +133,13 @@ describe("an uploaded file", () => {
     ["that comes to another amount", "SUPPLIERS", "a.csv", `${head}\n${line("A", "10.10")}`, { amount: "10", currency: "INR" }, "10.10"],
   ])("%s is refused", async (_, identifier, name, content, more, reason) => {
     const address = `POST ${"amount" in more ? "cz/v1/" : ""}fileUploads/files`;
-    const { status, body } = await calls("maker")(address, form(identifier, name, content, more));
+    const { status, body } = await bank.caller("maker")(address, form(identifier, name, content, more));
     expect([status >= 400, body.message.detail]).toEqual([true, expect.stringContaining(reason)]);
   });
 });
 
 test("a party's administrator defines identifiers for his own party only, and maps them", async () => {
-  const admin = calls("corpadmin");
+  const admin = bank.caller("corpadmin");
   const { partyName, ...definition } = fileIdentifiers[0]!;
   const mine = { ...definition, fileIdentifier: "NEW" };
   expect((await admin("POST fileUploads/fileIdentifiers", { ...mine, accountingType: "SDMC" })).body.message.detail).toContain("account");
@@ -166,6 +148,6 @@ test("a party's administrator defines identifiers for his own party only, and ma
   expect((await admin("POST fileUploads/fileIdentifiers", mine)).status).toBe(201);
   const mappings = [{ fileIdentifier: "NEW", sensitiveCheck: true }];
   expect((await admin("PUT fileUploads/userFileIdentifiersMappings/users/maker", { mappings })).status).toBe(200);
-  const { userFileIdentifiersMappings } = (await calls("maker")("GET fileUploads/userFileIdentifiersMappings")).body;
+  const { userFileIdentifiersMappings } = (await bank.caller("maker")("GET fileUploads/userFileIdentifiersMappings")).body;
   expect(userFileIdentifiersMappings).toMatchObject([{ fileIdentifier: "NEW", partyName }]);
 });

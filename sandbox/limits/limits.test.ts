@@ -6,27 +6,19 @@ import { packageChanges } from "./data/limit-packages";
 import { limits } from "./data/limits";
 
 const bank = createBank();
+const { caller } = bank;
 const noon = new Date("2027-03-17T12:00");
 beforeEach(() => {
   vi.useFakeTimers({ now: noon, toFake: ["Date"] });
   bank.reset();
 });
 
-async function call(userName: string, address: string, body?: object) {
-  const [method, url] = address.split(" ") as [string, string];
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
-  return { status: answer.status, body: await answer.json() };
-}
-
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 const from = { value: "100100004121", displayValue: "xxxx4121" };
 const transfer = (amount: number) =>
-  call("retail", "POST payments/transfers/internal", { debitAccountId: from, payeeId: "7001", amount: rupees(amount) });
+  caller("retail")("POST payments/transfers/internal", { debitAccountId: from, payeeId: "7001", amount: rupees(amount) });
 const mayPay = async (payeeId = "7001") =>
-  (await call("retail", `GET me/availableLimits/PC_F_INTRNL?payeeId=${payeeId}&accessPointValue=APINTERNET`)).body;
+  (await caller("retail")(`GET me/availableLimits/PC_F_INTRNL?payeeId=${payeeId}&accessPointValue=APINTERNET`)).body;
 
 /** What a user allows himself of transfers within the bank. */
 const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
@@ -47,21 +39,21 @@ const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
 
 test("what was paid today is taken off the limits of the day, and what is beyond them is refused before the review", async () => {
   expect(await mayPay()).toMatchObject({ amountRange: { minTransaction: rupees(1), maxTransaction: rupees(1_000_000) }, maxCount: 19 }); // a payment abroad of this morning counts among all transfers
-  expect((await call("retail", "POST me/customLimitPackage", own(5_000, 2))).status).toBeLessThan(300);
+  expect((await caller("retail")("POST me/customLimitPackage", own(5_000, 2))).status).toBeLessThan(300);
 
   const { paymentId } = (await transfer(1_234.5)).body;
-  await call("retail", `PATCH payments/transfers/internal/${paymentId}`);
+  await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
 
   expect(await mayPay()).toMatchObject({ amountRange: { maxTransaction: rupees(3_765.5) }, maxCount: 1 });
   expect((await transfer(3_765.51)).body.message.detail).toBe("This is beyond your limit of INR 5,000. You can still pay INR 3,765.5 now.");
   const last = (await transfer(3_765.5)).body;
-  await call("retail", `PATCH payments/transfers/internal/${last.paymentId}`);
+  await caller("retail")(`PATCH payments/transfers/internal/${last.paymentId}`);
   expect((await transfer(1)).body.message.detail).toBe("You have made as many payments as your limits allow.");
 });
 
 test("a limit that an administrator lowers holds for the user's next transfer, or from tomorrow if the bank says so", async () => {
   const lower = (date: string) =>
-    call("adminapprover", "POST users/retail/customLimitPackage", {
+    caller("adminapprover")("POST users/retail/customLimitPackage", {
       limitPackageDTOList: [own(100, undefined, date)],
       transactionName: "Internal Transfer",
       accessPointValue: "Internet Banking",
@@ -77,10 +69,10 @@ test("a limit that an administrator lowers holds for the user's next transfer, o
 });
 
 test("what staff revise of a day leaves a customer's own limits of one transaction", async () => {
-  await call("retail", "POST me/customLimitPackage", own(5_000));
+  await caller("retail")("POST me/customLimitPackage", own(5_000));
   const [linkage] = own(6_000).targetLimitLinkages;
   const ofDay = { ...own(6_000), targetLimitLinkages: [{ ...linkage, limits: linkage!.limits.slice(1) }] };
-  await call("adminapprover", "POST users/retail/customLimitPackage", {
+  await caller("adminapprover")("POST users/retail/customLimitPackage", {
     limitPackageDTOList: [ofDay],
     transactionName: "Internal Transfer",
     accessPointValue: "Internet Banking",
@@ -91,17 +83,17 @@ test("what staff revise of a day leaves a customer's own limits of one transacti
 
 test("what staff have set for a customer she may lower, not lift", async () => {
   const revise = (userName: string, amount: number, transactionName = "Internal Transfer") =>
-    call(userName, "POST users/retail/customLimitPackage", {
+    caller(userName)("POST users/retail/customLimitPackage", {
       limitPackageDTOList: [own(amount)],
       transactionName,
       accessPointValue: "Internet Banking",
       effectiveDate: day(0),
     });
   await revise("adminapprover", 100);
-  expect((await call("retail", "POST me/customLimitPackage", own(2_500_000))).body.message.detail).toContain("exceeds the limit");
-  expect((await call("retail", "POST me/customLimitPackage", own(80))).status).toBeLessThan(300);
+  expect((await caller("retail")("POST me/customLimitPackage", own(2_500_000))).body.message.detail).toContain("exceeds the limit");
+  expect((await caller("retail")("POST me/customLimitPackage", own(80))).status).toBeLessThan(300);
   expect((await transfer(90)).body.message.detail).toContain("beyond your limit of INR 80");
-  const [{ targetLimitLinkages }] = (await call("retail", "GET me/assignedLimitPackage?accessPointGroupType=SINGLE")).body
+  const [{ targetLimitLinkages }] = (await caller("retail")("GET me/assignedLimitPackage?accessPointGroupType=SINGLE")).body
     .limitPackageDTOList;
   const allocated = targetLimitLinkages.findLast(({ target }: { target: { value: string } }) => target.value === "PC_F_INTRNL");
   expect(allocated.limits).toContainEqual(expect.objectContaining({ periodicity: "DAILY", maxAmount: rupees(100), maxCount: 20 }));
@@ -114,9 +106,9 @@ test("what staff have set for a customer she may lower, not lift", async () => {
 });
 
 test("own limits only lower the bank's, and a company's administrator reaches his own users alone", async () => {
-  const higher = await call("retail", "POST me/customLimitPackage", own(2_500_001));
+  const higher = await caller("retail")("POST me/customLimitPackage", own(2_500_001));
   expect(higher.body.message.detail).toBe("This exceeds the limit that the bank has set.");
-  const given = (user: string) => call("corpadmin", `GET users/${user}/assignedLimitPackage?accessPointGroupType=SINGLE`);
+  const given = (user: string) => caller("corpadmin")(`GET users/${user}/assignedLimitPackage?accessPointGroupType=SINGLE`);
   expect((await given("retail")).status).toBe(404);
   expect((await given("maker")).body.limitPackageDTOList).toHaveLength(1);
 });
@@ -125,20 +117,20 @@ test("a new beneficiary's limits are those of its age, and a network may have li
   expect((await mayPay("7081")).amountRange.maxTransaction).toEqual(rupees(0));
   expect((await mayPay("7091")).amountRange.maxTransaction).toEqual(rupees(50_000));
   const byRtgs = "GET me/availableLimits/PC_F_DOM?accessPointValue=APINTERNET&networkType=RTGS";
-  expect((await call("retail", byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(1_000_000));
+  expect((await caller("retail")(byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(1_000_000));
   vi.setSystemTime(new Date(day(31)));
-  expect((await call("retail", byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(200_000));
+  expect((await caller("retail")(byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(200_000));
 });
 
 test("a package keeps the limits that ended, and its own rules", async () => {
-  const { limitPackageDTO: kept } = (await call("adminapprover", "GET limitPackages/RETAIL_STANDARD")).body;
+  const { limitPackageDTO: kept } = (await caller("adminapprover")("GET limitPackages/RETAIL_STANDARD")).body;
   const { updatedOn: _, isOwn: __, ...whole } = kept;
   const ended = kept.targetLimitLinkages.filter(({ expiryDate }: { expiryDate?: string }) => expiryDate);
   const running = {
     ...whole,
     targetLimitLinkages: whole.targetLimitLinkages.filter(({ expiryDate }: { expiryDate?: string }) => !expiryDate),
   };
-  const put = (body: object) => call("adminapprover", "PUT limitPackages/RETAIL_STANDARD", body);
+  const put = (body: object) => caller("adminapprover")("PUT limitPackages/RETAIL_STANDARD", body);
 
   expect((await put({ ...running, targetLimitLinkages: running.targetLimitLinkages.slice(1) })).body.message.detail).toContain(
     "ended, not taken away",
@@ -159,30 +151,30 @@ test("a package keeps the limits that ended, and its own rules", async () => {
       })
     ).status,
   ).toBeLessThan(300);
-  const after = (await call("adminapprover", "GET limitPackages/RETAIL_STANDARD")).body.limitPackageDTO.targetLimitLinkages;
+  const after = (await caller("adminapprover")("GET limitPackages/RETAIL_STANDARD")).body.limitPackageDTO.targetLimitLinkages;
   expect(after).toEqual(expect.arrayContaining(ended));
 });
 
 test("a company's administrator keeps limits of its own, which no other company sees", async () => {
   const total = { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(5_000), maxCount: 2 };
   const fields = { limitName: "Interns", limitDescription: "Little", currency: "INR" };
-  await call("corpadmin", "POST financialLimits", { ...fields, ...total });
+  await caller("corpadmin")("POST financialLimits", { ...fields, ...total });
   const { limitId } = limits.at(-1)!;
-  expect((await call("adminapprover", `DELETE financialLimits/${limitId}`)).body.message.detail).toContain("corporate administrator");
-  expect((await call("corpadmin", "DELETE financialLimits/4001")).body.message.detail).toBe("This limit is the bank's.");
-  const { limitPackageDTO } = (await call("corpadmin", "GET limitPackages/CORPORATE_STANDARD")).body;
+  expect((await caller("adminapprover")(`DELETE financialLimits/${limitId}`)).body.message.detail).toContain("corporate administrator");
+  expect((await caller("corpadmin")("DELETE financialLimits/4001")).body.message.detail).toBe("This limit is the bank's.");
+  const { limitPackageDTO } = (await caller("corpadmin")("GET limitPackages/CORPORATE_STANDARD")).body;
   const { updatedOn: _, isOwn, ...sent } = limitPackageDTO;
   expect(isOwn).toBe(false);
-  expect((await call("corpadmin", "PUT limitPackages/CORPORATE_STANDARD", sent)).status).toBe(403);
-  expect((await call("corpadmin", `DELETE financialLimits/${limitId}`)).status).toBeLessThan(300);
+  expect((await caller("corpadmin")("PUT limitPackages/CORPORATE_STANDARD", sent)).status).toBe(403);
+  expect((await caller("corpadmin")(`DELETE financialLimits/${limitId}`)).status).toBeLessThan(300);
 });
 
 test("staff revise one figure for some days, and the customer's others hold meanwhile and all of them afterwards", async () => {
-  await call("retail", "POST me/customLimitPackage", own(5_000, 3, day(2)));
+  await caller("retail")("POST me/customLimitPackage", own(5_000, 3, day(2)));
   const [linkage] = own(0).targetLimitLinkages;
   const count = { limitType: "PER", periodicity: "DAILY", maxCount: 1 };
   const revision = { ...linkage, effectiveDate: day(1).slice(0, 10), expiryDate: day(4).slice(0, 10), limits: [count] };
-  const { status } = await call("adminapprover", "POST users/retail/customLimitPackage", {
+  const { status } = await caller("adminapprover")("POST users/retail/customLimitPackage", {
     limitPackageDTOList: [{ ...own(0), targetLimitLinkages: [revision] }],
     transactionName: "Internal Transfer",
     accessPointValue: "Internet Banking",
@@ -207,7 +199,7 @@ test("staff revise one figure for some days, and the customer's others hold mean
 test("limits that count from tomorrow on are approved on any day after", async () => {
   configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
   const { referenceNumber } = (
-    await call("adminmaker", "POST users/retail/customLimitPackage", {
+    await caller("adminmaker")("POST users/retail/customLimitPackage", {
       limitPackageDTOList: [own(100, undefined, day(1))],
       transactionName: "Internal Transfer",
       accessPointValue: "Internet Banking",
@@ -215,7 +207,7 @@ test("limits that count from tomorrow on are approved on any day after", async (
     })
   ).body.status;
   bank.moveOn(3);
-  await call("adminapprover", `PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
+  await caller("adminapprover")(`PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
   expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
 });
 
@@ -223,10 +215,10 @@ test("limits count what is paid, not what its charges add to that", async () => 
   const [linkage] = own(8_410).targetLimitLinkages;
   const limits = [{ limitType: "TXN", amountRange: { minTransaction: rupees(8_410), maxTransaction: rupees(8_410) } }];
   const ofAbroad = [{ ...linkage, target: { value: "PC_F_IT", type: { id: "TASK" } }, limits }];
-  expect((await call("retail", "POST me/customLimitPackage", { ...own(1), targetLimitLinkages: ofAbroad })).status).toBeLessThan(300);
+  expect((await caller("retail")("POST me/customLimitPackage", { ...own(1), targetLimitLinkages: ofAbroad })).status).toBeLessThan(300);
   const beneficiary = { name: "Ann Lee", accountNumber: "4410", bankCode: "HDSNUS33XXX", bankName: "Hudson Bank" };
   const abroad = (amount: number) =>
-    call("retail", "POST payments/payouts/international", {
+    caller("retail")("POST payments/payouts/international", {
       debitAccountId: from,
       beneficiary,
       charges: "OUR",
@@ -235,15 +227,15 @@ test("limits count what is paid, not what its charges add to that", async () => 
   expect((await abroad(99)).body.message.detail).toBe("This is less than INR 8,410, the least that your limits allow.");
   expect((await abroad(101)).body.message.detail).toContain("beyond your limit of INR 8,410");
   const { paymentId } = (await abroad(100)).body; // 84.10 a dollar, and 1,500 of charges
-  expect((await call("retail", `PATCH payments/payouts/international/${paymentId}`)).status).toBe(200);
-  const used = await call("retail", "GET financialLimitUtilization?entityType=USER&limitType=PER%23DAILY&accessPointGroupType=SINGLE");
+  expect((await caller("retail")(`PATCH payments/payouts/international/${paymentId}`)).status).toBe(200);
+  const used = await caller("retail")("GET financialLimitUtilization?entityType=USER&limitType=PER%23DAILY&accessPointGroupType=SINGLE");
   const ofDay = used.body.limitUtilizationDTOs.find(({ utilizationId }: { utilizationId: string }) => utilizationId === "PC_F_IT");
   expect(ofDay.utilizedAmount).toEqual(rupees(8_410 + 2_139)); // £ 20 of this morning, too
 });
 
 test("what a limit in dollars leaves is told in dollars", async () => {
   packageChanges.set("maker", [{ packageId: "CORPORATE_DOLLAR", from: "" }]);
-  const { amountRange } = (await call("maker", "GET me/availableLimits/PC_F_IT")).body;
+  const { amountRange } = (await caller("maker")("GET me/availableLimits/PC_F_IT")).body;
   expect(amountRange).toEqual({
     minTransaction: { amount: 10, currency: "USD" },
     maxTransaction: { amount: 50_000, currency: "USD" },

@@ -8,48 +8,35 @@ import { later } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
 
 const bank = createBank();
+const { caller } = bank;
 beforeEach(() => bank.reset());
 afterEach(() => void vi.useRealTimers());
 
-type Browser = ReturnType<typeof bank.browser>;
+type Caller = ReturnType<typeof caller>;
 
-async function call(browser: Browser, address: string, body?: object | FormData) {
-  const [method, url] = address.split(" ") as [string, string];
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-  const [token] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/${url.startsWith("cz/") ? "" : "v1/"}${url}`, {
-    method,
-    headers: { "x-nonce": token },
-    body: body instanceof FormData ? body : JSON.stringify(body),
-  });
-  return { status: answer.status, body: await answer.json().catch(() => undefined) };
-}
+const unread = async (call: Caller) =>
+  (await call("GET mailbox/count")).body.summary.items.map(({ unReadCount }: { unReadCount: number }) => unReadCount);
+const inbox = async (call: Caller) => (await call("GET mailbox/mails?msgFlag=T")).body.mails;
 
-const unread = async (browser: Browser) =>
-  (await call(browser, "GET mailbox/count")).body.summary.items.map(({ unReadCount }: { unReadCount: number }) => unReadCount);
-const inbox = async (browser: Browser) => (await call(browser, "GET mailbox/mails?msgFlag=T")).body.mails;
-
-async function upload(browser: Browser, name: string) {
+async function upload(call: Caller, name: string) {
   const form = new FormData();
   form.set("file", new File(["hello"], name));
-  return call(browser, "POST contents?transactionType=IM", form);
+  return call("POST contents?transactionType=IM", form);
 }
 
 test("a mail reaches the group that has its subject, and the answer its writer, with their files", async () => {
-  const [customer, other, desk, checker] = ["retail", "careful", "adminmaker", "adminapprover"].map((name) =>
-    bank.browser(name),
-  ) as Browser[];
+  const [customer, other, desk, checker] = ["retail", "careful", "adminmaker", "adminapprover"].map((name) => caller(name)) as Caller[];
   const before = await Promise.all([unread(desk!), unread(checker!)]);
   const file = (await upload(customer!, "bill.pdf")).body.contentDTOList[0];
   const mail = { messageType: "M", subject: "Cards", subjectId: "CRD", messageBody: "Hello", expiryDate: null, contentDTO: [file] };
-  expect((await call(other!, "POST mailbox/mails", mail)).status).toBe(403); // another's file
-  expect((await call(customer!, "POST mailbox/mails", { ...mail, party: { value: "000527" } })).status).toBe(403);
-  const { interactionId } = (await call(customer!, "POST mailbox/mails", { ...mail, party: { value: "000412" } })).body.mail;
+  expect((await other!("POST mailbox/mails", mail)).status).toBe(403); // another's file
+  expect((await customer!("POST mailbox/mails", { ...mail, party: { value: "000527" } })).status).toBe(403);
+  const { interactionId } = (await customer!("POST mailbox/mails", { ...mail, party: { value: "000412" } })).body.mail;
   expect(await unread(desk!)).toEqual([before[0][0] + 1, ...before[0].slice(1)]);
   expect(await unread(checker!)).toEqual(before[1]);
 
   const address = `GET contents/${file.contentId.value}`;
-  expect((await Promise.all([customer!, desk!, other!, checker!].map((one) => call(one, address)))).map(({ status }) => status)).toEqual([
+  expect((await Promise.all([customer!, desk!, other!, checker!].map((one) => one(address)))).map(({ status }) => status)).toEqual([
     200, 200, 404, 404,
   ]);
 
@@ -57,8 +44,8 @@ test("a mail reaches the group that has its subject, and the answer its writer, 
   const linkedParent = { messageId: asked.messageId.value, messageType: "M", subject: "Cards", messageBody: "Hello", subjectId: "CRD" };
   const reply = { ...mail, subject: "Re :Cards", contentDTO: [], messageId: asked.messageId.value, linkedParent };
   const path = `POST mailbox/mails/${asked.messageId.value}/replyMail`;
-  expect((await call(other!, path, reply)).status).toBe(404);
-  expect((await call(desk!, path, reply)).body.mail.interactionId).toBe(interactionId);
+  expect((await other!(path, reply)).status).toBe(404);
+  expect((await desk!(path, reply)).body.mail.interactionId).toBe(interactionId);
   const [answer] = await inbox(customer!);
   expect(answer).toMatchObject({
     subject: "Re :Cards",
@@ -68,14 +55,14 @@ test("a mail reaches the group that has its subject, and the answer its writer, 
 });
 
 test("an answer reaches whoever of the staff has written, also on a subject of others", async () => {
-  const [customer, writer] = [bank.browser("retail"), bank.browser("adminbranch")];
+  const [customer, writer] = [caller("retail"), caller("adminbranch")];
   const mail = { messageType: "M", subject: "Cards", subjectId: "CRD", messageBody: "Your card is ready", expiryDate: null };
-  await call(writer, "POST mailbox/mails", { ...mail, party: { value: "000412" } });
+  await writer("POST mailbox/mails", { ...mail, party: { value: "000412" } });
   const [{ messageId }] = await inbox(customer);
   const linkedParent = { messageId: messageId.value, messageType: "M", subject: "Cards", messageBody: "Another text", subjectId: "CRD" };
   const reply = { ...mail, subject: "Re :Cards", messageBody: "Thank you", messageId: messageId.value, linkedParent };
-  expect((await call(customer, `POST mailbox/mails/${messageId.value}/replyMail`, reply)).status).toBe(200);
-  const answers = (await Promise.all([writer, bank.browser("adminmaker")].map(inbox))).map(([newest]) => newest);
+  expect((await customer(`POST mailbox/mails/${messageId.value}/replyMail`, reply)).status).toBe(200);
+  const answers = (await Promise.all([writer, caller("adminmaker")].map(inbox))).map(([newest]) => newest);
   expect(answers).toMatchObject([
     { messageBody: "Thank you", linkedParent: { messageBody: "Your card is ready" } },
     { messageBody: "Thank you" },
@@ -83,55 +70,55 @@ test("an answer reaches whoever of the staff has written, also on a subject of o
 });
 
 test("what is opened, deleted or removed leaves the counts of its user alone", async () => {
-  const customer = bank.browser("retail");
+  const customer = caller("retail");
   expect(await unread(customer)).toEqual([1, 3, 2]);
   const [mail] = await inbox(customer);
   const id = mail.messageId;
   const change = (status: string, deleteStatus: boolean) =>
-    call(customer, `PUT mailbox/mails/${id.value}`, { messageId: id, messageUserMappings: [{ status, deleteStatus }] });
+    customer(`PUT mailbox/mails/${id.value}`, { messageId: id, messageUserMappings: [{ status, deleteStatus }] });
   await change("R", true);
-  expect((await call(customer, "GET mailbox/mails?deleteStatus=true")).body.mails).toHaveLength(2);
+  expect((await customer("GET mailbox/mails?deleteStatus=true")).body.mails).toHaveLength(2);
   await change("PD", true);
-  expect((await call(customer, "GET mailbox/mails?deleteStatus=true")).body.mails).toHaveLength(1);
-  const [{ mapId }] = (await call(customer, "GET mailbox/mailers")).body.mailerUserMapDTOs;
-  expect((await call(bank.browser("careful"), `PUT mailbox/mailers/${mapId}`, { status: "D", mapId })).status).toBe(404);
-  await call(customer, `PUT mailbox/mailers/${mapId}`, { status: "D", mapId });
+  expect((await customer("GET mailbox/mails?deleteStatus=true")).body.mails).toHaveLength(1);
+  const [{ mapId }] = (await customer("GET mailbox/mailers")).body.mailerUserMapDTOs;
+  expect((await caller("careful")(`PUT mailbox/mailers/${mapId}`, { status: "D", mapId })).status).toBe(404);
+  await customer(`PUT mailbox/mailers/${mapId}`, { status: "D", mapId });
   expect(await unread(customer)).toEqual([0, 3, 1]);
 });
 
 test("what a user has put away stays away when another one is deleted", async () => {
-  const customer = bank.browser("texan");
-  const read = async () => [(await call(customer, "GET mailbox/mailers")).body, (await call(customer, "GET mailbox/alerts")).body];
-  const [{ mapId }] = (await call(customer, "GET mailbox/mailers")).body.mailerUserMapDTOs;
-  await call(customer, `PUT mailbox/mailers/${mapId}`, { status: "D", mapId });
+  const customer = caller("texan");
+  const read = async () => [(await customer("GET mailbox/mailers")).body, (await customer("GET mailbox/alerts")).body];
+  const [{ mapId }] = (await customer("GET mailbox/mailers")).body.mailerUserMapDTOs;
+  await customer(`PUT mailbox/mailers/${mapId}`, { status: "D", mapId });
   const known = await read();
-  expect((await call(bank.browser("adminmaker"), "DELETE users", { userIdList: ["saver"] })).status).toBeLessThan(300);
+  expect((await caller("adminmaker")("DELETE users", { userIdList: ["saver"] })).status).toBeLessThan(300);
   expect(await read()).toEqual(known);
 });
 
 test("files of other kinds and sizes don't travel", async () => {
-  expect((await upload(bank.browser("retail"), "run.exe")).status).toBe(400);
+  expect((await upload(caller("retail"), "run.exe")).status).toBe(400);
 });
 
 test("customers are alerted of a returned cheque, a maturing deposit and a due instalment, each once", async () => {
   vi.useFakeTimers({ now: new Date("2027-03-22T10:00"), toFake: ["Date"] });
   bank.reset();
-  const alertsOf = async (browser: Browser) =>
-    (await call(browser, "GET mailbox/alerts")).body.alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody);
-  const customer = bank.browser("retail");
+  const alertsOf = async (call: Caller) =>
+    (await call("GET mailbox/alerts")).body.alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody);
+  const customer = caller("retail");
   const before = (await alertsOf(customer)).length;
 
   const [account] = accounts;
   const cheque = { accountId: account!.id, chequeNumber: "412110", chequeDate: today(), payeeName: "Nila Kapoor", micrCode: "641002003" };
   const submit = { ...cheque, amount: { amount: 90_000_000, currency: "INR" } };
-  expect((await call(customer, "POST cz/v1/cpps/cheques", submit)).status).toBe(201);
+  expect((await customer("POST cz/v1/cpps/cheques", submit)).status).toBe(201);
   const { id } = openAccount(
     deposit(parties.asha, "100130004129", "Term Deposit", 0, 0, 5, { maturityDate: later(today(), { days: 7 }) }),
     [50_000, "Deposit opened"],
   );
   expect(await alertsOf(customer)).toHaveLength(before + 1);
   const subscription = { alertId: "TD_MATURITY", description: "A deposit matures within a week", accountId: id, channels: ["ON_SCREEN"] };
-  await call(customer, "PUT alertSubscriptions/TD", { subscriptions: [subscription] });
+  await customer("PUT alertSubscriptions/TD", { subscriptions: [subscription] });
   await alertsOf(customer);
   expect((await alertsOf(customer)).slice(0, 2)).toEqual([
     "Your deposit xxxxxxxx4129 matures on 29 Mar 2027.",

@@ -15,8 +15,7 @@ import { openFor } from "./data/openings";
 import { keepRecords, type Submission, submissions } from "./data/submissions";
 
 const caller = (userName: string) => async (call: string, body?: object) => {
-  const [method, address] = call.split(" ");
-  const answer = await send(userName, `${method} v1/${address}`, body);
+  const answer = await send(userName, call, body);
   expect([call, answer.status < 300, answer.body.message?.detail]).toEqual([call, true, undefined]);
   return answer.body;
 };

@@ -5,16 +5,9 @@ import type { Submission } from "./data/submissions";
 
 /** A user's calls, and where his application for a product stands. */
 function follower(bank: ReturnType<typeof createBank>, userName: string) {
-  const browser = bank.browser(userName);
-  const call = async (method: string, address: string, body?: object) => {
-    const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-    const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-    const headers = { "Content-Type": "application/json", "x-nonce": nonce };
-    const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
-    return { ...(await answer.json()), status: answer.status };
-  };
+  const call = bank.caller(userName);
   const places = async (product: string, status?: string): Promise<string[]> => {
-    const { submissions } = (await call("GET", "submissions")) as { submissions: Submission[] };
+    const { submissions } = (await call("GET submissions")).body as { submissions: Submission[] };
     return submissions.flatMap(({ submissionId, productGroupName, applications: [application] = [] }) =>
       productGroupName === product && application && (!status || application.submissionStatus === status)
         ? [`submissions/${submissionId.value}/applications/${application.applicationId.value}`]
@@ -30,21 +23,21 @@ test("all who apply follow an application; who began it cancels it, unless it is
   const [asha, ravi, nila] = ["retail", "careful", "newcomer"].map((name) => follower(bank, name));
   const [place] = await asha!.places("New Car Loan");
   expect(await ravi!.places("New Car Loan")).toEqual([place]);
-  expect((await nila!.call("GET", "submissions")).submissions).toBeUndefined();
-  expect((await nila!.call("GET", `${place}/progress`)).status).toBe(404);
-  expect((await ravi!.call("DELETE", place!)).message.code).toBe("PERN_ORG_0003");
-  expect((await asha!.call("DELETE", place!)).status).toBe(200);
+  expect((await nila!.call("GET submissions")).body.submissions).toBeUndefined();
+  expect((await nila!.call(`GET ${place}/progress`)).status).toBe(404);
+  expect((await ravi!.call(`DELETE ${place}`)).body.message.code).toBe("PERN_ORG_0003");
+  expect((await asha!.call(`DELETE ${place}`)).status).toBe(200);
   expect(await ravi!.places("New Car Loan")).toEqual([]);
-  expect((await asha!.call("GET", `${place}/summary`)).status).toBe(404);
+  expect((await asha!.call(`GET ${place}/summary`)).status).toBe(404);
   const [home] = await asha!.places("Home Loan");
   const [submission, id] = home!.split("/applications/");
-  await asha!.call("DELETE", home!);
+  await asha!.call(`DELETE ${home}`);
   const preferences = { statementFrequncy: "MONTHLY", redraw: false };
-  const late = await asha!.call("PUT", `${submission}/applicants/${id}/accountConfiguration/loans/preferences`, preferences);
-  expect(late.message.code).toBe("PERN_ORG_0002");
+  const late = await asha!.call(`PUT ${submission}/applicants/${id}/accountConfiguration/loans/preferences`, preferences);
+  expect(late.body.message.code).toBe("PERN_ORG_0002");
 
   const [complete] = await asha!.places("Personal Loan", "SUBMISSION_COMPLETED");
-  expect((await asha!.call("DELETE", complete!)).message.code).toBe("PERN_TRK_0001");
+  expect((await asha!.call(`DELETE ${complete}`)).body.message.code).toBe("PERN_TRK_0001");
 });
 
 test("an offer is decided on once, by who began the application; what completes the loan is checked", async () => {
@@ -53,11 +46,11 @@ test("an offer is decided on once, by who began the application; what completes 
   const [asha, ravi] = ["retail", "careful"].map((name) => follower(bank, name));
   const [place] = await asha!.places("New Car Loan");
   const [early] = await asha!.places("Personal Loan", "DOCUMENTS_MISSING");
-  const accept = async (who: typeof asha, at = place) => (await who!.call("PUT", `${at}/offers/ACCEPTED`)).message?.code;
+  const accept = async (who: typeof asha, at = place) => (await who!.call(`PUT ${at}/offers/ACCEPTED`)).body.message?.code;
   const without = { statementRequired: false };
   expect(await accept(ravi)).toBe("PERN_ORG_0003");
   expect(await accept(asha, early)).toBe("PERN_TRK_0002");
-  expect((await asha!.call("PUT", `${place}/configuration`, without)).message.code).toBe("PERN_TRK_0002");
+  expect((await asha!.call(`PUT ${place}/configuration`, without)).body.message.code).toBe("PERN_TRK_0002");
   expect(await accept(asha)).toBeUndefined();
   expect(await accept(asha)).toBe("PERN_OFF_0002");
 
@@ -72,7 +65,7 @@ test("an offer is decided on once, by who began the application; what completes 
     ["configuration", { statementRequired: true, frequency: "MONTHLY" }, "PERN_STM_0001"],
   ];
   for (const [step, body, code] of refused)
-    expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).message?.code]).toEqual([step, code]);
+    expect([step, (await asha!.call(`PUT ${place}/${step}`, body)).body.message?.code]).toEqual([step, code]);
 
   // 9 lakh come to the account, 1 % of them leaves it, 750 are lent with the rest.
   const balance = (id: string) => accounts.find((one) => one.id.value === id)!.currentBalance.amount;
@@ -80,9 +73,9 @@ test("an offer is decided on once, by who began the application; what completes 
   const fees = { fees: [fee("1", "COLLECT"), fee("2", "CAPITALIZE")], account: account("100100004121") };
   const repayment = { settlementAccountMode: "OWN", account: { id: { value: "100100004121" } } };
   for (const [step, body] of Object.entries({ fees, repayment, configuration: without }))
-    expect([step, (await asha!.call("PUT", `${place}/${step}`, body)).status]).toEqual([step, 200]);
-  const { loanSummaryResponse } = await asha!.call("GET", `${place}/summary`);
+    expect([step, (await asha!.call(`PUT ${place}/${step}`, body)).status]).toEqual([step, 200]);
+  const { loanSummaryResponse } = (await asha!.call(`GET ${place}/summary`)).body;
   expect(balance("100100004121") - before).toBeCloseTo(8_91_000, 2);
   expect(balance(loanSummaryResponse.id.value)).toBe(-9_00_750);
-  expect((await asha!.call("PUT", `${place}/configuration`, without)).message.code).toBe("PERN_TRK_0001");
+  expect((await asha!.call(`PUT ${place}/configuration`, without)).body.message.code).toBe("PERN_TRK_0001");
 });

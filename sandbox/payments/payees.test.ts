@@ -11,19 +11,7 @@ beforeEach(() => bank.reset());
 
 const user = (name: string) => users.find(({ userName }) => userName === name)!;
 
-/** Calls as a user does, each with a fresh token. */
-const calls = (name: string) => {
-  const browser = bank.browser(name);
-  return async (address: string, body?: object) => {
-    const nonce = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-    const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
-    const [method, url] = address.split(" ") as [string, string];
-    const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": token }, body: body && JSON.stringify(body) });
-    return { status: answer.status, body: await answer.json() };
-  };
-};
-
-const nicknames = async (call: ReturnType<typeof calls>) => {
+const nicknames = async (call: ReturnType<typeof bank.caller>) => {
   const { body } = await call("GET payments/payeeGroup?expand=ALL");
   return body.payeeGroups.flatMap(({ listPayees }: { listPayees: { nickName: string }[] }) => listPayees.map(({ nickName }) => nickName));
 };
@@ -36,7 +24,7 @@ test("users find the payees that their roles pay or keep, and add no others", as
       roleSegmentMap: [],
       version: 1,
     });
-  const call = calls("retail");
+  const call = bank.caller("retail");
   const kinds = async (query = "") => {
     const { payeeGroups } = (await call(`GET payments/payeeGroup?expand=ALL${query}`)).body;
     return [
@@ -54,7 +42,7 @@ const inr = (amount: number) => ({ amount, currency: "INR" });
 
 describe("new payees", () => {
   test("are listed and paid only once they are confirmed, and then little at first", async () => {
-    const call = calls("retail");
+    const call = bank.caller("retail");
     const { payeeGroup } = (await call("POST payments/payeeGroup", { name: "Kiran" })).body;
     const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/internal`;
     const { payeeId } = (await call(`POST ${address}`, { payeeName: "<b>Joshi & Sons", nickName: "Kiran", accountNumber: "100400007341" }))
@@ -80,12 +68,12 @@ describe("new payees", () => {
     ["an account that is there already", { payeeName: "X", nickName: "X", accountNumber: "100200005271" }, "PERN_PY_0031"],
     ["an account that the bank lacks", { payeeName: "X", nickName: "X", accountNumber: "100999999999" }, "PERN_PY_0036"],
   ])("are refused with %s", async (_, payee, code) => {
-    const answer = await calls("retail")("POST payments/payeeGroup/700/payees/internal", payee);
+    const answer = await bank.caller("retail")("POST payments/payeeGroup/700/payees/internal", payee);
     expect(answer).toMatchObject({ status: 400, body: { message: { code } } });
   });
 
   test("of a maker wait for an approver, who reads all of them", async () => {
-    const [maker, approver] = [calls("maker"), calls("approver")];
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
     const { payeeGroup } = (await maker("POST payments/payeeGroup", { name: "Nila by mobile" })).body;
     const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/domestic`;
     const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
@@ -112,7 +100,7 @@ describe("new payees", () => {
 });
 
 test("a changed account is paid by what is scheduled, not by what was asked for before", async () => {
-  const [retail, maker, approver] = [calls("retail"), calls("maker"), calls("approver")];
+  const [retail, maker, approver] = [bank.caller("retail"), bank.caller("maker"), bank.caller("approver")];
   const change = async (call: typeof retail, address: string, accountNumber: string) => {
     const { domesticPayee } = (await call(`GET ${address}`)).body;
     const { payeeName, nickName, accountName, accountType, network, bankDetails } = domesticPayee.indiaDomesticPayee;
@@ -133,13 +121,13 @@ test("a changed account is paid by what is scheduled, not by what was asked for 
 });
 
 test("a colleague's own payee is seen by nobody else", async () => {
-  expect(await nicknames(calls("maker"))).not.toContain("Board Room Caterers");
-  expect(await nicknames(calls("approver"))).toContain("Board Room Caterers");
-  expect((await calls("maker")("GET payments/payeeGroup/713/payees/domestic/7131")).status).toBe(404);
+  expect(await nicknames(bank.caller("maker"))).not.toContain("Board Room Caterers");
+  expect(await nicknames(bank.caller("approver"))).toContain("Board Room Caterers");
+  expect((await bank.caller("maker")("GET payments/payeeGroup/713/payees/domestic/7131")).status).toBe(404);
 });
 
 test("limits for a payee count at once when they are new, and from tomorrow when they are changed", async () => {
-  const call = calls("retail");
+  const call = bank.caller("retail");
   const address = "payments/payeeGroup/701/payees/domestic/7011/limits";
   await call(`PUT ${address}`, { daily: inr(500) });
   const payee = payeeOf(user("retail"), "7011");
@@ -152,7 +140,7 @@ test("limits for a payee count at once when they are new, and from tomorrow when
 });
 
 test("favourites are payments made before, which can be saved and removed by their reference", async () => {
-  const call = calls("retail");
+  const call = bank.caller("retail");
   const ids = async () => (await call("GET payments/favorites")).body.favorites.map(({ id }: { id: string }) => id);
   const [first] = (await call("GET payments/favorites")).body.favorites;
   expect((await call(`DELETE payments/favorites?transactionId=${first.id}&&type=${first.transactionType}`)).status).toBe(200);

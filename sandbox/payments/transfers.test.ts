@@ -12,25 +12,13 @@ import { carryOut, payments, settle } from "./data/payments";
 import { dayOf } from "./data/schedule";
 
 const bank = createBank();
+const { caller } = bank;
 /** A Tuesday at noon, when every network works. */
 const noon = new Date("2027-03-16T12:00");
 beforeEach(() => {
   vi.useFakeTimers({ now: noon, toFake: ["Date"] });
   bank.reset();
 });
-
-async function call(userName: string, address: string, body?: object, headers?: Record<string, string>) {
-  const [method, url] = address.split(" ") as [string, string];
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, {
-    method,
-    headers: { "x-nonce": nonce, ...headers },
-    body: body && JSON.stringify(body),
-  });
-  return { status: answer.status, body: await answer.json() };
-}
 
 const from = { value: "100100004121", displayValue: "xxxx4121" };
 const salary = { value: "A4122", displayValue: "xxxx4122" };
@@ -40,25 +28,25 @@ const balance = (number: string) => accounts.find(({ id }) => id.value === numbe
 test("each payment moves its money once, and both sides read of it", async () => {
   const [before, raviBefore] = [balance("100100004121"), balance("100200005271")];
   const order = { debitAccountId: from, payeeId: "7001", amount: rupees(1234.56), remarks: "Lunch" };
-  const { paymentId } = (await call("retail", "POST payments/transfers/internal", order)).body;
+  const { paymentId } = (await caller("retail")("POST payments/transfers/internal", order)).body;
   expect(balance("100100004121")).toBe(before);
 
-  const { body } = await call("retail", `PATCH payments/transfers/internal/${paymentId}`);
-  const again = await call("retail", `PATCH payments/transfers/internal/${paymentId}`);
+  const { body } = await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
+  const again = await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
 
   expect(again.body.message.detail).toBe("This payment was confirmed before.");
   expect(balance("100100004121")).toBeCloseTo(before - 1234.56, 2);
   expect(balance("100200005271")).toBeCloseTo(raviBefore + 1234.56, 2);
   expect(ledger.at(-1)).toMatchObject({ description: "Transfer from Asha Verma", amount: rupees(1234.56) });
-  const history = await call("retail", "GET payments");
+  const history = await caller("retail")("GET payments");
   expect(history.body.payments[0]).toMatchObject({ referenceNumber: body.externalReferenceId, status: "COM", remarks: "Lunch" });
 });
 
 test("a payment abroad costs its rate and charges to the paisa", async () => {
   const order = { debitAccountId: from, payeeId: "7021", amount: { amount: 123.45, currency: "GBP" }, charges: "OUR", purpose: "FAM" };
-  const { paymentId } = (await call("retail", "POST payments/payouts/international", order)).body;
+  const { paymentId } = (await caller("retail")("POST payments/payouts/international", order)).body;
   const before = balance("100100004121");
-  const { payment } = (await call("retail", `PATCH payments/payouts/international/${paymentId}`)).body;
+  const { payment } = (await caller("retail")(`PATCH payments/payouts/international/${paymentId}`)).body;
   expect(payment).toMatchObject({ exchangeRate: 106.95, debitAmount: rupees(14702.98), uetr: expect.stringMatching(/^[\da-f-]{36}$/) });
   expect(balance("100100004121")).toBeCloseTo(before - 14702.98, 2);
 });
@@ -67,7 +55,8 @@ test("between accounts in two currencies the bank's rates decide what leaves one
   const [operations, exports] = ["100300009001", "100300009003"].map((value) => ({ value, displayValue: value }));
   const [rupeesBefore, dollarsBefore] = [balance(operations!.value), balance(exports!.value)];
   const move = async (from: object, to: object, amount: object) => {
-    const { paymentId } = (await call("maker", "POST payments/transfers/self", { debitAccountId: from, creditAccountId: to, amount })).body;
+    const { paymentId } = (await caller("maker")("POST payments/transfers/self", { debitAccountId: from, creditAccountId: to, amount }))
+      .body;
     carryOut(payments.find((payment) => payment.paymentId === paymentId)!);
   };
   await move(operations!, exports!, { amount: 100, currency: "USD" });
@@ -96,7 +85,7 @@ test.each([
   ["a domestic draft for a city abroad", "drafts/domestic", { payeeId: "7051", amount: rupees(1) }, "can't be paid this way"],
   ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: rupees(199_999.99) }, "doesn't take this"],
 ])("refuses %s", async (_, way, order, detail) => {
-  const { status, body } = await call("retail", `POST payments/${way}`, { debitAccountId: from, ...order });
+  const { status, body } = await caller("retail")(`POST payments/${way}`, { debitAccountId: from, ...order });
   expect(status).toBeGreaterThanOrEqual(400);
   expect(body.message.detail).toContain(detail);
   expect(payments.filter((payment) => payment.status === "PVN")).toEqual([]);
@@ -105,8 +94,8 @@ test.each([
 test("a network that has closed for the day takes payments for a later day", async () => {
   vi.setSystemTime(new Date("2027-03-16T19:00"));
   const order = { debitAccountId: from, payeeId: "7011", network: "NEFT", amount: rupees(100) };
-  expect((await call("retail", "POST payments/payouts/domestic", order)).body.message.detail).toContain("doesn't take this payment now");
-  const later = await call("retail", "POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
+  expect((await caller("retail")("POST payments/payouts/domestic", order)).body.message.detail).toContain("doesn't take this payment now");
+  const later = await caller("retail")("POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
   expect(later.body.instructionId).toBeTruthy();
 });
 
@@ -115,7 +104,7 @@ test("a network by which the user's limits allow no more isn't suggested, unless
   linkages.push({ ...linkages[0]!, target: { value: "PC_F_DOM_IMPS", type: { id: "TASK", name: "TASK" } }, limits: [limitOf("1007")] });
   const { maxAmount } = limitOf("1007");
   const offers = async (more = "") => {
-    const { networks } = (await call("retail", `GET payments/networks?bankCode=NRTH0000101&amount=${maxAmount!.amount + 1}${more}`)).body;
+    const { networks } = (await caller("retail")(`GET payments/networks?bankCode=NRTH0000101&amount=${maxAmount!.amount + 1}${more}`)).body;
     return networks.map(({ networkType, refusal, suggested }: Record<string, unknown>) => (suggested ? `${networkType}!` : refusal));
   };
   expect(await offers()).toEqual(["LIMIT", "NEFT!", undefined]);
@@ -129,15 +118,15 @@ test("money in rupees that is claimed into an account in dollars arrives as what
   const [paymentId, aliasType, aliasValue] = ["5270000001", "EMAIL", "asha.verma@example.com"];
   const alias = { paymentId, aliasType, aliasValue };
   const who = { firstName: "Asha", partyId: "000412", payeeType: "INTERNAL", accountId: dollars.value };
-  await call("retail", "POST payments/claims/verification", { ...alias, securityCode: "412412" });
-  await call("retail", "POST payments/globalPayees", { ...alias, emailId: { value: aliasValue }, firstName: "Asha", lastName: "Verma" });
-  await call("retail", `PUT payments/globalPayees/${aliasValue}`, { ...alias, ...who }, { "If-Match": "1" });
+  await caller("retail")("POST payments/claims/verification", { ...alias, securityCode: "412412" });
+  await caller("retail")("POST payments/globalPayees", { ...alias, emailId: { value: aliasValue }, firstName: "Asha", lastName: "Verma" });
+  await caller("retail")(`PUT payments/globalPayees/${aliasValue}`, { ...alias, ...who }, { "If-Match": "1" });
   const [claim] = claims;
   const { expiryDate } = claim!;
   claim!.expiryDate = day(-1);
-  expect((await call("retail", `PATCH payments/claims/${paymentId}`)).body.message.detail).toBe("This payment is no longer valid");
+  expect((await caller("retail")(`PATCH payments/claims/${paymentId}`)).body.message.detail).toBe("This payment is no longer valid");
   claim!.expiryDate = expiryDate;
-  expect((await call("retail", `PATCH payments/claims/${paymentId}`)).status).toBe(200);
+  expect((await caller("retail")(`PATCH payments/claims/${paymentId}`)).status).toBe(200);
   expect(balance(dollars.value)).toBeCloseTo(dollars.before + 24.04, 2);
 });
 
@@ -152,7 +141,7 @@ test("money that nobody claims in time is back with who sent it, once", async ()
   });
   const returned = async (days: number) => {
     bank.moveOn(days);
-    await call("retail", "GET me");
+    await caller("retail")("GET me");
     return ledger.filter(({ description }) => description.startsWith("Returned")).map(({ key, amount }) => [key.accountId, amount.amount]);
   };
   expect(await returned(9)).toEqual([]);
@@ -184,9 +173,9 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
     amount: rupees(500),
     schedule: { frequency: "30", startDate: day(1).slice(0, 10), instances: 3 },
   };
-  const { instructionId } = (await call("retail", "POST payments/transfers/internal", order)).body;
-  const read = async () => (await call("retail", `GET payments/instructions/${instructionId}`)).body.instruction;
-  await call("retail", `PATCH payments/instructions/${instructionId}`);
+  const { instructionId } = (await caller("retail")("POST payments/transfers/internal", order)).body;
+  const read = async () => (await caller("retail")(`GET payments/instructions/${instructionId}`)).body.instruction;
+  await caller("retail")(`PATCH payments/instructions/${instructionId}`);
 
   bank.moveOn(1);
   expect(await read()).toMatchObject({ count: 0 }); // the customer may still stop it
@@ -203,7 +192,7 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
     ],
   });
 
-  await call("retail", `DELETE payments/instructions/${instructionId}`);
+  await caller("retail")(`DELETE payments/instructions/${instructionId}`);
   bank.moveOn(30);
   expect(await read()).toMatchObject({ count: 2, status: "STP" });
 });
@@ -211,61 +200,62 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
 test("a payment for a later day meets the limits of one now, and on its day the money and the limits that are left", async () => {
   const schedule = { startDate: "2027-03-18" };
   const order = (amount: number) => ({ debitAccountId: from, payeeId: "7001", amount: rupees(amount), schedule });
-  const refusal = async (amount: number) => (await call("retail", "POST payments/transfers/internal", order(amount))).body.message?.detail;
+  const refusal = async (amount: number) =>
+    (await caller("retail")("POST payments/transfers/internal", order(amount))).body.message?.detail;
   const account = accounts.find(({ id }) => id.value === from.value)!;
   book(account, 90_000_000, "Sale of a house");
   expect(await refusal(1_000_000.01)).toBe("This is beyond your limit of INR 10,00,000. You can still pay INR 10,00,000 now.");
 
   const ids: string[] = [];
   for (let times = 3; times > 0; times--) {
-    const { instructionId } = (await call("retail", "POST payments/transfers/internal", order(900_000))).body;
-    await call("retail", `PATCH payments/instructions/${instructionId}`);
+    const { instructionId } = (await caller("retail")("POST payments/transfers/internal", order(900_000))).body;
+    await caller("retail")(`PATCH payments/instructions/${instructionId}`);
     ids.push(instructionId);
   }
   bank.moveOn(3);
-  const { payments } = (await call("retail", "GET payments?payeeId=7001")).body;
+  const { payments } = (await caller("retail")("GET payments?payeeId=7001")).body;
   const outcomes = ids.map((id) => payments.find(({ instructionId }: { instructionId: string }) => instructionId === id).failureReason);
   expect(outcomes).toEqual([undefined, undefined, "This is beyond your limit of INR 25,00,000. You can still pay INR 7,00,000 now."]);
 });
 
 test("a beneficiary is held by scheduled payments, and takes its favourites along", async () => {
   const favourites = async () =>
-    (await call("retail", "GET payments/favorites")).body.favorites.map(({ payeeId }: { payeeId?: string }) => payeeId);
+    (await caller("retail")("GET payments/favorites")).body.favorites.map(({ payeeId }: { payeeId?: string }) => payeeId);
   expect(await favourites()).toContain("7011");
-  const refused = await call("retail", "DELETE payments/payeeGroup/701/payees/domestic/7011");
+  const refused = await caller("retail")("DELETE payments/payeeGroup/701/payees/domestic/7011");
   expect(refused.body.message.detail).toBe("A scheduled payment goes to this beneficiary. Stop it first.");
   for (const { instructionId, payeeId, status } of instructions)
-    if (payeeId === "7011" && status === "ACT") await call("retail", `DELETE payments/instructions/${instructionId}`);
-  expect((await call("retail", "DELETE payments/payeeGroup/701/payees/domestic/7011")).status).toBe(200);
+    if (payeeId === "7011" && status === "ACT") await caller("retail")(`DELETE payments/instructions/${instructionId}`);
+  expect((await caller("retail")("DELETE payments/payeeGroup/701/payees/domestic/7011")).status).toBe(200);
   expect(await favourites()).not.toContain("7011");
 });
 
 test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {
   const order = { debitAccountId: from, payeeId: "7061", amount: rupees(60), schedule: { startDate: day(1).slice(0, 10) } };
-  const { instructionId } = (await call("retail", "POST payments/transfers/peerToPeer", order)).body;
-  await call("retail", `PATCH payments/instructions/${instructionId}`);
+  const { instructionId } = (await caller("retail")("POST payments/transfers/peerToPeer", order)).body;
+  await caller("retail")(`PATCH payments/instructions/${instructionId}`);
   expect(claims.at(-1)!.aliasValue).not.toContain("leela");
   bank.moveOn(2);
-  await call("retail", "GET payments");
+  await caller("retail")("GET payments");
   expect(claims.at(-1)).toMatchObject({ aliasValue: "leela.thomas@example.com", amount: rupees(60), senderName: "Asha Verma" });
 });
 
 test("an approver reads what will be paid, and to whom, before the money moves", async () => {
   const before = balance("100300009001");
   const order = { debitAccountId: { ...from, value: "100300009001" }, payeeId: "7141", amount: rupees(48_000) };
-  const { paymentId } = (await call("maker", "POST payments/payouts/domestic", order)).body;
-  expect((await call("maker", `PATCH payments/payouts/domestic/${paymentId}`)).status).toBe(202);
+  const { paymentId } = (await caller("maker")("POST payments/payouts/domestic", order)).body;
+  expect((await caller("maker")(`PATCH payments/payouts/domestic/${paymentId}`)).status).toBe(202);
   expect(balance("100300009001")).toBe(before);
 
-  const [waiting] = (await call("approver", "GET transactions?view=approval")).body.transactionDTOs;
+  const [waiting] = (await caller("approver")("GET transactions?view=approval")).body.transactionDTOs;
   expect(waiting).toMatchObject({ amount: rupees(48_000), transactionSnapshot: { paymentId } });
-  const { payment } = (await call("approver", `GET payments/payouts/domestic/${paymentId}`)).body;
+  const { payment } = (await caller("approver")(`GET payments/payouts/domestic/${paymentId}`)).body;
   expect(payment).toMatchObject({
     payeeNickName: "Loom Repairs",
     network: "IMPS",
     otherDetails: { mobileNo: "9800000803", mmid: "9230803" },
   });
-  await call("approver", `PATCH transactions/${waiting.transactionId}`, { action: "APPROVE" });
+  await caller("approver")(`PATCH transactions/${waiting.transactionId}`, { action: "APPROVE" });
   expect(balance("100300009001")).toBeCloseTo(before - 48_000, 2);
 });
 

@@ -6,15 +6,12 @@ import { day } from "../data/dates";
 const bank = createBank();
 beforeEach(() => bank.reset());
 
+/** What the bank answers a user, or why it refuses. */
 const as = (userName: string) => {
-  const browser = bank.browser(userName);
-  return async (address: string, body?: object) => {
-    const [method, url] = address.split(" ") as [string, string];
-    const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-    const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-    const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
-    const read = await answer.json();
-    return answer.ok ? read : read.message.detail;
+  const call = bank.caller(userName);
+  return async (address: string, sent?: object) => {
+    const { status, body } = await call(address, sent);
+    return status < 400 ? body : body.message.detail;
   };
 };
 

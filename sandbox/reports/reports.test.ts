@@ -14,19 +14,14 @@ const reportParams = { partyId: "000900", childRole: "Maker", account: "10030000
 test("every report can be made, and tells its reader of no other party", async () => {
   const bank = createBank();
   for (const [kind, userName] of Object.entries(people)) {
-    const call = bank.browser(userName);
-    const ask = async (reportCode: string, partyId: string) => {
-      const nonce = await call("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
-      const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
-      const body = JSON.stringify({ reportCode, reportParams: { ...reportParams, partyId }, format: "CSV", frequency: "ONCE" });
-      return call("/pern/v1/reports/requests", { method: "POST", headers: { "x-nonce": token }, body });
-    };
+    const call = bank.caller(userName);
+    const ask = (reportCode: string, partyId: string) =>
+      call("POST reports/requests", { reportCode, reportParams: { ...reportParams, partyId }, format: "CSV", frequency: "ONCE" });
     for (const code of Object.keys(reportNames).filter((one) => one.startsWith(kind))) {
       const answer = await ask(code, "000900");
-      expect(answer.ok, code).toBe(true);
-      const { reportRequestId } = (await answer.json()) as { reportRequestId: string };
-      const made = await call(`/pern/v1/reports/reportProcessHistory/${reportRequestId}`);
-      expect((await made.text()).length, code).toBeGreaterThan(10);
+      expect(answer.status, code).toBeLessThan(300);
+      const made = await call(`GET reports/reportProcessHistory/${answer.body.reportRequestId}`);
+      expect(made.text.length, code).toBeGreaterThan(10);
     }
     if (kind !== "A") expect((await ask(`${kind}2`, "000911")).status).toBe(403);
   }

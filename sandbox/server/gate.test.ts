@@ -13,25 +13,13 @@ beforeEach(() => bank.reset());
 
 const phone = { deviceKey: "phone-1" };
 
-/** Calls as a user who stays signed in, with a fresh token for each write. */
+/** Calls as a user who stays signed in, and tells why the bank refuses. */
 function as(userName: string) {
-  const browser = bank.browser(userName);
-  return async (call: string, body?: object, more: Record<string, string> = {}) => {
-    const [method, address] = call.split(" ");
-    const tokens = method === "GET" ? undefined : await browser("/pern/v1/session/nonce", { method: "POST" });
-    const { nonce = [""] } = JSON.parse(tokens?.headers.get("x-nonce") ?? "{}");
-    const answer = await browser(`/pern/${address}`, {
-      method,
-      headers: { ...(nonce[0] && { "x-nonce": nonce[0] }), ...more },
-      body: body && JSON.stringify(body),
-    });
-    const { message, ...rest } = await answer.json();
-    return {
-      status: answer.status,
-      detail: message?.detail as string,
-      body: rest,
-      challenge: JSON.parse(answer.headers.get("x-challenge") ?? "{}"),
-    };
+  const call = bank.caller(userName);
+  return async (...asked: Parameters<typeof call>) => {
+    const { status, challenge, body } = await call(...asked);
+    const { message, ...rest } = body;
+    return { status, detail: message?.detail as string, body: rest, challenge };
   };
 }
 type Calls = ReturnType<typeof as>;

@@ -4,43 +4,32 @@ import { createBank } from "../bank";
 const bank = createBank();
 beforeEach(() => bank.reset());
 
-/** Calls as a user, with a fresh token for each write. */
-const as = (userName: string) => {
-  const browser = bank.browser(userName);
-  return async (method: string, address: string, body?: object) => {
-    const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-    const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
-    const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
-    return { status: answer.status, body: await answer.json() };
-  };
-};
-
 const links = { componentName: "quick-links", module: "dashboard", data: "{}", style: "col-l-6" };
 const design = (dashboardName: string) => ({ dashboardName, layout: { layout: { large: [links], medium: [], small: [] } } });
 
 /** Makes a template and returns its id. */
 async function template(
-  staff: ReturnType<typeof as>,
+  staff: ReturnType<typeof bank.caller>,
   dashboardClass: string,
   dashboardClassValue: string,
   enterpriseRole = "retailuser",
 ): Promise<string> {
   const body = { ...design(`For ${dashboardClassValue}`), dashboardClass, dashboardClassValue, enterpriseRole };
-  return (await staff("POST", "dashboards/", body)).body.dashboardId;
+  return (await staff("POST dashboards/", body)).body.dashboardId;
 }
 
 /** The dashboards on pages of a user's, by their ids. */
 async function found(userName: string, ...modules: string[]): Promise<string[]> {
-  const user = as(userName);
-  const answers = await Promise.all(modules.map((module) => user("GET", `dashboards/modules?class=MODULE&value=${module}`)));
+  const user = bank.caller(userName);
+  const answers = await Promise.all(modules.map((module) => user(`GET dashboards/modules?class=MODULE&value=${module}`)));
   return answers.map(({ body }) => body.dashboardDTO.dashboardId);
 }
 
 test("an applied template is on the pages that it was designed for, and on no others", async () => {
-  const staff = as("adminapprover");
+  const staff = bank.caller("adminapprover");
   const apply = async (dashboardClass: string, value: string, userType?: string) => {
     const id = await template(staff, dashboardClass, value, userType);
-    expect((await staff("GET", `dashboards/apply/${id}`)).status).toBe(200);
+    expect((await staff(`GET dashboards/apply/${id}`)).status).toBe(200);
     return id;
   };
   const makers = await apply("APPLICATION_ROLE", "Maker", "corporateuser");
@@ -51,7 +40,7 @@ test("an applied template is on the pages that it was designed for, and on no ot
   expect(await found("maker", "maker", "loans")).toEqual([makers, "loans"]);
   expect(await found("approver", "checker")).toEqual([companies]);
   expect(await found("retail", "home", "loans", "payments")).toEqual([mass, loans, "payments"]);
-  await staff("DELETE", `dashboards/${mass}`);
+  await staff(`DELETE dashboards/${mass}`);
   expect(await found("retail", "home", "adminmaker")).toEqual([everybody, everybody]);
 });
 
@@ -65,19 +54,19 @@ test("a viewer goes over to the approvers' home only if he is one of them", asyn
 });
 
 test("an own dashboard goes before all others, is its user's alone, and gives way when it is deleted", async () => {
-  const retail = as("retail");
-  const me = async () => (await retail("GET", "me")).body.dashboardResponse;
-  const { dashboardId } = (await retail("POST", "dashboards/user", design("1"))).body;
+  const retail = bank.caller("retail");
+  const me = async () => (await retail("GET me")).body.dashboardResponse;
+  const { dashboardId } = (await retail("POST dashboards/user", design("1"))).body;
   expect(await me()).toEqual({
     resolutionLevel: "CUSTOM",
     dashboardDTOs: [{ dashboardId, dashboardClass: "MODULE", dashboardClassValue: "home" }],
   });
-  const { dashboardDTO } = (await retail("GET", "dashboards/modules?class=CUSTOM&value=home")).body;
+  const { dashboardDTO } = (await retail("GET dashboards/modules?class=CUSTOM&value=home")).body;
   expect(dashboardDTO.layout.layout.large).toEqual([links]);
-  const other = as("saver");
+  const other = bank.caller("saver");
   for (const [method, body] of [["GET"], ["PUT", design("2")], ["DELETE"]] as const)
-    expect((await other(method, `dashboards/user/${dashboardId}`, body)).status).toBe(404);
-  await retail("DELETE", `dashboards/user/${dashboardId}`);
+    expect((await other(`${method} dashboards/user/${dashboardId}`, body)).status).toBe(404);
+  await retail(`DELETE dashboards/user/${dashboardId}`);
   expect(await me()).toMatchObject({ resolutionLevel: "MODULE", dashboardDTOs: [{ dashboardId: "home" }] });
 });
 
@@ -109,5 +98,5 @@ test.each([
     404,
   ],
 ])("the bank refuses %s", async (_, user, method, address, body, status) => {
-  expect((await as(user)(method, address, body)).status).toBe(status);
+  expect((await bank.caller(user)(`${method} ${address}`, body)).status).toBe(status);
 });

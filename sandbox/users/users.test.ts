@@ -9,17 +9,6 @@ import { transactions } from "../server/approval";
 const bank = createBank();
 beforeEach(() => bank.reset());
 
-/** Calls as a user, with a fresh token for each write. */
-function as(userName: string) {
-  const browser = bank.browser(userName);
-  return async (method: string, address: string, body?: object) => {
-    const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-    const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
-    const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
-    return { status: answer.status, body: await answer.json(), challenge: JSON.parse(answer.headers.get("x-challenge") ?? "{}") };
-  };
-}
-
 const home = "QUMA_BU";
 const newUser = (change: Partial<SentUser> = {}): SentUser => ({
   username: "leela.n",
@@ -47,11 +36,11 @@ const logIn = async (userName: string, password: string) => {
 };
 
 test("a new user signs in with the password of the bank's letter in time, and no more once deactivated", async () => {
-  const staff = as("adminapprover");
-  expect((await staff("POST", "users", newUser())).status).toBe(201);
-  const { body } = await staff("GET", "users?isUserPasswordPrint=true&userType=corporateuser&username=leela");
+  const staff = bank.caller("adminapprover");
+  expect((await staff("POST users", newUser())).status).toBe(201);
+  const { body } = await staff("GET users?isUserPasswordPrint=true&userType=corporateuser&username=leela");
   expect(body.userPrintInformationDTOList).toMatchObject([{ userID: "leela.n", printStatus: "New", emailId: "leela@example.com" }]);
-  await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint", "leela.nNewemail"], userPrintDocs: ["LOGIN"] });
+  await staff("POST userPrintInformation/print", { userID: ["leela.nNewprint", "leela.nNewemail"], userPrintDocs: ["LOGIN"] });
   const { code } = bank.codes[0]!;
   expect(await logIn("leela.n", code)).toBe(200);
   const leela = users.find(({ userName }) => userName === "leela.n")!;
@@ -59,8 +48,8 @@ test("a new user signs in with the password of the bank's letter in time, and no
   expect(await logIn("leela.n", code)).toBe(401);
   Object.assign(leela, { passwordGiven: new Date().toISOString(), passwordSince: new Date().toISOString() });
   const again = { userID: ["leela.nPrintedprint"], userPrintDocs: ["LOGIN"] }; // would take a password of her own away
-  expect((await staff("POST", "userPrintInformation/print", again)).status).toBe(400);
-  expect((await staff("POST", "users/leela.n/revoke", {})).status).toBe(201);
+  expect((await staff("POST userPrintInformation/print", again)).status).toBe(400);
+  expect((await staff("POST users/leela.n/revoke", {})).status).toBe(201);
   expect(await logIn("leela.n", code)).toBe(401);
 });
 
@@ -72,15 +61,15 @@ test.each([
   ["no touch point", newUser({ userAccessPointRelationshipList: [] }), 400],
   ["a company's administrator who makes staff", newUser({ userType: "administrator" }), 403],
 ])("refuses %s", async (_, user, status) => {
-  expect((await as("corpadmin")("POST", "users", user)).status).toBe(status);
+  expect((await bank.caller("corpadmin")("POST users", user)).status).toBe(status);
 });
 
 test("a maker is refused at once what no approver could let through", async () => {
-  const maker = as("corpadminmaker");
-  expect((await maker("POST", "users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
-  expect((await maker("POST", "users/corpadminmaker/lock", {})).body.message.code).toBe("PERN_UM_0010");
-  expect((await maker("POST", "users/saver/lock", {})).status).toBe(404); // somebody else's customer
-  expect((await maker("POST", "users/clerk/lock", {})).status).toBe(202);
+  const maker = bank.caller("corpadminmaker");
+  expect((await maker("POST users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
+  expect((await maker("POST users/corpadminmaker/lock", {})).body.message.code).toBe("PERN_UM_0010");
+  expect((await maker("POST users/saver/lock", {})).status).toBe(404); // somebody else's customer
+  expect((await maker("POST users/clerk/lock", {})).status).toBe(202);
 });
 
 test("a branch gives no limit package of the head office's, and leaves those that a user has", async () => {
@@ -93,82 +82,82 @@ test("a branch gives no limit package of the head office's, and leaves those tha
         },
       ],
     });
-  const [office, branch] = [as("adminapprover"), as("adminbranch")];
-  expect((await branch("POST", "users", limited("CORPORATE_HIGH"))).body.message.code).toBe("PERN_UM_0015");
-  expect((await branch("POST", "users", limited("CORPORATE_STANDARD"))).status).toBe(202);
-  expect((await as("adminmaker")("POST", "users", newUser({}))).body.message.code, "an ID that waits").toBe("PERN_APP_0002");
-  expect((await office("POST", "users", limited("CORPORATE_HIGH"))).status).toBe(201);
+  const [office, branch] = [bank.caller("adminapprover"), bank.caller("adminbranch")];
+  expect((await branch("POST users", limited("CORPORATE_HIGH"))).body.message.code).toBe("PERN_UM_0015");
+  expect((await branch("POST users", limited("CORPORATE_STANDARD"))).status).toBe(202);
+  expect((await bank.caller("adminmaker")("POST users", newUser({}))).body.message.code, "an ID that waits").toBe("PERN_APP_0002");
+  expect((await office("POST users", limited("CORPORATE_HIGH"))).status).toBe(201);
   const change = { ...limited("CORPORATE_HIGH"), version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
-  expect((await branch("PUT", "users/leela.n", change)).status).toBe(202);
+  expect((await branch("PUT users/leela.n", change)).status).toBe(202);
 });
 
 test("a new colleague of the staff has his office, though nobody named it", async () => {
   const places = [{ entityId: home, entityName: null, partyName: null, userPartyRelationship: null }];
   const colleague = newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], partyName: "", accessibleEntities: places });
-  expect((await as("adminmaker")("POST", "users", colleague)).status).toBe(202);
+  expect((await bank.caller("adminmaker")("POST users", colleague)).status).toBe(202);
   const { transactionId } = transactions.find(({ taskDTO }) => taskDTO.id === "UM_M_CRT")!;
-  await as("adminapprover")("PATCH", `transactions/${transactionId}`, { action: "APPROVE" });
-  const { userDTOList } = (await as("adminmaker")("GET", "users?username=leela.n")).body;
+  await bank.caller("adminapprover")(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
+  const { userDTOList } = (await bank.caller("adminmaker")("GET users?username=leela.n")).body;
   expect(userDTOList).toMatchObject([{ accessibleEntities: [{ entityId: home, partyName: "Head Office" }] }]);
 });
 
 test("a company's administrator sees the company's users only", async () => {
-  const { body } = await as("corpadmin")("GET", "users?username=");
+  const { body } = await bank.caller("corpadmin")("GET users?username=");
   type Placed = { userPartyRelationshipDTOs: { partyId: { value: string } }[] };
   const partiesOf = ({ userPartyRelationshipDTOs }: Placed) => userPartyRelationshipDTOs.map(({ partyId }) => partyId.value);
   expect(new Set(body.userDTOList.flatMap(partiesOf))).toEqual(new Set(["000900"]));
-  expect((await as("corpadmin")("GET", "users/adminmaker")).status).toBe(404);
+  expect((await bank.caller("corpadmin")("GET users/adminmaker")).status).toBe(404);
 });
 
 test("a new user without a last name chooses a password, which may not tell who it is", async () => {
-  const staff = as("adminapprover");
-  expect((await staff("POST", "users", newUser({ lastName: "" }))).status).toBe(201);
-  await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint"], userPrintDocs: ["LOGIN"] });
+  const staff = bank.caller("adminapprover");
+  expect((await staff("POST users", newUser({ lastName: "" }))).status).toBe(201);
+  await staff("POST userPrintInformation/print", { userID: ["leela.nNewprint"], userPrintDocs: ["LOGIN"] });
   const oldPassword = bank.codes[0]!.code;
-  const change = (changedPassword: string) => as("leela.n")("PUT", "me/credentials", { oldPassword, changedPassword });
+  const change = (changedPassword: string) => bank.caller("leela.n")("PUT me/credentials", { oldPassword, changedPassword });
   expect((await change("Leela@582")).status).toBe(400);
   expect((await change("Monsoon@582")).status).toBe(200);
-  const { userDTO } = (await as("leela.n")("GET", "users/leela.n")).body;
+  const { userDTO } = (await bank.caller("leela.n")("GET users/leela.n")).body;
   expect([userDTO.emailId, userDTO.mobileNumber]).toEqual(["leela@example.com", "9800000911"]);
-  expect((await as("leela.n")("GET", "users/maker")).status).toBe(404);
+  expect((await bank.caller("leela.n")("GET users/maker")).status).toBe(404);
 });
 
 test("a changed policy asks for new passwords where staff say so, and locks out after as many wrong ones as they allow", async () => {
-  const staff = as("adminapprover");
-  const { passwordPolicyDTO: policy } = (await staff("GET", "passwordPolicy/1")).body;
-  const daysLeft = async () => (await as("maker")("GET", "me")).body.userProfile.pwdExpiryWarningDays;
-  expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdMaxExpiryDays: null })).status).toBe(200);
+  const staff = bank.caller("adminapprover");
+  const { passwordPolicyDTO: policy } = (await staff("GET passwordPolicy/1")).body;
+  const daysLeft = async () => (await bank.caller("maker")("GET me")).body.userProfile.pwdExpiryWarningDays;
+  expect((await staff("PUT passwordPolicy/1", { ...policy, pwdMaxExpiryDays: null })).status).toBe(200);
   expect(loginPolicies[0]!.pwdMaxExpiryDays).toBeFalsy();
   expect(await daysLeft()).toBe(0);
   const changed = { ...policy, version: policy.version + 1, pwdFailureCountInterval: 1, pwdMustChange: true };
-  expect((await staff("PUT", "passwordPolicy/1", changed)).status).toBe(200);
+  expect((await staff("PUT passwordPolicy/1", changed)).status).toBe(200);
   expect(await daysLeft()).toBe(-1);
   await logIn("maker", "wrong");
-  expect((await staff("GET", "users/maker")).body.userDTO.lockStatus).toBe("LOCK");
-  expect((await staff("POST", "users/maker/unlock")).status).toBe(201);
+  expect((await staff("GET users/maker")).body.userDTO.lockStatus).toBe("LOCK");
+  expect((await staff("POST users/maker/unlock")).status).toBe(201);
   expect(await logIn("maker", "Sandbox@1")).toBe(200);
 });
 
 test("staff decide how customers confirm: with as many questions as they say, and with no locked transaction password", async () => {
-  const staff = as("adminapprover");
+  const staff = bank.caller("adminapprover");
   const setUp = (method: string, level: object, version?: number) =>
-    staff(method, "authenticationMaintenances", {
+    staff(`${method} authenticationMaintenances`, {
       targetType: "SEGMENT",
       targetValue: "MASS",
       maintenances: [{ taskCode: "CH_N_CIN", levels: [level] }],
       version,
     });
-  const customer = as("retail");
+  const customer = bank.caller("retail");
   const cheques = "accounts/demandDeposit/100100004121/issuedCheques";
-  const [cheque] = (await customer("GET", `${cheques}?status=N`)).body.issuedCheques;
-  const stop = () => customer("PATCH", cheques, { chequeInstructionType: "STOP", startChequeNumber: cheque.chequeNumber });
+  const [cheque] = (await customer(`GET ${cheques}?status=N`)).body.issuedCheques;
+  const stop = () => customer(`PATCH ${cheques}`, { chequeInstructionType: "STOP", startChequeNumber: cheque.chequeNumber });
 
   expect((await setUp("POST", { authenticationType: "SEC_QUE", noOfQuestions: 1 })).status).toBe(201);
   expect((await stop()).challenge).toMatchObject({ authType: "SEC_QUE", questionIDs: ["1"] });
   expect((await setUp("PUT", { authenticationType: "OTP" }, 0)).body.message.code, "changed meanwhile").toBe("PERN_AUM_0005");
   await setUp("PUT", { authenticationType: "TPIN" }, 1);
   expect((await stop()).challenge).toMatchObject({ authType: "TPIN" });
-  await staff("PUT", "../cz/v1/credentials/lockUnlockTxnPin?userId=retail&status=Y&firstName=Asha");
+  await staff("PUT ../cz/v1/credentials/lockUnlockTxnPin?userId=retail&status=Y&firstName=Asha");
   expect((await stop()).body.message.detail).toBe("Your transaction password is locked.");
 });
 
@@ -183,14 +172,15 @@ test("who may look after staff still may after a change of the own details", () 
 test("nobody gives oneself another role", async () => {
   const phones = { deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
   const change = (applicationRoles: string[]) =>
-    as("corpadmin")("PUT", "users/corpadmin", { ...newUser({ username: "corpadmin", applicationRoles }), ...phones, version: 1 });
+    bank.caller("corpadmin")("PUT users/corpadmin", { ...newUser({ username: "corpadmin", applicationRoles }), ...phones, version: 1 });
   expect((await change(["Company Administrator", "Maker"])).body.message.code).toBe("PERN_UM_0010");
   expect((await change(["Checker", "Company Administrator"])).status).toBe(200);
 });
 
 test("what a company's preferences say holds for its users", async () => {
   const preferences = preferencesOf("000900")!;
-  const create = async (change: Partial<SentUser> = {}, by = "corpadmin") => (await as(by)("POST", "users", newUser(change))).body.message;
+  const create = async (change: Partial<SentUser> = {}, by = "corpadmin") =>
+    (await bank.caller(by)("POST users", newUser(change))).body.message;
   preferences.allowedRoles = ["Maker"];
   expect((await create({ applicationRoles: ["Viewer"] })).detail).toContain('can\'t have the role "Viewer"');
   preferences.maximumUsers = users.filter(({ party }) => party.id.value === "000900").length;
@@ -201,11 +191,11 @@ test("what a company's preferences say holds for its users", async () => {
   );
 
   const cheques = "accounts/demandDeposit/100300009001/issuedCheques";
-  const [cheque] = (await as("maker")("GET", `${cheques}?status=N`)).body.issuedCheques;
+  const [cheque] = (await bank.caller("maker")(`GET ${cheques}?status=N`)).body.issuedCheques;
   const stop = { chequeInstructionType: "STOP", startChequeNumber: cheque.chequeNumber };
-  expect((await as("maker")("PATCH", cheques, stop)).status).toBe(202);
+  expect((await bank.caller("maker")(`PATCH ${cheques}`, stop)).status).toBe(202);
   preferences.approvalFlow = "NONE";
-  expect((await as("maker")("PATCH", cheques, stop)).status).toBe(200);
+  expect((await bank.caller("maker")(`PATCH ${cheques}`, stop)).status).toBe(200);
 
   expect([await logIn("maker", password), await logIn("corpadmin", password)]).toEqual([200, 401]);
   preferences.channelAccess = false;
@@ -213,11 +203,11 @@ test("what a company's preferences say holds for its users", async () => {
 });
 
 test("who leaves takes nothing with him that others wait for, and nobody gets his ID", async () => {
-  const administrator = as("corpadmin");
-  const leave = async (userId: string, by = administrator) => (await by("DELETE", "users", { userIdList: [userId] })).body.message?.detail;
+  const administrator = bank.caller("corpadmin");
+  const leave = async (userId: string, by = administrator) => (await by("DELETE users", { userIdList: [userId] })).body.message?.detail;
   const amount = { amount: 321, currency: "INR" };
   const debitAccountId = { value: "100300009001", displayValue: "xxxxxxxx9001" };
-  const { payeeGroups } = (await as("maker")("GET", "payments/payeeGroup?expand=ALL&types=INTERNAL")).body;
+  const { payeeGroups } = (await bank.caller("maker")("GET payments/payeeGroup?expand=ALL&types=INTERNAL")).body;
   const payeeId = payeeGroups.flatMap((group: { listPayees?: { id: string }[] }) => group.listPayees ?? [])[0].id;
   const order = {
     debitAccountId,
@@ -225,23 +215,25 @@ test("who leaves takes nothing with him that others wait for, and nobody gets hi
     amount,
     schedule: { startDate: new Date(Date.now() + 2 * 86_400_000).toISOString().slice(0, 10) },
   };
-  const { instructionId } = (await as("maker")("POST", "payments/transfers/internal", order)).body;
-  expect((await as("maker")("PATCH", `payments/instructions/${instructionId}`)).status).toBe(202);
+  const { instructionId } = (await bank.caller("maker")("POST payments/transfers/internal", order)).body;
+  expect((await bank.caller("maker")(`PATCH payments/instructions/${instructionId}`)).status).toBe(202);
 
-  expect(await leave("corpadmin", as("adminapprover"))).toBe('The workflow "COMPANY ADMIN" needs Chitra Nair. Please change it first.');
+  expect(await leave("corpadmin", bank.caller("adminapprover"))).toBe(
+    'The workflow "COMPANY ADMIN" needs Chitra Nair. Please change it first.',
+  );
   const phoneOf = (userName: string) => recordOf(users.find((user) => user.userName === userName)!).mobileNumber;
   const phone = phoneOf("director");
   expect([await leave("approver"), await leave("maker")]).toEqual([undefined, undefined]);
   expect(phoneOf("director")).toBe(phone);
   expect(await leave("auditor")).toBe('The workflow "TWO" needs Padma Venkataraman. Please change it first.');
-  const group = (await administrator("GET", "userGroups/2")).body;
+  const group = (await administrator("GET userGroups/2")).body;
   expect(group.users).toEqual([{ userId: "director" }, { userId: "auditor" }]);
-  expect((await as("corpadmin")("PUT", "userGroups/2", { ...group, description: "The board" })).status).toBe(200);
-  expect((await as("corpadmin")("POST", "users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
+  expect((await bank.caller("corpadmin")("PUT userGroups/2", { ...group, description: "The board" })).status).toBe(200);
+  expect((await bank.caller("corpadmin")("POST users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
 
   const { transactionId } = transactions.find(({ transactionSnapshot }) => transactionSnapshot.instructionId === instructionId)!;
-  expect((await as("director")("PATCH", `transactions/${transactionId}`, { action: "APPROVE" })).status).toBe(200);
+  expect((await bank.caller("director")(`PATCH transactions/${transactionId}`, { action: "APPROVE" })).status).toBe(200);
   bank.moveOn(4);
-  const { executions } = (await as("director")("GET", `payments/instructions/${instructionId}`)).body.instruction;
+  const { executions } = (await bank.caller("director")(`GET payments/instructions/${instructionId}`)).body.instruction;
   expect(executions).toMatchObject([{ status: "COM", amount }]);
 });

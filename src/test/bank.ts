@@ -77,18 +77,7 @@ async function inForm(answer: Response, call: string, address: string): Promise<
 }
 
 /** Sends a call beside the page, as another user does: `send("director", "PATCH v1/transactions/12", { action: "REJECT" })`. */
-export async function send(userName: string, call: string, body?: object, headers?: Record<string, string>) {
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const [method, address = ""] = call.split(" ");
-  const answer = await browser(`/pern/${address}`, {
-    method,
-    headers: { "x-nonce": nonce, ...headers },
-    body: body && JSON.stringify(body),
-  });
-  return { status: answer.status, body: await answer.json() };
-}
+export const send = (userName: string, ...call: Parameters<ReturnType<typeof bank.caller>>) => bank.caller(userName)(...call);
 
 /** Lets the next call of an address through, such as "PUT me/credentials", and loses its answer. */
 export function loseAnswer(call: string): void {

@@ -4,19 +4,16 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
-import { bank, signIn, tell } from "@/test/bank";
+import { bank, send, signIn, tell } from "@/test/bank";
 import { choose, enter, open, press, tick } from "@/test/open";
 
 const as = { as: "adminapprover" };
 const done = () => screen.findByText("Completed");
 
 /** How the bank answers a customer's call: its status and its words. */
-async function answered(method: string, address: string, body: object) {
-  const browser = bank.browser("retail");
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
-  const answer = await browser(`/pern/v1/${address}`, { method, headers, body: JSON.stringify(body) });
-  return { status: answer.status, words: (await answer.json()).message?.detail };
+async function answered(call: string, sent: object) {
+  const { status, body } = await send("retail", call, sent);
+  return { status, words: body.message?.detail };
 }
 
 test("a changed password policy holds at once for the users it is for", async () => {
@@ -34,8 +31,8 @@ test("a changed password policy holds at once for the users it is for", async ()
   expect(loginPolicies[0]!.excludedDictWords).toEqual(["Password@1", "Welcome@1", "Harbour1"]);
   expect(bank.sent("PUT passwordPolicy/1")).toMatchObject([{ pwdPolicyDesc: null, personalDetExclude: [] }]);
   const change = { oldPassword: "Sandbox@1", changedPassword: "Harb0ur#view" };
-  expect((await answered("PUT", "me/credentials", { ...change, changedPassword: "Harb0ur#v" })).status).toBe(400);
-  expect((await answered("PUT", "me/credentials", change)).status).toBe(200);
+  expect((await answered("PUT me/credentials", { ...change, changedPassword: "Harb0ur#v" })).status).toBe(400);
+  expect((await answered("PUT me/credentials", change)).status).toBe(200);
 });
 
 test("a character class that becomes mandatory is still read as allowed", async () => {
@@ -70,7 +67,7 @@ test("a policy that no password could meet is refused in the form", async () => 
 
 test("the second factor of a segment's transactions is what staff have set up", async () => {
   const stop = { chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" };
-  const order = () => answered("PATCH", "accounts/demandDeposit/100100004121/issuedCheques", stop);
+  const order = () => answered("PATCH accounts/demandDeposit/100100004121/issuedCheques", stop);
   await open("segment-authentication-mapping", as);
   await choose("Enterprise Role", "Retail User");
   await choose("User Segment", "Mass");
@@ -192,7 +189,7 @@ test("customers read the text that staff have given a message", async () => {
   await press("Confirm");
   await screen.findByText(/^Your request has been accepted. Reference Number is \w+\.$/);
   const wrong = { oldPassword: "?", changedPassword: "Harb0ur#view" };
-  expect(await answered("PUT", "me/credentials", wrong)).toEqual({ status: 400, words: "That isn't your present password." });
+  expect(await answered("PUT me/credentials", wrong)).toEqual({ status: 400, words: "That isn't your present password." });
 });
 
 test("the details of a profile are those that staff let be seen", async () => {

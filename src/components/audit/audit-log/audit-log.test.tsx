@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { choose, enter, open, pick, press, tick } from "@/test/open";
 import { boundsOf } from "./bounds";
 
@@ -72,10 +72,7 @@ test("the search finds the customer that was entered, or says that there is none
 });
 
 test("a company's administrator finds a user by the name, and what that one did without any password", async () => {
-  const browser = bank.browser("maker");
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
-  await browser("/pern/v1/me/credentials", { method: "PUT", headers, body: '{"oldPassword":"Sandbox@1","changedPassword":"x"}' });
+  await send("maker", "PUT me/credentials", { oldPassword: "Sandbox@1", changedPassword: "x" });
 
   await open("audit-log", { as: "corpadmin" });
   await press("Search User");

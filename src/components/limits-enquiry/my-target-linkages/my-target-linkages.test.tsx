@@ -1,12 +1,11 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 /** Lowers the greatest amount of a transfer in another window, which shares the session. */
 async function lower(amount: number): Promise<number> {
-  const tokens = await fetch("/pern/v1/session/nonce", { method: "POST" });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
   const body = {
     currency: "INR",
     accessPointGroupType: "SINGLE",
@@ -19,8 +18,7 @@ async function lower(amount: number): Promise<number> {
       },
     ],
   };
-  return (await fetch("/pern/v1/me/customLimitPackage", { method: "POST", headers: { "x-nonce": nonce }, body: JSON.stringify(body) }))
-    .status;
+  return (await bank.caller(fetch)("POST me/customLimitPackage", body)).status;
 }
 
 test("a limit that was lowered in another window, be it the first, isn't undone by a change of another here", async () => {
