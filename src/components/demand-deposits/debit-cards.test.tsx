@@ -68,7 +68,7 @@ test.each([404, 500])("a lost card is blocked without a reason where the list of
 
 test("a lost card can be blocked for a time or for good, and what is final is said first", async () => {
   const dashboard = await open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
-  expect(await screen.findByText(/permanent block is final/)).toBeVisible();
+  expect(await screen.findByText(/^“Block Card” is final/)).toBeVisible();
   await press("Temporary Block");
   await press("Yes");
   expect(await screen.findByRole("radio", { name: "Temporary Block" })).toBeChecked();
@@ -181,7 +181,7 @@ test("a card that was asked for isn't said to be there already", async () => {
   await choose("Select Account Number", "4121");
   await press("Review");
   await press("Proceed");
-  expect(await screen.findByText("Under Progress")).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
 });
 
 test("a company's lost card is blocked by one decision, and replaced by another", async () => {
@@ -197,7 +197,7 @@ test("a company's lost card is blocked by one decision, and replaced by another"
   await openNewestRequest();
   expect(await beside("Delivery Location")).toContain("Pune");
   await press("Approve");
-  expect(await screen.findByText("Under Progress")).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
   expect(serviceRequests.slice(-2).map(({ requestType }) => requestType)).toEqual(["HOTLIST_DEBIT_CARD", "REPLACE_DEBIT_CARD"]);
   expect(await beside("Service Request Number")).toContain(serviceRequests.at(-1)!.serviceId);
 });

@@ -24,7 +24,7 @@ export const nls = bundle("debit-cards", {
   blocks: {
     temporary: "Temporary Block",
     unblock: "Unblock Card",
-    final: "A permanent block is final: the card never works again, and you need a new one. Use it if the card is lost or stolen.",
+    final: "“{block}” is final: the card never works again, and you need a new one. Use it if the card is lost or stolen.",
     forATime: "A temporary block can be lifted again.",
   },
   buttons: {

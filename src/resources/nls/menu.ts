@@ -164,7 +164,7 @@ export const nls = bundle("menu", {
       "display-name": "Display Name",
       payments_money_title: "Transfer Money",
       "payments-money-transfer": "Transfer Money",
-      "adhoc-payments": "One-Time Transfer",
+      "adhoc-payments": "Quick Pay",
       "multiple-payments": "Multiple Internal Transfers",
       "multiple-bill-payments": "Multiple Bill Payments",
       "adhoc-draft": "One-Time Demand Draft",

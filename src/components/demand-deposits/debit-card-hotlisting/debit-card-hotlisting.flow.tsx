@@ -67,7 +67,7 @@ interface Props {
 /** What has to be known of a block for good. */
 const ForGood = observer(({ entered, reasons }: Props) => (
   <>
-    <p>{common.blocks.final}</p>
+    <p>{format(common.blocks.final, { block: nls.blockType.HOTLIST })}</p>
     <SelectField label={nls.common.reasonLabel} required={labels.selectReason} describes options={reasons} {...field(entered, "reason")} />
     <ReplacementChoice entered={entered} texts={labels} />
   </>

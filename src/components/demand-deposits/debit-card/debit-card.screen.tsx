@@ -1,4 +1,5 @@
 import { Group } from "@mantine/core";
+import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -30,7 +31,7 @@ function Blocks({ card, place }: { card: DebitCard; place: ForATime }) {
               key={way.label}
               size="xs"
               label={way.label}
-              question={`${labels.blockMassege} ${way === permanent ? common.blocks.final : common.blocks.forATime}`}
+              question={`${labels.blockMassege} ${way === permanent ? format(common.blocks.final, { block: way.label }) : common.blocks.forATime}`}
               opens={way.name}
               onClick={() => dashboard.loadNamed(way.name, way.params)}
             />
@@ -57,7 +58,7 @@ export const blocksScreen = (place: ForATime) =>
   accountInquiry({ heading: labels.header, read: (account) => fetchDebitCards(account.id.value) }, ({ answer }, dashboard) => (
     <>
       <p hidden={!answer.value?.length}>
-        {common.blocks.final} {common.blocks.forATime}
+        {format(common.blocks.final, { block: common.buttons.blockCards })} {common.blocks.forATime}
       </p>
       <Table
         label={labels.header}

@@ -40,7 +40,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   trends: "spending spent spend total last month budget",
   "payments-money-transfer": "pay payments payment send money new person someone friend supplier self own account between my accounts",
   "scan-to-pay": "qr code camera shop",
-  "adhoc-payments": "quick pay once",
+  "adhoc-payments": "one-time transfer once",
   "bank-account-payee": "new payee person supplier",
   "multiple-payments": "several many pay suppliers people salary salaries wages at once",
   "fund-transfer-history":
