@@ -47,6 +47,17 @@ test("who looks for a customer's users types his number, and the bank gets the k
   }
 });
 
+test("a customer is found by his name alone, and the page says so beforehand", async () => {
+  await open("users", { as: "adminmaker" });
+  expect(await screen.findByText(/^One of the entries below is enough/)).toBeVisible();
+  await press("Search");
+  expect(await screen.findByText(/^Please provide at least/)).toBeVisible();
+  expect(bank.calls.filter(({ address }) => address.startsWith("GET users?"))).toEqual([]);
+  await enter("First Name", "Tara");
+  await press("Search");
+  expect(await screen.findByText(/^Tara /)).toBeVisible();
+});
+
 test("staff create a company's user, whose approver reads the same", async () => {
   await open("users", { as: "adminmaker" });
   await choose("User Type", "Corporate User");

@@ -1,4 +1,8 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the bank's administrators press at the end of what they maintain. */
-export const nls = bundle("staff", { confirm: "Confirm" });
+/** What several screens of the bank's administrators say. */
+export const nls = bundle("staff", {
+  /** At the end of what they maintain. */
+  confirm: "Confirm",
+  oneIsEnough: "One of the entries below is enough, such as the first name.",
+});

@@ -16,15 +16,13 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchFoundUserTypes } from "@/records/roles";
 import type { User, UserCriteria } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as staff } from "@/resources/nls/staff";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { searchUsers, unknownParty } from "../search-users";
 import { nls } from "../user-management.texts";
 import type { nls as texts } from "../user-search-list.texts";
 
 const { fieldname: labels } = nls;
-
-/** All customers at once help nobody. */
-const tooMany = ({ userType, username: _, ...others }: UserCriteria) => userType === "retailuser" && !Object.values(others).some(Boolean);
 
 /** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
 export const usersScreen = (
@@ -101,6 +99,7 @@ export const usersScreen = (
           { key: "deleteStatus", label: list.channelAccess, value: ({ deleteStatus }) => (deleteStatus ? list.inactive : list.active) },
         ]}
         details={details}
+        atLeastOne={ofCompany ? undefined : nls.info.dataRequired} // all customers at once help nobody
         cancels
         actions={(user) => [
           user.lockStatus !== "LOCK" && { label: list.toLock, onClick: () => toggleLock(user) },
@@ -114,9 +113,10 @@ export const usersScreen = (
           options={types.value}
           source={types}
           disabled={ofCompany}
+          help={criteria.userType === "retailuser" && staff.oneIsEnough}
           {...field(criteria, "userType")}
         />
-        <TextField label={labels.username} required={tooMany(criteria) && nls.info.dataRequired} {...field(criteria, "username")} />
+        <TextField label={labels.username} {...field(criteria, "username")} />
         {!ofCompany && <TextField label={labels.partyid} {...field(criteria, "partyId")} />}
         <TextField label={labels.firstname} {...field(criteria, "firstName")} />
         <TextField label={labels.lastname} {...field(criteria, "lastName")} />

@@ -96,7 +96,8 @@ export const SearchPage = observer(
       setUnasked(false);
       dropBlanks(criteria);
       const wanted = toJS(criteria);
-      if (!atLeastOne || Object.values(wanted).some(Boolean)) return results.read(wanted);
+      const isEntered = Object.entries(wanted).some(([name, value]) => value && value !== blank[name as keyof Criteria]);
+      if (!atLeastOne || isEntered) return results.read(wanted);
       if (typeof atLeastOne === "string") showMessages(null, [atLeastOne]);
       else setRefused(true);
     };
