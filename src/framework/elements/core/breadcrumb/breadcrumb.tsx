@@ -17,6 +17,9 @@ export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }
   const others = screens.filter((crumb, at) => crumb.title && crumb.title !== dashboard.title && isLast(crumb, at));
   const named = others.slice(-most);
   if (!home) return null;
+  const { application, currentRole, userData } = dashboard;
+  const ownHome = userData.userProfile ? nls.headers.dashboard : nls.home;
+  const homeName = (application !== currentRole && home.title) || ownHome;
   return (
     <nav className={styles.way} aria-label={nls.breadcrumb}>
       {[home, ...named].map((crumb) => (
@@ -30,7 +33,7 @@ export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }
               dashboard.onBreadCrumbChange(crumb);
             }}
           >
-            {crumb === home ? (dashboard.userData.userProfile ? nls.headers.dashboard : nls.home) : crumb.title}
+            {crumb === home ? homeName : crumb.title}
           </Anchor>
         </Fragment>
       ))}

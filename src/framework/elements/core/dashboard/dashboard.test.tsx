@@ -134,6 +134,19 @@ test("the way to a screen leads back several steps at once, until the user is ba
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home"]);
 });
 
+test("the way to a screen begins with the name of the home to which it leads", async () => {
+  const dashboard = await open(form);
+  const first = () => within(screen.getByRole("navigation", { name: "The way to this screen" })).getAllByRole("link")[0];
+  expect(first()).toHaveTextContent("Dashboard");
+  dashboard.switchModule("loans");
+  await heading("Loans");
+  await act(() => dashboard.loadComponent(form));
+  expect(first()).toHaveTextContent("Loans");
+  dashboard.isConfirmScreenVisited = true;
+  await act(() => dashboard.loadComponent("session-summary"));
+  expect(first()).toHaveTextContent("Loans");
+});
+
 test("who goes to and fro between two screens reads each of them once on the way, also on a third", async () => {
   const dashboard = await open(form);
   for (const [name, title, way] of [

@@ -137,7 +137,9 @@ export function createDashboard(page: PageModel) {
       }
       // A finished transaction is no step on the way to what is opened after it, also by its own ways on, which end the visit first.
       const finished = this.isConfirmScreenVisited || this.entry?.name === "confirm-screen";
-      const before = finished ? [home] : [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }];
+      const before = finished
+        ? this.breadcrumbs.slice(0, 1)
+        : [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.title }];
       const trail = [...before, { label: name }];
       // What follows on a confirmation is another request.
       const replaces = finished || !openedBy ? undefined : goingOn(name, opener, openedBy);
@@ -446,7 +448,7 @@ export function createDashboard(page: PageModel) {
       if (!visited) return;
       if (dashboard.entry) forgetFlow(dashboard.entry);
       homes.forget();
-      dashboard.breadcrumbs = [home, ...dashboard.breadcrumbs.slice(1).slice(-1)];
+      dashboard.breadcrumbs = dashboard.breadcrumbs.filter((_, at, { length }) => !at || at === length - 1);
     },
   );
   return dashboard;

@@ -106,8 +106,14 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
 /** The name of the entry by which a screen was opened. */
 const chosenFor = (params: { jsonData?: MenuItem }) => params.jsonData?.name;
 
-/** An entry that the search has found may be out of sight. */
-const reveal = (entry: HTMLElement | null) => entry?.scrollIntoView({ block: "nearest" });
+/** An entry that the search has found may be out of sight. Only the menu moves: the page stays at its beginning. */
+function reveal(entry: HTMLElement | null): void {
+  let list = entry?.parentElement;
+  while (list && getComputedStyle(list).overflowY === "visible") list = list.parentElement;
+  if (!entry || !list) return;
+  const [{ top, bottom }, place] = [entry.getBoundingClientRect(), list.getBoundingClientRect()];
+  list.scrollTop += Math.min(0, top - place.top) + Math.max(0, bottom - place.bottom);
+}
 
 /** The arrow keys lead through all that the menu shows. */
 function moveFocus(event: KeyboardEvent<HTMLElement>) {
