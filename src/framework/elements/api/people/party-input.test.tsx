@@ -1,8 +1,9 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
 import type { Party } from "@/records/parties";
 import { bank, signIn } from "@/test/bank";
+import { calm } from "@/test/fill-in";
 import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
@@ -56,6 +57,23 @@ test("who enters a customer and goes on without fetching him is told so", async 
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalled());
 });
+
+test.each(["GET parties?partyId=000900&fullName=", "GET parties/000900?expand=addresses,contactPoints"])(
+  "a customer who is found once the field has gone changes nothing: %s",
+  async (late) => {
+    signIn("adminmaker");
+    const vm = observable({ party: null as Party | null }, { party: observableRef });
+    show(<PartyInput {...field(vm, "party")} />);
+    const answer = bank.hold(late);
+    await enter("Customer ID", "000900");
+    await press("Fetch");
+    await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContain(late));
+    cleanup();
+    answer();
+    await calm();
+    expect(vm.party).toBeNull();
+  },
+);
 
 test("a name is looked for within a customer, whose id is filled in", async () => {
   signIn("adminmaker");

@@ -2,6 +2,7 @@ import { Button, Input } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
+import { askAbout } from "@/base-models/calls/ask-about";
 import { configuration } from "@/base-models/constants/constants";
 import { Partial } from "@/framework/plugins/partial";
 import { fetchParties, fetchParty, type Party } from "@/records/parties";
@@ -72,7 +73,15 @@ export const PartyInput = observer(({ unit, userType, finds, label = nls.validat
           press={fetch}
           submit={nls.fetch}
           search={() => (wanted.id || wanted.name ? fetchParties(wanted.id.trim(), wanted.name.trim(), unit) : nls.noDescription)}
-          onChoose={async ({ id }) => change(await fetchParty(id.value, unit))}
+          // Another choice in the form may have taken this field away, and what was asked for with it.
+          onChoose={({ id }) =>
+            group.current &&
+            askAbout(
+              () => !!group.current,
+              () => fetchParty(id.value, unit),
+              change,
+            )
+          }
         >
           <TextField label={nls.corporateid} rule={(id) => !/^\w+$/.test(id.trim()) && nls.validatePartyId} {...field(wanted, "id")} />
           <TextField label={nls.corporatename} rule={(name) => !isPlaceName(name) && nls.validatePartyName} {...field(wanted, "name")} />
