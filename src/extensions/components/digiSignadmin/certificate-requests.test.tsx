@@ -4,7 +4,6 @@ import { users } from "@sandbox/data/users";
 import { findOrRefuse } from "@sandbox/server/records";
 import { signed, signingKey } from "@sandbox/server/signing-key";
 import { cleanup, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
@@ -21,7 +20,7 @@ test("a request for a certificate is refused with a reason that its user reads, 
     cleanup();
     await open("digital-signature-enrol-admin", { as: "adminmaker" });
     await press("Search");
-    await userEvent.click(await screen.findByRole("button", { name: "maker" }));
+    await press("maker");
   };
   await ask();
   await press("Reject");
@@ -45,10 +44,11 @@ test("staff reject the return of a certificate without a reason", async () => {
   await send("director", "PATCH cz/v1/digisign/deEnroll", { idUser: "director" });
   await open("digital-signature-deenrol-admin", { as: "adminmaker" });
   await press("Search");
-  await userEvent.click(await screen.findByRole("button", { name: "director" }));
+  await press("director");
   await text("Certificate Details");
   await press("Reject");
   await text("Digital Certificate De-Enrolment Request is Successfully Rejected");
+  expect(screen.getAllByText("Status")).toHaveLength(1);
   expect(bank.sent("PUT cz/v1/digisign/requests/director")).toEqual([{ status: "DR" }]);
 });
 

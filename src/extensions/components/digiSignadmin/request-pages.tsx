@@ -104,7 +104,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
           const reason = reasoned && decision === rejected ? this.rejectReason.trim() : undefined;
           if (reason === "") return showMessages(null, [nls.reasonMissing]);
           const answer = await decide(request.digiSignDetailuserId, decision, reason);
-          const rows = [...rowsOf({ ...request, digiSignDetailStatus: decision }), { label: nls.rejectReason, value: reason }];
+          const rows = [...rowsOf(request), { label: nls.rejectReason, value: reason }];
           const confirmation = { heading: format(nls.confirmation, { request: heading }) };
           const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision], confirmation }, rows);
           await dashboard.loadComponent("confirm-screen", outcome);
@@ -113,7 +113,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
     (vm) => {
       const details = (
         <PageSection>
-          <Rows rows={rowsOf(vm.request)} />
+          <Rows rows={[...rowsOf(vm.request), { label: nls.status, value: nls.statuses[vm.request.digiSignDetailStatus] }]} />
         </PageSection>
       );
       if (vm.request.digiSignDetailStatus !== waiting) return details;
@@ -144,6 +144,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
 const expiryOf = ({ digiSignDetailExpiryDate: date }: CertificateRequest) =>
   dayOf(date) < getDate("ISO_DATE") ? `${formatDate(date)} (${nls.expired})` : date;
 
+/** Without its status: of a decision the confirm screen has its own. */
 const rowsOf = (request: CertificateRequest) => [
   { label: nls.userId, value: request.digiSignDetailuserId },
   { label: nls.certissueAuthName, value: request.digiSignDetailAuthorityName },
@@ -155,5 +156,4 @@ const rowsOf = (request: CertificateRequest) => [
     value: request.digiSignDetailIssuerDN,
   },
   { label: nls.reviewReqDate, value: !request.digiSignDetailStatus.startsWith("D") && request.digiSignDetailRegistrationDate },
-  { label: nls.status, value: nls.statuses[request.digiSignDetailStatus] },
 ];
