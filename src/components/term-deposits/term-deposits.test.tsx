@@ -170,6 +170,21 @@ test.each([
   expect(depositOf(opening as never)).toMatchObject({ nomineeDTO });
 });
 
+test("another instruction says in form and review which payouts it takes the place of", async () => {
+  await open("td-amend", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });
+  const replaced = async () => {
+    await screen.findByText("Paid To Until Now");
+    return screen.getAllByText(/% of Interest Amount/).map((share) => share.textContent);
+  };
+  const both = [expect.stringMatching(/8151.*60% of/s), expect.stringMatching(/6677.*40% of/s)];
+  expect(await replaced()).toEqual(both);
+  await choose("Maturity Instruction", "Renew Interest and Pay Out the Principal");
+  await ownAccount("Principal/Interest Payout Account", "8151");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(await replaced()).toEqual(both);
+});
+
 test("a deposit that can only be closed on maturity offers no other instruction", async () => {
   await open("td-amend", { as: "saver", params: { id: { value: "100430008215", displayValue: "xxxxxxxx8215" } } });
   expect(await screen.findByText(/^Only Close on Maturity option/)).toBeVisible();

@@ -1,13 +1,10 @@
-import { reading } from "@/base-models/calls/reading";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import { PresentPayouts } from "@/components/term-deposits/present-payouts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -28,33 +25,15 @@ export default flow({
   start: ({ id }: AccountChoice) => ({
     id,
     deposit: null as Deposit | null,
-    present: reading((accountId: string) => fetchPayoutInstructions(accountId, "RD")),
     payout: newPayout(""),
   }),
   at: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
   fields: (entered) => (
     <>
       <FormSection>
-        <DepositChoice
-          recurring
-          preselected={entered.id}
-          {...field(entered, "deposit", (deposit) => {
-            entered.present.clear();
-            if (deposit) entered.present.read(deposit.id.value);
-          })}
-        />
+        <DepositChoice recurring preselected={entered.id} {...field(entered, "deposit")} />
       </FormSection>
-      {entered.deposit && (
-        <Loaded reading={entered.present}>
-          {([payout]) =>
-            payout && (
-              <PageSection heading={nls.present}>
-                <RowSections rows={payoutRows(payout, labels)} />
-              </PageSection>
-            )
-          }
-        </Loaded>
-      )}
+      {entered.deposit && <PresentPayouts id={entered.deposit.id} module="RD" />}
       {entered.deposit && (
         <FormSection>
           <ReadOnly label={nls.maturityInstruction} value={nls.rollOverType.A} />

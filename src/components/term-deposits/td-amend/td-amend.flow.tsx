@@ -1,3 +1,4 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -5,12 +6,13 @@ import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { amendTD, type Deposit, type DepositAmendment, fetchDeposit, oneDeposit } from "@/records/deposits";
+import { amendTD, type Deposit, type DepositAmendment, fetchDeposit, fetchPayouts, oneDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
 import { depositFollowUps } from "../follow-ups";
 import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
 import { MaturityFields } from "../maturity-fields";
 import { newPayout } from "../payout";
+import { PresentPayouts, presentPayoutRows } from "../present-payouts";
 import { nls } from "./texts";
 
 const texts = nls.amendTD;
@@ -20,11 +22,15 @@ export default flow({
   transactionName: texts.editMaturityDetails,
   banner: nls.reviewHeader,
   start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity(newPayout("")) }),
-  names: async ({ id }: DepositAmendment) => ({ existing: (await fetchDeposit(id.value)).termDepositDetails.rollOverType }),
-  rows: ({ id, module, ...maturity }, { existing }) => [
+  async names({ id }: DepositAmendment) {
+    const [{ termDepositDetails }, payouts] = await Promise.all([fetchDeposit(id.value), unlessFailed(() => fetchPayouts(id.value), [])]);
+    return { existing: termDepositDetails.rollOverType, payouts };
+  },
+  rows: ({ id, module, ...maturity }, { existing, payouts }) => [
     { label: texts.selectAccount, value: id },
     { label: texts.existingMaturityInstruction, value: existing, options: maturityInstructions(module) },
     ...maturityRows(maturity, module),
+    ...presentPayoutRows(payouts, module),
   ],
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
@@ -32,23 +38,28 @@ export default flow({
   ways: ({ id }) => depositFollowUps(id),
   at: ({ deposit }) => deposit && [oneDeposit, { accountId: deposit.id.value }],
   fields: (entered) => (
-    <FormSection>
-      <AccountInput<Deposit>
-        label={texts.selectAccount}
-        required
-        customURL="deposit?module=CON&module=ISL"
-        taskCode="TD_N_ATD"
-        parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRunning)}
-        preselected={entered.id}
-        {...field(entered, "deposit")}
-      />
-      <MaturityFields
-        maturity={entered.maturity}
-        module={entered.deposit?.module}
-        currency={entered.deposit?.currencyCode ?? localCurrency()}
-      />
-      {!entered.maturity.rollOverType && <NothingToSend />}
-    </FormSection>
+    <>
+      <FormSection>
+        <AccountInput<Deposit>
+          label={texts.selectAccount}
+          required
+          customURL="deposit?module=CON&module=ISL"
+          taskCode="TD_N_ATD"
+          parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRunning)}
+          preselected={entered.id}
+          {...field(entered, "deposit")}
+        />
+      </FormSection>
+      {entered.deposit && <PresentPayouts {...entered.deposit} />}
+      <FormSection>
+        <MaturityFields
+          maturity={entered.maturity}
+          module={entered.deposit?.module}
+          currency={entered.deposit?.currencyCode ?? localCurrency()}
+        />
+        {!entered.maturity.rollOverType && <NothingToSend />}
+      </FormSection>
+    </>
   ),
   request: ({ deposit, maturity }): DepositAmendment | Promise<DepositAmendment> => ({
     id: deposit!.id,

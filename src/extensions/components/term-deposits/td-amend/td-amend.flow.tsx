@@ -2,6 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions, maturityRequest } from "@/components/term-deposits/maturity";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
+import { PresentPayouts } from "@/components/term-deposits/present-payouts";
 import { amendPolicyCheck } from "@/components/term-deposits/td-amend/model";
 import amendment from "@/components/term-deposits/td-amend/td-amend.flow";
 import { nls } from "@/components/term-deposits/td-amend/texts";
@@ -40,6 +41,7 @@ export default flow({
           )}
         />
       </FormSection>
+      {entered.deposit && <PresentPayouts {...entered.deposit} />}
       {entered.deposit && !inAnotherCurrency(entered.deposit) && (
         <FormSection heading={texts.maturityInstructionspage}>
           <Loaded needed reading={entered.known}>

@@ -1,0 +1,36 @@
+import { observer } from "mobx-react-lite";
+import type { Identifier } from "@/base-models/values";
+import { nls } from "@/components/recurring-deposit/rd-amend/texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { fetchPayouts, type KnownPayout } from "@/records/deposits";
+import { knownPayoutRows } from "./payouts";
+
+interface Props {
+  id: Identifier;
+  module?: string;
+}
+
+/** For a form that changes it: whatever is entered there takes the place of all of this. */
+export const PresentPayouts = (props: Props) => <Present key={props.id.value} {...props} />;
+
+const Present = observer(({ id, module }: Props) => {
+  const payouts = useReading(() => fetchPayouts(id.value, module));
+  return (
+    <Loaded reading={payouts}>
+      {(known) =>
+        known.length > 0 && (
+          <PageSection heading={nls.present}>
+            <RowSections rows={knownPayoutRows(known, nls.accountNumber, module)} />
+          </PageSection>
+        )
+      }
+    </Loaded>
+  );
+});
+
+/** The same in a review, below what is to hold from now on. */
+export const presentPayoutRows = (payouts: readonly KnownPayout[], module?: string): SectionedRows =>
+  payouts.length ? [{ heading: nls.present }, ...knownPayoutRows(payouts, nls.accountNumber, module)] : [];
