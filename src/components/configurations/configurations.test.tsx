@@ -138,6 +138,11 @@ test("properties of all categories are found by their description, and kept with
   expect(screen.getByRole("textbox", { name: "Search By Property ID or Description" })).toHaveValue("host systems");
   await choose("Category", "limitconfig");
   await waitFor(async () => expect(await rows()).toHaveLength(2));
+
+  bank.fail("GET configurations/base/ExtSystemsConfig/properties");
+  await choose("Category", "Host systems");
+  await waitFor(async () => expect((await rows()).length).toBeGreaterThan(2));
+  expect(screen.getByRole("combobox", { name: "Category" }), "they aren't those of one category").toHaveValue("");
 });
 
 test("a filter that finds nothing says so in the bank's words, and lets go of them", async () => {

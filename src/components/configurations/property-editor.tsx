@@ -76,11 +76,14 @@ export const propertyEditor =
         this.list();
       },
       /** The whole list comes back where the wanted part can't be had. */
+      /** Tells whether it could be read. Else everything is back. */
       async show(call: () => Promise<Found>) {
         this.searching = true;
         await this.found.read(call);
         this.searching = false;
-        if (this.found.failed) this.reset();
+        const { failed } = this.found;
+        if (failed) this.reset();
+        return !failed;
       },
       filter() {
         return this.show(() => service.filter(category, this.text));

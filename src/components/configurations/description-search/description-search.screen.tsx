@@ -73,10 +73,11 @@ const descriptionSearch = (component: ComponentParams) => {
       editor.opened();
       if (!this.categories.value) this.categories.read();
     },
-    choose(category: string) {
+    async choose(category: string) {
       if (!category) return;
       editor.text = "";
-      editor.show(() => baseProperties.list(category));
+      const isShown = await editor.show(() => baseProperties.list(category));
+      if (!isShown && this.category === category) this.leaveCategory();
     },
     leaveCategory() {
       this.category = "";
