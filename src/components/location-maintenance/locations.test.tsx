@@ -52,6 +52,7 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
   expect(screen.getByRole("textbox", { name: "ATM/Branch ID" })).toHaveValue("");
   await enter("ATM/Branch ID", "1001");
   await press("Search");
+  expect(await screen.findByText(/^12 Station Road/)).toHaveTextContent("12 Station Road, Pune, India");
   await userEvent.click(within(await screen.findByRole("table")).getByRole("button", { name: "1001" }));
   await press("Edit");
   await screen.findByRole("heading", { name: "Edit" });

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { inLine } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -37,7 +38,7 @@ export default screen(
         {
           key: "postalAddress",
           label: nls.address,
-          value: ({ postalAddress: { line1, line2, city, country } }) => [line1, line2, city, country && countryName(country)].join(","),
+          value: ({ postalAddress: { line1, line2, city, country } }) => inLine([line1, line2, city, country && countryName(country)]),
         },
       ]}
     >
