@@ -134,6 +134,18 @@ test("a changed client is sent with its secret, which its record doesn't tell", 
   expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret: "sandbox-secret-of-budget-book" });
 });
 
+test("a client keeps its other scopes when one goes while the resource servers can't be read", async () => {
+  oauthClients[0]!.scopes = ["ACCOUNTS.read", "PAYMENTS.initiate"];
+  await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
+  bank.fail("GET oauthpolicyadmin/listResourceServer");
+  await press("Edit");
+  const scopes = await screen.findByRole("list", { name: "Scope" });
+  await userEvent.click(within(scopes).getAllByRole("button", { name: "Delete" })[0]!);
+  expect(within(scopes).getByText("PAYMENTS.initiate")).toBeVisible();
+  await press("Add Scope");
+  expect(await screen.findAllByText(/could not be read/)).toHaveLength(1);
+});
+
 test("a new identity domain gets a resource server", async () => {
   await open("identity-domain-create", { as: "adminapprover" });
   await enter("Identity Domain Name", "RENTALS");

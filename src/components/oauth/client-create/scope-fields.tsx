@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { Failed } from "@/framework/elements/api/calls/failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -36,13 +35,12 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   const [servers] = useState(() => reading((domain: string) => listResourceServer(domain)));
   const { idDomain } = client;
   const offered = (resourceServer: string) => namesOf(servers.value?.find(({ name }) => name === resourceServer) ?? {});
-  /** In the server's order, whichever was ticked first, and without those that are gone. */
+  /** In the server's order, whichever was ticked first, and without those that are gone, where that is known. */
   const choose = (rows: ScopeRow[]) => {
-    const scopes = rows.flatMap(({ resourceServer, selectedScopes }) =>
-      offered(resourceServer)
-        .filter((name) => selectedScopes.includes(name))
-        .map((name) => `${resourceServer}.${name}`),
-    );
+    const scopes = rows.flatMap(({ resourceServer, selectedScopes }) => {
+      const names = servers.value ? offered(resourceServer).filter((name) => selectedScopes.includes(name)) : selectedScopes;
+      return names.map((name) => `${resourceServer}.${name}`);
+    });
     Object.assign(client, { scopes, defaultScope: scopes.includes(client.defaultScope) ? client.defaultScope : "" });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: a domain's servers are read once
@@ -63,45 +61,42 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
         })}
       />
       {idDomain && (
-        <div>
-          <RowsField<ScopeRow>
-            key={idDomain} // another domain's field hasn't been left empty yet
-            label={nls.scopes}
-            add={nls.addScope}
-            required={nls.invalidScope}
-            help={servers.value?.length === 0 && nls.noScopes}
-            unique={({ resourceServer }) => resourceServer}
-            duplicate={nls.duplicateResourceServer}
-            begin={client.scopes?.length ? undefined : 0}
-            create={() => ({ resourceServer: "", selectedScopes: [] })}
-            summary={({ resourceServer, selectedScopes }) => selectedScopes.map((name) => `${resourceServer}.${name}`).join(", ")}
-            {...field(client, "scopes")}
-            value={() => rowsOf(client.scopes)}
-            onChange={choose}
-          >
-            {(row) => (
-              <>
-                <SelectField
-                  label={nls.resourceServer}
-                  required
-                  options={servers.value?.map(({ name }) => ({ value: name, label: name }))}
-                  source={servers}
-                  {...field(row, "resourceServer", () => Object.assign(row, { selectedScopes: [] }))}
+        <RowsField<ScopeRow>
+          key={idDomain} // another domain's field hasn't been left empty yet
+          label={nls.scopes}
+          add={nls.addScope}
+          required={nls.invalidScope}
+          help={servers.value?.length === 0 && nls.noScopes}
+          unique={({ resourceServer }) => resourceServer}
+          duplicate={nls.duplicateResourceServer}
+          begin={client.scopes?.length ? undefined : 0}
+          create={() => ({ resourceServer: "", selectedScopes: [] })}
+          summary={({ resourceServer, selectedScopes }) => selectedScopes.map((name) => `${resourceServer}.${name}`).join(", ")}
+          {...field(client, "scopes")}
+          value={() => rowsOf(client.scopes)}
+          onChange={choose}
+        >
+          {(row) => (
+            <>
+              <SelectField
+                label={nls.resourceServer}
+                required
+                options={servers.value?.map(({ name }) => ({ value: name, label: name }))}
+                source={servers}
+                {...field(row, "resourceServer", () => Object.assign(row, { selectedScopes: [] }))}
+              />
+              {row.resourceServer && (
+                <ChecksField
+                  key={row.resourceServer}
+                  label={nls.selectScopes}
+                  required={nls.invalidScope}
+                  options={offered(row.resourceServer).map((value) => ({ value, label: value }))}
+                  {...field(row, "selectedScopes")}
                 />
-                {row.resourceServer && (
-                  <ChecksField
-                    key={row.resourceServer}
-                    label={nls.selectScopes}
-                    required={nls.invalidScope}
-                    options={offered(row.resourceServer).map((value) => ({ value, label: value }))}
-                    {...field(row, "selectedScopes")}
-                  />
-                )}
-              </>
-            )}
-          </RowsField>
-          {servers.failed && <Failed ofField onRetry={servers.retry} />}
-        </div>
+              )}
+            </>
+          )}
+        </RowsField>
       )}
       {(client.scopes ?? []).length > 0 && (
         <SelectField
