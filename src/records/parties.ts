@@ -24,7 +24,7 @@ export interface Party {
   };
   identifications?: { type: string; id: string }[];
   /** Only of a party that was read by itself. */
-  addresses?: { type: string; postalAddress: PostalAddress }[];
+  addresses?: { type: "RES" | "PST" | "WRK" | (string & {}); postalAddress: PostalAddress }[];
   /** Of a user's own party. The second has the phone, the third the mobile. */
   contacts?: { phone?: { number?: string } }[];
   contactPoints?: { contactType: string; email?: string; phone?: { areaCode: string; number: string } }[];

@@ -69,8 +69,8 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
           required={texts.enterTenure}
           min={minTenure}
           max={maxTenure}
-          outside={texts.tenureLimits}
-          help={format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
+          outside={`${texts.invalidTenure}: ${texts.tenureLimits}`}
+          help={tenureText(maxTenure) && format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
           {...term}
           onChange={(entered) => {
             // Who enters six months doesn't mean six months and the seven days that the form began with.
@@ -84,7 +84,7 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
           label={texts.maturityDate}
           required={texts.enterDate}
           min={new Date(tenureEnd(minTenure))}
-          max={new Date(tenureEnd(maxTenure))}
+          max={tenureText(maxTenure) ? new Date(tenureEnd(maxTenure)) : undefined}
           {...field(opening, "maturityDate")}
         />
       )}

@@ -30,7 +30,8 @@ const longest = 40;
 
 /** A length of time, such as years, months and days. */
 export const TenureField = observer(<T extends Tenure | SingularTenure>(props: Props<T>) => {
-  const { parts = usual, units = nls.tenure, min, max, listed } = props;
+  const { parts = usual, units = nls.tenure, listed } = props;
+  const [min, max] = [props.min, props.max].map((bound) => (tenureText(bound) ? bound : undefined)); // one without any part bounds nothing
   const Part = listed ? Choice : Count;
   const { value, change, control } = useField<T>(props, {
     isEmpty: (tenure) => !tenureText(tenure),

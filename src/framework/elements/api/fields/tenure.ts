@@ -10,7 +10,8 @@ const tenureParts = ["years", "months", "days", "hours"] as const;
 export type TenurePart = (typeof tenureParts)[number];
 
 /** The name that a record has for a part. */
-export const memberOf = (tenure: object, part: TenurePart) => (part in tenure ? part : part.slice(0, -1)) as keyof Tenure;
+export const memberOf = (tenure: object, part: TenurePart) =>
+  (tenureParts.some((one) => one.slice(0, -1) in tenure) ? part.slice(0, -1) : part) as keyof Tenure;
 
 const countOf = (tenure: Tenure | SingularTenure, part: TenurePart): number => Number((tenure as Tenure)[memberOf(tenure, part)] ?? 0);
 

@@ -46,9 +46,10 @@ export interface OwnAddresses {
   addresses: NonNullable<Party["addresses"]>;
 }
 
-/** Where the bank has no words for the kinds of addresses, each is called by its lines. */
+/** Where the bank has no words for the kinds of the customer's addresses, each is called by its lines. */
 export async function fetchOwnAddresses(): Promise<OwnAddresses> {
   const [types, { addresses = [] }] = await Promise.all([unlessFailed(() => enumeration("addressType"), []), fetchOwnParty()]);
   const lines = addresses.map(({ type, postalAddress }) => ({ code: type, description: addressLines(postalAddress).join(", ") }));
-  return { types: types.length ? types : lines, addresses };
+  const isNamed = !lines.length || lines.some((one) => types.some(({ code }) => code === one.code));
+  return { types: types.length && isNamed ? types : lines, addresses };
 }
