@@ -160,5 +160,6 @@ export default [
         toDate: ({ paymentDate }, to) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) <= to.slice(0, 10),
       }).map(({ partyId, createdBy, ...payment }) => payment),
     })),
+    "userName",
   ),
 ];

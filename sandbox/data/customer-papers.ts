@@ -21,10 +21,11 @@ export function paperFor({ party }: User, { name, facts, ...rest }: Omit<Paper, 
   });
 }
 
-/** What opens a document that the bank locks: ASHA1204 for Asha Verma, born on 12 April. */
-export function passwordOf({ party: { personalDetails } }: User): string | undefined {
+/** What opens a document that the bank locks: ASHA1204 for Asha Verma, born on 12 April. Some begin with the name by which the user signs in. */
+export function passwordOf({ party: { personalDetails }, userName }: User, by: "name" | "userName" = "name"): string | undefined {
   const [, month, day] = personalDetails.birthDate?.slice(0, 10).split("-") ?? [];
-  return month && `${personalDetails.fullName.slice(0, 4).toUpperCase()}${day}${month}`;
+  const name = by === "name" ? personalDetails.fullName : userName;
+  return month && `${name.slice(0, 4).toUpperCase()}${day}${month}`;
 }
 
 export const periodWritten = (from: string, to: string): string => `${dayWritten(from)} to ${dayWritten(to)}`;

@@ -105,5 +105,6 @@ test("a document is locked with the password that its customer is told", async (
     expect(document).toContain("/Encrypt");
     expect(document).not.toContain("Asha Verma");
   }
-  expect(passwordOf(users.find(({ userName }) => userName === "retail")!)).toBe("ASHA1204");
+  const retail = users.find(({ userName }) => userName === "retail")!;
+  expect([passwordOf(retail), passwordOf(retail, "userName")]).toEqual(["ASHA1204", "RETA1204"]);
 });

@@ -87,8 +87,8 @@ export interface Resource {
   callers?: Callers;
   /** It concerns the caller alone, or only asks something: who may only view may do it, too. */
   own?: true;
-  /** As a document it asks for the password that the customer is told. */
-  locked?: true;
+  /** As a document it asks for the password that the customer is told, which begins with one of his names. */
+  locked?: "name" | "userName";
   takes?: Shape;
   task?: Task;
   /** Of this address alone. Goes before what the task tells lists. */
@@ -144,7 +144,7 @@ export const own = (area: Resource | Area): Area =>
   });
 
 /** Says that these reads are locked where they are asked for as a document: pages tell the customer how to open it. */
-export const locked = (area: Resource | Area): Area => flat([area]).map((one) => ({ ...one, locked: true }));
+export const locked = (area: Resource | Area, by: Resource["locked"] = "name"): Area => flat([area]).map((one) => ({ ...one, locked: by }));
 
 /**
  * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,

@@ -160,7 +160,7 @@ export async function carryOut(accepted: Accepted, directory: Directory, note = 
     const answer = await read();
     if (answer instanceof Response) return answer;
     const media = query.get("media");
-    if (media) return documentOf(answer ?? {}, media, path, { password: resource.locked && passwordOf(call.user) });
+    if (media) return documentOf(answer ?? {}, media, path, { password: resource.locked && passwordOf(call.user, resource.locked) });
     const body = JSON.stringify(answer ?? {});
     const changeable = directory.methodsOf(path).some((other) => ["PUT", "PATCH", "DELETE"].includes(other));
     return json(200, body, changeable ? { ETag: tagOf(body) } : {});
