@@ -1,4 +1,3 @@
-import { Text } from "@mantine/core";
 import { IconDownload } from "@tabler/icons-react";
 import { getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -6,13 +5,13 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { DownloadsAll } from "@/framework/elements/api/display/downloads-all";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { screen } from "@/framework/screen";
-import { everyLoan } from "@/records/loans";
 import { nls } from "@/resources/nls/account-activity";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./account-transactions.module.css";
@@ -43,12 +42,7 @@ export default screen(
       <>
         <PageSection>
           <div className={styles.choices}>
-            <AccountInput
-              required
-              preselected={vm.id ?? "first"}
-              customURL={vm.moduleURL === "loan" ? everyLoan : vm.moduleURL}
-              {...field(vm, "account", vm.read)}
-            />
+            <AccountInput required preselected={vm.id ?? "first"} customURL={vm.list} {...field(vm, "account", vm.read)} />
             <SelectField label={nls.Period} required options={periods} {...field(vm, "searchBy", vm.read)} />
             <SelectField label={nls.type} required options={types} {...field(vm, "transactionType", vm.read)} />
             <TextField label={generic.common.search} {...field(vm, "words")} />
@@ -78,7 +72,7 @@ export default screen(
                       </CallButton>
                     ))}
                   </div>
-                  {found.length < all.length && <Text size="sm">{nls.downloadsAll}</Text>}
+                  <DownloadsAll found={found} all={all} />
                   <Transactions label={nls.activity} transactions={found} empty={nls.none} />
                 </div>
               )}

@@ -77,6 +77,7 @@ test("a printed statement has all of its entries", async () => {
 
 test.each([
   ["loan-transactions", "loan/100150004151"],
+  ["agri-loan-statement", "loan/100150004152"],
   ["term-deposit-transactions", "deposit/100130004131"],
   ["recurring-deposit-transactions", "deposit/D4141"],
 ])("%s is the statement of its own kind of account", async (name, account) => {

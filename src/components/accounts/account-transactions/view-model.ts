@@ -4,13 +4,16 @@ import { decimalsOf } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account, AccountTransaction } from "@/records/accounts";
+import { everyLoan } from "@/records/loans";
 import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";
 
 interface Params {
   /** The account that the statement was opened for. */
   id?: Identifier;
-  /** The list of accounts to choose from, below "accounts/". */
+  /** The kind of account, as addresses name it, with what its list is asked for. */
   moduleURL?: string;
+  /** The list of accounts to choose from, where it isn't that of the kind. */
+  list?: string;
 }
 
 /** What an entry can be found by. */
@@ -24,6 +27,7 @@ export const accountTransactions = ({ params }: ComponentParams<Params>) =>
   viewModel({
     id: params.id,
     moduleURL: params.moduleURL ?? "demandDeposit",
+    list: params.list ?? (params.moduleURL === "loan" ? everyLoan : params.moduleURL),
     account: null as Account | null,
     searchBy: "LNT" as StatementQuery["searchBy"],
     fromDate: "",

@@ -5,5 +5,6 @@ export default loanDetailsScreen({
   list: everyLoan,
   read: ({ id }) => fetchLoan(id.value),
   repayment: "loan-repayment",
+  statement: "loan-transactions",
   inquiries: true,
 });

@@ -16,14 +16,16 @@ interface Rules {
   read: (loan: Loan) => Promise<Loan>;
   /** The screen that pays back a loan of this kind. */
   repayment: string;
-  /** The bank keeps a statement and a schedule of it. */
+  /** The screen with the statement of a loan of this kind. */
+  statement: string;
+  /** The bank keeps a schedule of it. */
   inquiries?: boolean;
 }
 
 const statuses = optionsOf(nls.statuses);
 
 /** One loan with what can be done about it. */
-export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): Screen<AccountChoice> =>
+export const loanDetailsScreen = ({ list, read, repayment, statement, inquiries }: Rules): Screen<AccountChoice> =>
   accountInquiry({ heading: nls.header, label: nls.account, customURL: list, read }, ({ account, answer }) => {
     const params = { id: account.id };
     return (
@@ -35,7 +37,7 @@ export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): 
                 label={nls.services}
                 services={[
                   loan.status !== "CLOSED" && { name: repayment, label: nls.repayment, Icon: IconCoins, params },
-                  inquiries && { name: "loan-transactions", label: nls.statement, Icon: IconFileText, params },
+                  { name: statement, label: nls.statement, Icon: IconFileText, params },
                   inquiries && { name: "loan-schedule", label: nls.schedule, Icon: IconCalendarDue, params },
                   inquiries && { name: "loan-disbursement", label: nls.disbursement, Icon: IconListDetails, params },
                 ]}
