@@ -65,6 +65,8 @@ test("a book for a branch goes to one that the approver knows by name", async ()
   await openNewestRequest();
   expect(await screen.findByText(/Pune Main Branch/)).toBeVisible();
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByText("You have successfully approved the request.")).toBeVisible();
 });
 
 test("a maker reads where the book will come to once it is approved", async () => {

@@ -10,8 +10,9 @@ import { nls } from "./texts";
 
 const { chequeBookRequest: labels, common, confirmationMsg } = nls;
 
+const messages = { ...confirmationMsg, AUTO_AUTH: `${confirmationMsg.AUTO_AUTH} ${labels.chequeBookRequestConfirm}` };
 /** What who waits for an approver reads of a book that comes to the own address. */
-const posted = { ...confirmationMsg, INITIATED: `${confirmationMsg.INITIATED} ${labels.initiateNote}` };
+const posted = { ...messages, INITIATED: `${messages.INITIATED} ${labels.initiateNote}` };
 
 /** Only the account's number is sent: whose it is, an approver reads from the bank. */
 const Holder = observer(({ of }: { of: Identifier }) => {
@@ -33,8 +34,7 @@ export default reviewScreen<ChequeBookDetails & { accountName?: string }>(
         { label: labels.chequeBookTypeValue, value: data.personalizedTitle },
         { label: common.DeliveryLocation, value: [address.branchName, ...addressLines(address)] },
       ]}
-      messages={deliveryOption === "ACC" ? posted : confirmationMsg}
-      confirmation={() => ({ successMessage: `${confirmationMsg.AUTO_AUTH} ${labels.chequeBookRequestConfirm}` })}
+      messages={deliveryOption === "ACC" ? posted : messages}
       onConfirm={send}
     />
   ),

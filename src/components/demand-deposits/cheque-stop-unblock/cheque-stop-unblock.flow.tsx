@@ -69,6 +69,11 @@ export default flow({
   send: ({ accountId, ...cheque }) => postRequest(accountId.value, cheque),
   confirmation: (_, { chequeInstructionType, startChequeNumber, endChequeNumber }) =>
     chequeInstructionType === "UNBLOCK" && !endChequeNumber
-      ? { successMessage: `${texts.confirmationMsg.AUTO_AUTH} ${format(labels.unblockChequeConfirm, { chequeNo: startChequeNumber })}` }
+      ? {
+          successMessage: {
+            ...texts.confirmationMsg,
+            AUTO_AUTH: `${texts.confirmationMsg.AUTO_AUTH} ${format(labels.unblockChequeConfirm, { chequeNo: startChequeNumber })}`,
+          },
+        }
       : {},
 });

@@ -28,7 +28,7 @@ export const Branch = observer(({ location }: { location: Found }) => {
       caption={inLine([postalAddress.line1, postalAddress.city])}
       aside={
         <>
-          {distanceFromUser}
+          {distanceFromUser && <span>{distanceFromUser}</span>}
           {type === "BRANCH" && (
             <Button variant="subtle" size="compact-md" aria-expanded={open} onClick={show}>
               {labels.hours}

@@ -38,6 +38,7 @@ test("a year's interest on deposits is certified with its tax, branch by branch,
   await choose("Interest Pay Plan", "Each quarter");
   await press("Calculate");
   expect(await beside("Interest Amount")).toContain("7,100.00");
+  expect(await beside("Rate Of Interest")).toBe("7.1%");
 });
 
 test("a loan's projection tells interest and principal as the bank reckons them", async () => {

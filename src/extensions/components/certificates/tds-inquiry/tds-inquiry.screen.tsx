@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import { rateText } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -78,7 +79,7 @@ const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" |
               rows={[
                 { label: nls.prodCode, value: found.prodCode },
                 { label: nls.prodName, value: found.prodName },
-                { label: nls.interestRate, value: found.interestRate },
+                { label: nls.interestRate, value: rateText(found.interestRate) },
                 { label: nls.termMonths, value: found.termMonths },
                 { label: nls.principalAmt, value: found.principalAmt },
                 { label: nls.maturityAmt, value: found.maturityAmt },
