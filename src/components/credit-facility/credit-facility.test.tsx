@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { allFacilities, type Facility, facilityKey } from "@/records/facilities";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, menu, open, press } from "@/test/open";
 import { blank, isFound, type Row } from "./collateral-overview/search";
 import { hierarchyOf, percentOf } from "./facilities";
 
@@ -38,16 +38,14 @@ test("the summary narrows by what is chosen and leads to a facility's hierarchy 
   await choose("Expiring in", "60 days");
   expect(screen.queryByRole("row", { name: /BILLS_1/ })).toBeNull();
 
-  await userEvent.click(within(await rowOf(/PACKFX_1/)).getByRole("button"));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "View Hierarchy" }));
+  await menu(/^Actions for PACKFX_1/, "View Hierarchy");
   expect(dashboard.panel).toMatchObject({
     heading: "PACKFX_1\u00A0Hierarchy",
     record: { facilityData: { account: { lineCode: "WCAP" } } },
   });
   act(() => dashboard.closePanel());
 
-  await userEvent.click(within(await rowOf(/^WCAP_1/)).getByRole("button"));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "View Collateral Groups" }));
+  await menu(/^Actions for WCAP_1/, "View Collateral Groups");
   expect(await rowOf(/POOL01.*66.67% Utilized/)).toBeVisible();
   await userEvent.click(screen.getByRole("tab", { name: "Covenants" }));
   expect(await rowOf(/COV002 Current ratio/)).toBeVisible();
@@ -90,8 +88,10 @@ test("collaterals come before their groups, and each tells all that the bank kno
   await enter("Collateral ID", "veh");
   await press("Apply");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
+  expect(screen.getByText("The download holds the whole list, not only what was found.")).toBeVisible();
   await press("Apply Filter");
   await press("Reset");
+  expect(screen.queryByText(/^The download holds/)).toBeNull();
   await userEvent.click(within(await rowOf(/Mill and machinery/)).getByRole("button", { name: /POOL01/ }));
   // 9,000,000 and 3,000,000 of 12,000,000.
   expect(await rowOf(/COLPRO0002.*75%/)).toBeVisible();

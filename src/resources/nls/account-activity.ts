@@ -29,7 +29,6 @@ export const nls = bundle("account-activity", {
   date: "Date",
   showMore: "Show more... 1-{toRecords} of {totalItems} items",
   downloadAs: "Download {format}",
-  downloadsAll: "A download holds all entries of the period, not only those found.",
   none: "No transactions found.",
   Period: "Period",
   type: "Type",

@@ -5,6 +5,7 @@ import { reading } from "@/base-models/calls/reading";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { DownloadsAll } from "@/framework/elements/api/display/downloads-all";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -77,45 +78,51 @@ export default screen(
           <CollateralSearch criteria={vm.criteria} types={vm.types} onApply={vm.apply} onReset={vm.reset} />
         </Group>
         <Loaded reading={vm.rows}>
-          {(rows) => (
-            <Table
-              label={nls.header}
-              rows={rows.filter((row) => isFound(row, applied))}
-              columns={[
-                { label: nls.collateralID, key: "id" },
-                { label: nls.description, key: "description" },
-                { label: nls.collateralAmount, key: "value" },
-                { label: nls.availableAmount, key: "available", value: ({ collateral }) => collateral?.availableAmount },
-                {
-                  label: structure.group,
-                  key: "group",
-                  value: ({ collateral, group }) =>
-                    collateral ? (group ? `${structure.linkedCollateral}: ${group.poolId}` : structure.notLinked) : "",
-                },
-              ]}
-              oneExpanded
-              details={({ collateral, group }) =>
-                collateral ? (
-                  <Rows
-                    rows={[
-                      { label: nls.CollateralType, value: collateral.collateralType, options: wordsIn(vm.types) },
-                      { label: nls.startDate, value: collateral.startDate },
-                      { label: nls.endDate, value: collateral.endDate },
-                      { label: nls.revisionDate, value: collateral.revaluationDate },
-                    ]}
-                  />
-                ) : (
-                  <GroupNow poolId={group!.poolId} />
-                )
-              }
-              actions={({ collateral }) => [
-                !!collateral && {
-                  label: nls.collateralDetails,
-                  onClick: wayTo(dashboard, "collateral-details", { collateralId: collateral.collateralCode }),
-                },
-              ]}
-            />
-          )}
+          {(rows) => {
+            const found = rows.filter((row) => isFound(row, applied));
+            return (
+              <>
+                <DownloadsAll found={found} all={rows} />
+                <Table
+                  label={nls.header}
+                  rows={found}
+                  columns={[
+                    { label: nls.collateralID, key: "id" },
+                    { label: nls.description, key: "description" },
+                    { label: nls.collateralAmount, key: "value" },
+                    { label: nls.availableAmount, key: "available", value: ({ collateral }) => collateral?.availableAmount },
+                    {
+                      label: structure.group,
+                      key: "group",
+                      value: ({ collateral, group }) =>
+                        collateral ? (group ? `${structure.linkedCollateral}: ${group.poolId}` : structure.notLinked) : "",
+                    },
+                  ]}
+                  oneExpanded
+                  details={({ collateral, group }) =>
+                    collateral ? (
+                      <Rows
+                        rows={[
+                          { label: nls.CollateralType, value: collateral.collateralType, options: wordsIn(vm.types) },
+                          { label: nls.startDate, value: collateral.startDate },
+                          { label: nls.endDate, value: collateral.endDate },
+                          { label: nls.revisionDate, value: collateral.revaluationDate },
+                        ]}
+                      />
+                    ) : (
+                      <GroupNow poolId={group!.poolId} />
+                    )
+                  }
+                  actions={({ collateral }) => [
+                    !!collateral && {
+                      label: nls.collateralDetails,
+                      onClick: wayTo(dashboard, "collateral-details", { collateralId: collateral.collateralCode }),
+                    },
+                  ]}
+                />
+              </>
+            );
+          }}
         </Loaded>
       </>
     );

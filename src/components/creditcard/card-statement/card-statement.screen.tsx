@@ -3,6 +3,7 @@ import { Component } from "@/framework/component";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { DownloadsAll } from "@/framework/elements/api/display/downloads-all";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -65,7 +66,12 @@ export default screen(
               <DateField label={labels.toDate} min={vm.fromDate || undefined} {...field(vm, "toDate")} />
             </Group>
             <Loaded reading={vm.found}>
-              {() => <Transactions label={labels.transactionList} transactions={vm.transactions} empty={table.empty} brief />}
+              {(all) => (
+                <>
+                  <DownloadsAll found={vm.transactions} all={all} />
+                  <Transactions label={labels.transactionList} transactions={vm.transactions} empty={table.empty} brief />
+                </>
+              )}
             </Loaded>
           </PageSection>
         </>

@@ -9,6 +9,7 @@ import { accountInquiry } from "@/framework/elements/api/accounts/account-inquir
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Donut } from "@/framework/elements/api/display/donut";
+import { DownloadsAll } from "@/framework/elements/api/display/downloads-all";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -97,6 +98,7 @@ interface Props {
 const Installments = observer(({ labels, items, islamic, onDownload }: Props) => {
   const [period] = useState(() => observable({ fromDate: "", toDate: "" }));
   const { fromDate, toDate } = period;
+  const found = items.filter(({ dueDate }) => isWithin(dueDate, fromDate, toDate));
   return (
     <>
       <FormSection>
@@ -111,9 +113,10 @@ const Installments = observer(({ labels, items, islamic, onDownload }: Props) =>
           </CallButton>
         }
       >
+        <DownloadsAll found={found} all={items} />
         <Table
           label={labels.tableLabel}
-          rows={items.filter(({ dueDate }) => isWithin(dueDate, fromDate, toDate))}
+          rows={found}
           pageSize={12}
           columns={[
             { key: "number", label: labels.srNo },
