@@ -42,6 +42,7 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
                 { label: texts.maturityDate, value: current.maturityDate },
               ]}
             />
+            <h3>{texts.terms}</h3>
             <p>{texts.maturityNote}</p>
             <p>{texts.taxNote}</p>
           </>

@@ -69,7 +69,7 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
           required={texts.enterTenure}
           min={minTenure}
           max={maxTenure}
-          outside={texts.tenureLimits}
+          outside={`${texts.invalidTenure}: ${texts.tenureLimits}`}
           help={tenureText(maxTenure) && format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
           {...term}
           onChange={(entered) => {
