@@ -117,5 +117,7 @@ test("who decides on a user's reports sees which they are", async () => {
   await screen.findByText("Pending for Approval");
   await openNewestRequest("corpadmin");
   expect(await screen.findByText(/U4 Transaction Summary Report/)).toBeVisible();
-  expect(screen.getByText(/U3 Daily/).closest("del")).toBeVisible();
+  const changed = within(screen.getByText("Changes").parentElement!); // the list may be long
+  expect(changed.getByText(/U3 Daily/).closest("del")).toBeVisible();
+  expect(screen.getAllByText("Once, Daily, Weekly, Monthly").length, "in one line").toBeGreaterThan(1);
 });

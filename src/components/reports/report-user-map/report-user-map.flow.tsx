@@ -1,14 +1,16 @@
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format } from "@/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
+import { differenceRows } from "@/framework/elements/api/display/differences";
 import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import { textsOf } from "@/framework/elements/api/display/value";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchUser, type User } from "@/records/users";
@@ -33,10 +35,12 @@ export async function readMapping(userId: string): Promise<Mapping> {
   return { userId, offered: reports, codes: reports.filter(({ mapped }) => mapped).map(({ code }) => code) };
 }
 
+const nameOf = ({ code }: MappedReport) => `${code} ${reportName(code)}`;
+
 const columns: Column<MappedReport>[] = [
-  { key: "code", label: labels.reportId, value: ({ code }) => `${code} ${reportName(code)}` },
-  { key: "frequencies", label: labels.frequency, options: frequencies },
-  { key: "formats", label: labels.formats },
+  { key: "code", label: labels.reportId, value: nameOf },
+  { key: "frequencies", label: labels.frequency, value: (report) => inLine(textsOf(report.frequencies, { options: frequencies })) },
+  { key: "formats", label: labels.formats, value: ({ formats }) => inLine(formats ?? []) },
   { key: "sensitiveDataCheck", label: labels.sensitive, options: yesNoOptions },
 ];
 
@@ -73,7 +77,12 @@ export default maintenance({
     user: await unlessFailed(() => fetchUser(userName)),
     offered: await unlessFailed(() => fetchMapping(userName), []),
   }),
-  rows: ({ userName }, { user }) => userRows(userName, user),
+  rows: ({ userName, reports = [] }, { user, offered }) => {
+    const names = (list: readonly MappedReport[]) => list.map(nameOf);
+    const now = offered.filter((report) => reports.some(({ code }) => code === report.code));
+    const before = offered.filter(({ mapped }) => mapped);
+    return [...userRows(userName, user), ...differenceRows([{ label: labels.reports, before: names(before), now: names(now) }])];
+  },
   details: ({ reports = [] }, { offered }) => (
     <PageSection heading={labels.summary}>
       <Table

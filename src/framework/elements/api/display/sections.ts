@@ -62,7 +62,7 @@ export function withChanges(rows: SectionedRows, before: SectionedRows): Section
     const isLeft = ({ label }: Row) => now.some((row) => row.label === label);
     const compared = now.flatMap((row) => {
       const at = then.findIndex(({ label }) => label === row.label);
-      if (at < 0) return isNothing(row.value) ? row : { ...row, before: { value: "" } };
+      if (at < 0) return row.before || isNothing(row.value) ? row : { ...row, before: { value: "" } }; // it may tell the change itself
       // What stood before it and is gone stays there.
       const first = then.slice(0, at).findLastIndex(isLeft) + 1;
       const before = then.splice(first, at - first);

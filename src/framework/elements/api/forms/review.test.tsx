@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
+import { differenceRows } from "../display/differences";
 import { Table } from "../display/table";
 import { Review } from "./review";
 import { Approver } from "./stored-review";
@@ -76,4 +77,11 @@ test("nobody confirms or approves what stands behind an arrow", async () => {
   cleanup();
   show(<Approver value={() => {}}>{reviewed}</Approver>);
   expect(isOpen()).toBe(true);
+});
+
+test("of a long list, what a change gives and takes stands together", () => {
+  const changes = differenceRows([{ label: "Accounts", before: ["9001", "9002"], now: ["9001", "9003"] }]);
+  show(<Review rows={[...rows, ...changes]} before={rows} transactionName="Access" onConfirm={async () => answer} />);
+  expect(screen.getByText("9002").closest("del")).toBeVisible();
+  expect(screen.getByText("9003")).toBeVisible();
 });
