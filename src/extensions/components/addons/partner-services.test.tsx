@@ -33,6 +33,12 @@ test("the portal for new business learns who comes, what for, and by which code,
   expect(bank.calls.at(-1)!.address).toBe("DELETE session");
 });
 
+test("the question before a partner's page is called what it is about", async () => {
+  await open("card-tokenisation");
+  await press("Click here for Card Tokenization");
+  expect(await screen.findByRole("dialog", { name: "Card Tokenization" })).toBeVisible();
+});
+
 test("a portal within the page goes on once its own page is ready, and only then", async () => {
   await open("ss-yojana");
   await waitFor(() => expect(posted).toHaveLength(1));

@@ -136,16 +136,6 @@ export default fromAddress(
             </Group>
           }
         >
-          {vm.errors.map((error) => (
-            <Alert key={error} color="red">
-              {error}
-            </Alert>
-          ))}
-          {vm.answer && (
-            <PageSection heading={nls.answer}>
-              <output>{vm.answer}</output>
-            </PageSection>
-          )}
           <FormSection>
             <TextField label={nls.baseURL} required {...field(target, "baseURL")} />
             <SelectField
@@ -173,6 +163,17 @@ export default fromAddress(
                 />
               ))}
           </FormSection>
+          {/* Beside the buttons: whoever has pressed one sees it. */}
+          {vm.errors.map((error) => (
+            <Alert key={error} color="red">
+              {error}
+            </Alert>
+          ))}
+          {vm.answer && (
+            <PageSection heading={nls.answer}>
+              <output>{vm.answer}</output>
+            </PageSection>
+          )}
         </FormPage>
       );
     },

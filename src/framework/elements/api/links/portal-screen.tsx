@@ -31,7 +31,7 @@ export const portalScreen = (heading: string, pages: Record<string, string>, tex
                 property={property}
                 then={texts.signsOut ? signOut : undefined}
                 texts={{
-                  heading: texts.heading ?? texts.confirm,
+                  heading: texts.heading ?? heading,
                   question: typeof texts.redirectionMsg === "string" ? texts.redirectionMsg : texts.redirectionMsg[property]!,
                   confirm: texts.confirm,
                   cancel: texts.cancel,
