@@ -12,7 +12,7 @@ test("a company's user loses an account, and can't choose it any more", async ({
   await payroll.uncheck();
   await press(page, "Next");
   await press(page, "Save");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();
 
   await start(page, "maker", code);

@@ -20,7 +20,7 @@ test("staff design a brand and map it to a segment, whose customers see it every
   const orange = "rgb(176, 58, 10)";
   await expect(page.getByRole("button", { name: "Primary Button" })).toHaveCSS("background-color", orange);
   await expect(page.getByRole("button", { name: "Primary Button" })).toHaveCSS("color", "rgb(255, 255, 170)");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("heading", { name: "Create New Brand Confirmation" })).toBeVisible();
 
   await find(page, "Manage Brand");
@@ -31,7 +31,7 @@ test("staff design a brand and map it to a segment, whose customers see it every
   await pick(page, "Segment", "Mass");
   await pick(page, "Brand", /Sunrise/);
   await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("heading", { name: "Create Brand Mapping Confirmation" })).toBeVisible();
 
   await start(page, "retail", code);

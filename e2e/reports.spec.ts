@@ -13,7 +13,7 @@ test("a scheduled report arrives and tells what it was asked for", async ({ page
   await page.getByRole("textbox", { name: "Start Generating" }).fill(day(0));
   await page.getByRole("textbox", { name: "Stop Generating" }).fill(day(2));
   await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await press(page, "My Reports");
   const arrived = page.getByRole("row", { name: /Bill Payment Report.*Processed/ });
   const saved = page.waitForEvent("download");

@@ -22,10 +22,10 @@ test("a user loses an account and one transaction of another, once the approver 
   await press("Details of Payments");
   await tick("International Transfer");
   await press("Save");
-  await screen.findByRole("button", { name: "Proceed" }); // the form has shown the name, too
+  await screen.findByRole("button", { name: "Confirm" }); // the form has shown the name, too
   expect(screen.getByText("Meera Iyer")).toBeVisible();
   expect(await screen.findAllByText("xxxxxxxx9001"), "as its approver reads it").not.toHaveLength(0);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("corpadmin");
@@ -67,7 +67,7 @@ test("a company's first access says for each type and each account what is allow
   await press("Details of Payments");
   await tick("International Transfer");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText(/000922/);
   const allowed = [{ accountNumber: { value: "100500009221", displayValue: "xxxxxxxx9221" }, taskIds: ["PC_F_IT"] }];
   const partyAccountAccessDTOs = ["CSA", "LON", "TRD", "LER", "VER", "VRA"].map((accountType) => ({
@@ -124,7 +124,7 @@ test("a linked company's accounts are opened to the company, and then to one of 
   await press("Map Accounts");
   await mapAll(false);
   expect(await screen.findByRole("checkbox", { name: "Map All Transactions" })).toBeChecked();
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Account-Transaction Mapping saved successfully.");
   expect(bank.sent("POST parties/000900/relations/accountAccess/000911")).toMatchObject([
     { linkedPartyAccountAccessDTOs: ["CSA", "LON", "TRD"].map((accountType) => ({ accountType })) },
@@ -139,7 +139,7 @@ test("a linked company's accounts are opened to the company, and then to one of 
   cleanup();
   await open("linked-user-access-exclusion", { as: "corpadmin", params: { partyId: "000900", userId: "maker", relatedPartyId: "000911" } });
   await mapAll(true);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Account-Transaction Mapping saved successfully.");
   cleanup();
 

@@ -11,7 +11,7 @@ test("a report is asked for with what it needs, and can be saved among the user'
   expect(await screen.findByRole("combobox", { name: "Account Number" })).toBeInvalid();
   await choose("Account Number", "9001");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await press("My Reports");
   const [made] = bank.sent("POST reports/requests") as { reportParams: object }[];
   expect(made).toMatchObject({ reportCode: "U4", frequency: "ONCE", reportParams: { account: "100300009001~1003" } });
@@ -29,7 +29,7 @@ test("a choice is reviewed by its name, and what no longer counts isn't asked fo
   await choose("Status", "Pending");
   await press("Review");
   expect(await screen.findByText("Pending")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   const [asked] = bank.sent("POST reports/requests") as { reportParams: object }[];
   expect(asked!.reportParams).toMatchObject({ generateBy: "DURATION", status: "PENDING" });
@@ -42,7 +42,7 @@ test.each(["Beneficiary", "pending Approvals"])("a company's administrator repor
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
   expect(screen.queryByRole("group", { name: "Validate Party" }), "to choose another").toBeNull();
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(bank.sent("POST reports/requests")).toEqual([
     expect.objectContaining({ reportParams: expect.objectContaining({ partyId: "000900" }) }),
@@ -56,7 +56,7 @@ test("staff choose the customer of whom a report tells", async () => {
   await press("Fetch");
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(bank.sent("POST reports/requests")).toMatchObject([{ reportParams: { partyId: "000900" } }]);
 });
@@ -69,7 +69,7 @@ test("a scheduled report arrives on its day, and once a day", async () => {
   await enter("Start Generating", new Date().toISOString().slice(0, 10));
   await enter("Stop Generating", new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10));
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   const arrived = () => screen.findAllByRole("row", { name: /Transaction Summary Report.*Processed/ });
   await press("My Reports");
   const first = await arrived();

@@ -49,7 +49,7 @@ test("a brand is designed beside a sample page, and an approver sees what it wil
   await choose("Type", "Transparent");
   expect(sample().getPropertyValue("--header-icon-size")).toBe("0rem");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   const [sent] = bank.sent("POST brands") as Record<string, string>[];
   expect(sent).toMatchObject({ brandName: "Sunrise", brandDescription: "Warm", availableForSelection: "false" });
@@ -70,7 +70,7 @@ test("a brand that is changed keeps its images, once that was asked, unless it g
   await enter("Brand Name", "Harbour Blue");
   await press("Update");
   await press("Yes");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Update Brand Confirmation");
   expect(brands[0]).toMatchObject({ brandName: "Harbour Blue", images: { name: "images.zip" } });
   expect(bank.sent("PUT brands/1")[0]).not.toHaveProperty("imageAsset");
@@ -80,7 +80,7 @@ test("a brand that is changed keeps its images, once that was asked, unless it g
   await press("Update");
   await userEvent.upload(await screen.findByLabelText("Images"), new File(["PK, and more"], "new.zip"));
   await press("Update");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Update Brand Confirmation");
   expect(brands[0]!.images.name).toBe("new.zip");
 });
@@ -93,9 +93,9 @@ test("what somebody else has changed of a brand meanwhile isn't undone, nor show
   brands[0]!.brandDescription = "As a colleague has it";
   await press("Update");
   await press("Yes");
-  await screen.findByRole("button", { name: "Proceed" });
+  await screen.findByRole("button", { name: "Confirm" });
   expect(screen.queryByText("As a colleague has it")).toBeNull();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
   expect(bank.sent("PUT brands/1")).toEqual([]);
 });
@@ -153,7 +153,7 @@ test("a brand is mapped to somebody who exists, and wearers of a deleted mapping
   await screen.findByText("Invalid User");
   await enter("Mapping Value", "saver");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Create Brand Mapping Confirmation");
   expect(bank.sent("POST brands/mapping")).toEqual([{ brandId: "2", mappedType: "USER", mappedValue: "saver" }]);
   expect(await lookOf("saver")).toBe("rgb(126, 200, 182)");

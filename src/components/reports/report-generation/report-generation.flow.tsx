@@ -11,6 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { ReportFrequency } from "@/records/reports";
+import { nls as staff } from "@/resources/nls/staff";
 import { fetchReports, type ReportRequest, requestReport } from "../model";
 import { type ReportParams, shownParams } from "../parameter-screen";
 import { parameterScreenOf } from "../parameters";
@@ -80,6 +81,7 @@ export default flow({
     { label: nls.startDate, value: startDate },
     { label: nls.endDate, value: endDate },
   ],
+  buttons: { confirm: staff.confirm },
   send: requestReport,
   confirmation: ({ reportRequestId }) => ({
     hostReferenceNumber: reportRequestId,
