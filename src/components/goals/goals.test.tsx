@@ -111,7 +111,12 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   await press("Create");
   expect(await screen.findByText(/^Period cannot be greater than/)).toBeVisible();
   await waitFor(() => expect(screen.getByRole("button", { name: "Create" })).toBeEnabled());
-  expect(bank.sent("POST goals/calculator"), "for such a time nothing is reckoned").toHaveLength(2);
+  const reckoned = bank.sent("POST goals/calculator") as { tenure: { year: number } }[];
+  // Who types slowly has asked about 9 years on the way.
+  expect(
+    reckoned.map(({ tenure }) => tenure.year),
+    "for such a time nothing is reckoned",
+  ).not.toContain(99);
 });
 
 test("a goal that takes years is reckoned for no less", async () => {
