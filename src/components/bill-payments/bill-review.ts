@@ -100,6 +100,7 @@ export const paidFromAccount = (referenceNumber: string): Confirmation => ({ act
 
 /** Nothing is paid yet. */
 export const paidLater: Confirmation = {
+  pending: true,
   successMessage: { AUTO_AUTH: confirmationMsg.AUTO_AUTH },
   statusMessages: { AUTO_AUTH: history.paymentStatus.PND },
 };

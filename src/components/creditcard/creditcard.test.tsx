@@ -48,7 +48,7 @@ test("who approves another card learns by which number the bank works on it", as
   await send("maker", `POST v1/accounts/cards/credit/${companys}/replace`, { deliveryOption: "COR", address });
   await openNewestRequest();
   await press("Approve");
-  expect(await screen.findByText("Under Progress")).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
   expect(await beside("Service Request Number")).toMatch(/SRV\d+/);
 });
 

@@ -12,6 +12,7 @@ interface StatusChange {
 export const statusRow = ({ statusType }: Pick<StatusChange, "statusType">): Row => ({
   label: nls.card.cardStatus,
   value: nls.cardStatus[statusType],
+  result: true,
 });
 
 /** A change of a card's status that says what the card is now. */

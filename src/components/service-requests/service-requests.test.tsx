@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
@@ -55,7 +55,7 @@ test("a request that an approver has sent back is raised again with its remarks"
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   await press("Approve");
-  expect(await screen.findByText("Under Progress")).toBeVisible(); // the bank's staff are still to do it
+  expect(await beside("Status")).toBe("Under Progress"); // the bank's staff are still to do it
   expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
 });
 

@@ -76,6 +76,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         confirmScreenDetails: own.confirmScreenDetails,
         hostReferenceNumber: own.hostReferenceNumber,
         serviceNo: own.serviceNo,
+        pending: own.pending,
         successMessage: {
           FINAL_LEVEL_APPROVED: ownWords("FINAL_LEVEL_APPROVED") ?? nls.outcomes.APPROVE,
           MID_LEVEL_APPROVED: ownWords("MID_LEVEL_APPROVED"),

@@ -1,7 +1,7 @@
 import { debitCards } from "@sandbox/data/cards";
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { open, press } from "@/test/open";
+import { beside, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { bankLayer: "off" });
 
@@ -13,7 +13,7 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
   await press("Yes");
   await press("Review");
   await press("Confirm");
-  expect(await screen.findByText("Under Progress")).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
   expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
 
   cleanup();
@@ -28,7 +28,7 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
   await openCards();
   await press("Unblock Card");
   await press("Yes");
-  expect(await screen.findByText("Under Progress")).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
   cleanup();
   await openCards();
   expect(await screen.findByText(/You have asked for this already: SRV/)).toHaveTextContent(/^Unblock Card: /);

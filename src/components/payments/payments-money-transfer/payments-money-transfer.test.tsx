@@ -393,7 +393,7 @@ test("a company's payment for a later day is planned once its approver agrees", 
   expect(await beside("Status")).toBe("Scheduled On 03 Feb 2031");
 });
 
-test("a company's payment whose day has come before its approver agrees is paid at once", async () => {
+test("a company's payment whose day has come before its approver agrees is still to be paid", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");
@@ -405,7 +405,7 @@ test("a company's payment whose day has come before its approver agrees is paid 
   moveOn(3);
   await openNewestRequest();
   await press("Approve");
-  expect(await beside("Status")).toBe("Completed");
+  expect(await beside("Status")).toBe("Under Progress"); // the bank makes a day's payments at its end
 });
 
 test("who was paid and is no beneficiary any more can be paid again without being one", async () => {

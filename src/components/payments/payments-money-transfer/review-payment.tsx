@@ -4,7 +4,7 @@ import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import type { Answer, Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Concluded, Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -76,13 +76,14 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
     address: inLine(addressLines(otherDetails?.delivery?.address ?? {})),
   });
 
-/** What is on its way, or left for a later day, isn't completed yet. Where that day has come while it waited for an approver, the bank pays at once. */
-const statusOf = ({ payment, instruction }: Partial<Told>) => {
-  if (!instruction) return payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
+/** What is on its way, or left for a later day, isn't completed yet. That day may have come while it waited for an approver: the bank is to pay it then. */
+const isPending = ({ payment, instruction }: Partial<Told>): boolean =>
+  instruction ? instruction.status !== "END" : payment?.status === "SNT";
+const scheduledOn = ({ instruction }: Partial<Told>): string | undefined => {
+  if (!instruction) return undefined;
   const { startDate, nextDate = startDate } = instruction;
   return dayOf(nextDate) > getDate("ISO_DATE") ? `${transferTexts.scheduledOn} ${formatDate(nextDate)}` : undefined;
 };
-const statusMessages: OutcomeText = ({ transactionResponse }) => statusOf(transactionResponse as Partial<Told>);
 
 const openAgain = (label: string, name: ScreenName, params: object = {}): FollowUp => ({
   label,
@@ -140,7 +141,7 @@ export const reviewPayment = (way: Way) =>
             confirmation={(answer) => ({
               ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes),
               ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
-              ...(vm.isStored && { statusMessages: { ...decidedStatus, FINAL_LEVEL_APPROVED: statusOf(answer) } }),
+              ...(vm.isStored && { statusMessages: { ...decidedStatus, FINAL_LEVEL_APPROVED: scheduledOn(answer) } }),
             })}
           />
         )}
@@ -169,7 +170,8 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
   if (!order) return {};
   const isDraft = way.endsWith("Draft");
   return {
-    statusMessages,
+    pending: isPending({ payment, instruction }),
+    statusMessages: { AUTO_AUTH: scheduledOn({ instruction }) },
     confirmScreenDetails: [
       { label: confirmTexts.confirm.rrn, value: payment?.rrn },
       { label: "UETR", value: payment?.uetr },

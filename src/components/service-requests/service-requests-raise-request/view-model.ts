@@ -57,7 +57,7 @@ export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params
       ];
       const confirmation = {
         serviceNo: answer.serviceId,
-        // The bank has it now, and is still to do it.
+        pending: true,
         successMessage: { AUTO_AUTH: format(confirmScreen.confirm.defaultSuccessMessage, { txnName: requestName }) },
         statusMessages: { AUTO_AUTH: labels.status.PE },
         actions: [callView && { label: labels.trackRequest, onClick: callView }],

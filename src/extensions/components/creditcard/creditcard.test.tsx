@@ -91,7 +91,7 @@ test.each([
   bank.fail(`GET accounts/cards/credit/${keyOf("5100000000004121")}`); // the card chosen is known
   await press("Review");
   await press("Confirm");
-  expect(await screen.findByText(outcome)).toBeVisible();
+  expect(await beside("Status")).toBe(outcome);
   expect(bank.sent(address)).toEqual([body]);
 });
 
@@ -116,7 +116,7 @@ test("what the bank owes on a card is shown before it's asked for, and on no oth
   await tick("I Agree");
   await press("Review");
   await press("Confirm");
-  await screen.findByText("Under Progress");
+  expect(await beside("Status")).toBe("Under Progress");
 
   cleanup();
   await open("credit-card-refund");

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
-import { localCurrency } from "@/base-models/money";
+import { localCurrency, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { isRedeemable } from "@/components/term-deposits/deposit-choice";
 import { instructionOf } from "@/components/term-deposits/payout";
@@ -65,6 +65,12 @@ export default flow({
         )}
       </>
     );
+  },
+  /** The interest is what the bank has paid beyond the principal, on the day on which it did. */
+  repeats: (whole: DepositRedemption, { closure, ...known }) => {
+    const { amount, currency } = whole.redemptionAmount;
+    const interestAmt = known.priced.netCreditAmt && sumOf([known.priced.netCreditAmt.amount, -amount], currency);
+    return redemption.rules.rows(whole, { ...known, closure: closure && { ...closure, interestAmt: interestAmt ?? closure.interestAmt } });
   },
   async names(whole: DepositRedemption) {
     const { value } = whole.accountId;

@@ -1,6 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import type { Part } from "@/base-models/service/together";
 import type { SectionedRows } from "../display/row-sections";
+import { withChanges } from "../display/sections";
 import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "./confirmation";
 import { isCompleted } from "./transaction-status";
 
@@ -25,17 +26,26 @@ export interface Transaction<T extends Answer> {
 /** Why the bank has refused some of several requests, while it took the others. */
 const refusals = ({ parts = [] }: Answer & { parts?: readonly Part[] }) => parts.flatMap(({ reason }) => reason ?? []).join(" ");
 
+/** What is to be done yet: old and new, and nothing of what will come of it. */
+function askedFor(rows: SectionedRows, before?: SectionedRows): SectionedRows {
+  const [now, then] = [rows, before].map((all) => all?.filter((row) => !row || "heading" in row || !row.result));
+  return then ? withChanges(now!, then) : now!;
+}
+
 /**
  * The parameters of the confirm screen that ends a transaction. It repeats the rows unless the flow gives others. What the answer tells
- * is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold.
+ * is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold, and the rows are those of a
+ * request.
  */
 export function conclude<T extends Answer>(
   transactionResponse: T,
   { transactionName, outcomeHeading, messages, confirmation, ways, inParts }: Omit<Transaction<T>, "flow">,
   rows?: SectionedRows,
+  before?: SectionedRows,
 ): ConfirmScreenParams {
   const isAsked = typeof confirmation !== "function" || inParts || isCompleted(transactionResponse);
   const own = isAsked ? (typeof confirmation === "function" ? confirmation(transactionResponse) : confirmation) : undefined;
+  const isDone = isCompleted(transactionResponse) && !own?.pending;
   const warning = !inParts && refusals(transactionResponse);
   return {
     transactionResponse,
@@ -44,7 +54,7 @@ export function conclude<T extends Answer>(
     ...(outcomeHeading && { heading: outcomeHeading }),
     successMessage: messages,
     ...own,
-    confirmScreenDetails: own?.confirmScreenDetails ?? rows,
+    confirmScreenDetails: own?.confirmScreenDetails ?? (isDone ? rows : rows && askedFor(rows, before)),
     ...(ways && { actions: [...(own?.actions ?? []), ...ways] }),
   };
 }

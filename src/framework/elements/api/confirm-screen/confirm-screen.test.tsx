@@ -12,6 +12,7 @@ import { show } from "@/test/show";
 import { conclude } from "./conclude";
 import confirmScreen from "./confirm-screen.screen";
 import { type ConfirmScreenParams, initiated } from "./confirmation";
+import { filed } from "./filed";
 import { greenDeposit, setBeneLimit } from "./follow-ups";
 import type { TransactionRecord } from "./transaction-status";
 
@@ -129,6 +130,26 @@ test("what was done comes before the ways on, which a waiting request has, too, 
     expect(others.slice(0, -1).map((button) => button.textContent)).toEqual(ways); // the last one prints
     const isBefore = (label: string) => screen.getByText(label).compareDocumentPosition(home!) & Node.DOCUMENT_POSITION_FOLLOWING;
     expect([isBefore("Amount"), isBefore("From")]).toEqual([Node.DOCUMENT_POSITION_FOLLOWING, 0]);
+    unmount();
+  }
+});
+
+test("what the bank is still to do isn't called done, and what it is to change is told old and new", () => {
+  const rows = (lock: string) => [
+    { label: "Lock", value: lock },
+    { label: "Card", value: lock, result: true },
+  ];
+  const cases: [httpStatus: number, serviceNo: string | undefined, outcome: string, status: string, lock: string, card?: string][] = [
+    [201, undefined, "done", "Completed", "Open", "Open"],
+    [201, "S-1", "pending", "Under Progress", "Shut Open"],
+    [202, undefined, "pending", "Pending for Approval", "Shut Open"],
+  ];
+  for (const [httpStatus, serviceNo, outcome, status, lock, card] of cases) {
+    const { unmount, row } = open(
+      conclude(answer(httpStatus), { transactionName: "Unlock", confirmation: filed(serviceNo) }, rows("Open"), rows("Shut")),
+    );
+    expect(screen.getByRole("status")).toHaveAttribute("data-outcome", outcome);
+    expect(["Status", "Lock", "Card"].map(row)).toEqual([status, lock, card]);
     unmount();
   }
 });

@@ -40,7 +40,7 @@ function goOn({ opens, enters, onClick }: FollowUp, screen: ConfirmScreen) {
 
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
-  const outcome = vm.isRefused ? "failed" : status ? outcomes[status] : "pending";
+  const outcome = vm.isRefused ? "failed" : status && !vm.pending ? outcomes[status] : "pending";
   const follow = params.actions?.filter((action) => !!action).filter(isThere) ?? [];
   const home = (
     <Button variant={follow.some(({ main }) => main) ? "default" : undefined} onClick={() => dashboard.switchModule()}>

@@ -8,6 +8,8 @@ import type { ConfirmScreen } from "./view-model";
 export interface Concluded {
   transactionResponse: TransactionAnswer;
   status?: TransactionStatus;
+  /** The bank has taken it, and is still to do it. */
+  pending?: boolean;
   transactionName: string;
   transactionID?: string;
   hostReferenceNumber?: string;
@@ -52,6 +54,8 @@ export interface Confirmation {
   confirmScreenDetails?: SectionedRows;
   successMessage?: OutcomeText;
   statusMessages?: OutcomeText;
+  /** The bank has taken it and is still to do it: its staff, another bank or a later day. It isn't called done then. */
+  pending?: boolean;
   /** Several requests with their HTTP statuses. Where the bank has refused one, the whole isn't called a success. */
   parts?: readonly { status: number }[];
   actions?: FollowUps;

@@ -13,13 +13,15 @@ const decisions: Partial<Record<TransactionStatus, string>> = texts.decisions;
 /** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
 export const successMessage = (concluded: Concluded, own?: OutcomeText): string =>
   fill(
-    (typeof own === "string" && !completedStatuses.includes(concluded.status!) ? "" : ownText(own, concluded)) ||
-      usualMessage(concluded.status),
+    (typeof own === "string" && !completedStatuses.includes(concluded.status!) ? "" : ownText(own, concluded)) || usualMessage(concluded),
     concluded,
   );
 
 export const statusMessage = (concluded: Concluded, own?: OutcomeText): string =>
-  fill(ownText(own, concluded) || (concluded.status ? texts.status[concluded.status] : ""), concluded);
+  fill(
+    ownText(own, concluded) || (concluded.pending ? texts.pendingText : concluded.status ? texts.status[concluded.status] : ""),
+    concluded,
+  );
 
 /** Of requests that were sent together, such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
 export function countsOf(ends: readonly string[]): string | undefined {
@@ -33,8 +35,9 @@ export function ownText(own: OutcomeText | undefined, concluded: Concluded): str
   return typeof own === "object" ? own[concluded.status!] : own;
 }
 
-function usualMessage(status: TransactionStatus | undefined): string {
+function usualMessage({ status, pending }: Concluded): string {
   const { userSegment } = configuration;
+  if (pending && status === "AUTO_AUTH") return texts.defaultSuccessMessage;
   if (userSegment === "ADMIN" || userSegment === "CORPADMIN") return status ? texts.staticMessages[userSegment][status] : "";
   const decision = userSegment !== "RETAIL" && decisions[status!];
   if (decision) return decision;

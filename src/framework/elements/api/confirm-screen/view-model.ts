@@ -10,7 +10,7 @@ import type { Concluded, ConfirmScreenParams } from "./confirmation";
 import { downloadEreceipt } from "./model";
 import type { OpenTransaction } from "./open-transaction";
 import { statusMessage, successMessage } from "./outcome-texts";
-import { statusRecord, transactionStatus } from "./transaction-status";
+import { isCompleted, statusRecord, transactionStatus } from "./transaction-status";
 
 const texts = nls.confirm;
 
@@ -29,6 +29,7 @@ export const confirmScreen =
     const concluded: Concluded = {
       transactionResponse,
       status,
+      pending: params.pending && isCompleted(transactionResponse),
       transactionName: params.transactionName ?? texts.DEFAULT_TXN_NAME,
       transactionID: record.status?.referenceNumber,
       hostReferenceNumber: params.hostReferenceNumber ?? externalReferenceId ?? externalReferenceNumber ?? hostReference,

@@ -8,6 +8,8 @@ export interface Row extends Shaped {
   was?: string;
   /** What the reader looks for, such as how much goes to whom: a review has it first, and larger. False where it's only a part. */
   main?: boolean;
+  /** What comes of it: an outcome says so only once it is done. */
+  result?: boolean;
   /** What stood there before, if that was another value. */
   before?: Shaped;
 }

@@ -11,6 +11,7 @@ import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import type { Transaction } from "@/records/transactions";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
+import { asTold } from "../confirm-screen/as-told";
 import type { Confirmation, FollowUps, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
@@ -100,7 +101,7 @@ export interface FlowRules<
   /** The lists of a request, each without entries: the bank leaves them out then. `empty: { attributes: [] }` */
   empty?: Partial<NoInfer<Request>>;
   rows: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
-  /** What the confirm screen repeats, where that isn't all rows. */
+  /** What the confirm screen repeats, where that isn't all rows. The figures are the answer's, as far as it tells them by the same names. */
   repeats?: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
   /** More to see in the review, such as a table. */
   details?: (request: Request, known: Lists & Names & FlowStep) => ReactNode;
@@ -124,7 +125,10 @@ export interface FlowRules<
   afterwards?: { send: (answer: T, request: Request) => Promise<Answer | undefined> } & SecondCall;
   /** What the confirm screen says at each status, also while the request waits for an approver. */
   messages?: OutcomeText;
-  /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */
+  /**
+   * What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out, with the figures that its
+   * answer tells in place of the review's.
+   */
   confirmation?: Confirmation | ((answer: T, request: Request, known: Lists & Names & FlowStep) => Confirmation);
   /** What the confirm screen offers to go on with whatever became of the request, also while it waits for an approver. */
   ways?: FollowUps | ((request: Request) => FollowUps);
@@ -270,6 +274,7 @@ export function flow<
       },
     };
   };
+  const repeated = rules.repeats ?? rules.rows;
   return {
     rules,
     form: screen(form, (vm, dashboard) => (
@@ -300,7 +305,10 @@ export function flow<
             banner={resolveRule(rules.banner, request, known)}
             submit={rules.buttons?.confirm}
             rows={rules.rows(request, known)}
-            repeats={rules.repeats?.(request, known)}
+            repeats={(answer) => ({
+              rows: repeated(asTold(request, answer), asTold(known, answer)),
+              before: before && repeated(before.request, before.known),
+            })}
             before={before && rules.rows(before.request, before.known)}
             onConfirm={send}
             verification={rules.verification?.(request)}
@@ -310,7 +318,7 @@ export function flow<
             ways={resolveRule(rules.ways, request)}
             confirmation={
               typeof rules.confirmation === "function"
-                ? (answer) => resolveRule(rules.confirmation, answer, request, known)!
+                ? (answer) => resolveRule(rules.confirmation, answer, asTold(request, answer), asTold(known, answer))!
                 : rules.confirmation
             }
           >

@@ -31,8 +31,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   rows: SectionedRows;
   /** The rows of the record as it is before the change. What differs is shown old and new. */
   before?: SectionedRows;
-  /** What the confirm screen repeats, where that isn't all rows. */
-  repeats?: SectionedRows;
+  /** What the confirm screen repeats, where that isn't all rows as they stand. */
+  repeats?: (answer: T) => Pick<Props<T>, "rows" | "before">;
   /** What the user should know or do before confirming. */
   banner?: string;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
@@ -75,7 +75,7 @@ export const ReviewBanner = ({ children }: { children: string }) => (
 /** Shows what was entered, sends it once the user confirms, and leads to the confirm screen. An approver only sees it. */
 export const Review = <T extends Answer>(props: Props<T>) =>
   useContext(Approver) ? (
-    <ApproverReview rows={shownOf(props)} conclude={(answer) => conclude(answer as T, props, props.rows)}>
+    <ApproverReview rows={shownOf(props)} conclude={(answer) => concluded(answer as T, props)}>
       {props.children}
     </ApproverReview>
   ) : (
@@ -84,9 +84,13 @@ export const Review = <T extends Answer>(props: Props<T>) =>
 
 const shownOf = ({ rows, before }: Pick<Props<Answer>, "rows" | "before">) => (before ? withChanges(rows, before) : rows);
 
+function concluded<T extends Answer>(answer: T, props: Props<T>): ConfirmScreenParams {
+  const { rows, before } = props.repeats?.(answer) ?? props;
+  return conclude(answer, props, rows, before);
+}
+
 function MakerReview<T extends Answer>(props: Props<T>) {
   const {
-    rows,
     transactionName,
     heading = transactionName,
     banner,
@@ -121,7 +125,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     keepEntries(answer, way, dashboard);
     if (then) dashboard.goOnWith(); // the first has taken the place of what was sent back
     const second = then && (await endOf(then.send(answer), then));
-    await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, props.repeats ?? rows), ...second }, flow);
+    await dashboard.loadComponent("confirm-screen", { ...concluded(answer, props), ...second }, flow);
   };
   return (
     <FormPage

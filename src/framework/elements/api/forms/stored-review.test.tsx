@@ -27,5 +27,6 @@ test("an approver sees the stored request, and its rows go to the confirm screen
   expect(screen.queryByRole("button")).toBeNull();
   const [conclude] = onShown.mock.lastCall!;
   const rows = [{ label: "Name", value: "Ravi" }];
-  expect(conclude({ id: 1 })).toEqual({ transactionResponse: { id: 1 }, transactionName: "Add Payee", confirmScreenDetails: rows });
+  const transactionResponse = { getResponseStatus: () => 200 };
+  expect(conclude(transactionResponse)).toEqual({ transactionResponse, transactionName: "Add Payee", confirmScreenDetails: rows });
 });
