@@ -2,6 +2,8 @@ import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { CreditProcess } from "@/records/credit-applications";
 
+export const isAmendment = ({ type }: CreditProcess): boolean => type === "AMEND_FACILITY";
+
 export const fetchFacilityApplications = (): Promise<readonly CreditProcess[]> =>
   fetchList("processManagementDTOs", { url: "processManagement?moduleId=QZCFPM" });
 

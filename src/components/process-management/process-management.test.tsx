@@ -22,7 +22,8 @@ test("applications for facilities are followed by how far they are, and drafts g
   await userEvent.click(await screen.findByRole("tab", { name: "Submitted" }));
   expect(await screen.findByRole("row", { name: /70000003 New Facility Bills of new customers.*7,50,000.00/ })).toBeVisible();
   await press("70000003");
-  expect(await screen.findByText("Your Facility 70000003 has been accepted.")).toBeVisible();
+  expect(await screen.findByText(/^Facility applied for .*7,50,000.00$/)).toBeVisible();
+  expect(screen.queryByText(/accepted/)).toBeNull(); // the bank is yet to decide
   await userEvent.click(screen.getByRole("button", { name: /Applicant Details/ }));
   await screen.findByRole("heading", { name: "Bill Discounting" });
   expect(screen.getByText("Discounting of bills")).toBeVisible();
@@ -110,7 +111,7 @@ test("who may only view sees drafts, neither deletes nor keeps any, and opens wh
   await screen.findByRole("button", { name: "70000003" });
   expect(screen.queryByRole("button", { name: "Overdraft for the season" })).toBeNull();
   await press("70000003");
-  await screen.findByText("Your Facility 70000003 has been accepted.");
+  await screen.findByText(/^Facility applied for/);
 });
 
 test("a linked company's draft is gone on with for that company", async () => {

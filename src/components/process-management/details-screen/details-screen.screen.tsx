@@ -3,22 +3,24 @@ import { format, formatCurrency, formatDate } from "@/base-models/formatters";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchTradeCustomers } from "@/records/trade-parties";
 import { ApplicationOverview } from "../application-overview";
+import { isAmendment } from "../applications";
 import type { Followed } from "../followed";
+import { nls as listing } from "../loan-application-listing.texts";
 import { nls } from "./texts";
 
 /** An application for a facility that is at the bank. */
 export default screen(
   ({ params }: ComponentParams<Followed>) => viewModel({ params, customers: reading(fetchTradeCustomers) }),
   ({ params, customers }, dashboard) => {
-    const { refId, midOfficeRefNo, amount, creationDate, partyId } = params.application;
+    const { refId, midOfficeRefNo, amount, creationDate, partyId, status } = params.application;
+    const isAccepted = status === "COMPLETED";
+    const asked = isAmendment(params.application) ? listing.amendmentFacility : listing.newFacility;
+    const applied = amount ? format(nls.applied, { facilityAmount: formatCurrency(amount.amount, amount.currency) }) : asked;
     return (
       <ApplicationOverview
         application={params.application}
-        title={format(nls.accepted, { txnId: midOfficeRefNo ?? refId })}
-        about={[
-          amount && format(nls.applied, { facilityAmount: formatCurrency(amount.amount, amount.currency) }),
-          format(nls.on, { ondate: formatDate(creationDate) }),
-        ]}
+        title={isAccepted ? format(nls.accepted, { txnId: midOfficeRefNo ?? refId }) : applied}
+        about={[isAccepted && amount && applied, format(nls.on, { ondate: formatDate(creationDate) })]}
         party={{ label: nls.partyName, name: customers.value?.find(({ value }) => value === partyId.value)?.name }}
         ways={[
           {

@@ -11,7 +11,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditProcess, CreditProcessStatus, FacilityApplication } from "@/records/credit-applications";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchFacilityApplications, fetchPendingApplications, readApplication, withApplicant } from "../applications";
+import { fetchFacilityApplications, fetchPendingApplications, isAmendment, readApplication, withApplicant } from "../applications";
 import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
 import { ApplicationFilter, type Filter } from "./application-filter";
@@ -36,8 +36,6 @@ const describedAll = (entries: readonly CreditProcess[]) =>
   Promise.all(entries.filter(({ status }) => statuses.includes(status)).map(described));
 
 const noFilter = (): Filter => ({ module: "", statuses: [] });
-
-const isAmendment = ({ type }: CreditProcess) => type === "AMEND_FACILITY";
 
 /** What a company has asked of the bank about its facilities: its drafts, and how far the others are. */
 export default screen(
