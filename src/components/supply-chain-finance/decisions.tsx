@@ -29,12 +29,12 @@ export const decisionColumns = (decision?: InvoiceDecision): Column<ChosenInvoic
   { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
 ];
 
-/** What a confirmation repeats of them. */
+/** What a confirmation repeats of them: what the buyer owes by them. */
 export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
   { label: nls.invoiceNumber, value: invoices.map(({ invoiceNumber }) => invoiceNumber).join(", "), main: true },
   {
-    label: nls.invoiceAmount,
-    value: totalsOf(invoices.map(({ amount, currency }) => ({ amount: amount ?? 0, currency }))),
+    label: form.totalInvoiceAmount,
+    value: totalsOf(invoices.map(({ totalInvoiceAmount, amount, currency }) => ({ amount: totalInvoiceAmount ?? amount ?? 0, currency }))),
     main: true,
   },
 ];

@@ -238,7 +238,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(await beside("Status")).toContain("Failed: 2, Success: 1");
   expect(await beside("Reason")).toContain("MCM-118: This invoice is rejected already");
   expect(await beside("Invoice No")).toBe("DG-55");
-  expect(await beside("Invoice Amount")).toBe("₹ 64,000.00");
+  expect(await beside("Total Invoice Amount")).toBe("₹ 64,000.00");
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
   expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/92,500\.50.*Failed.*has changed this invoice meanwhile/);
