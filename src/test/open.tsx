@@ -47,7 +47,13 @@ export async function choose(label: string | RegExp, option: string | RegExp): P
   await userEvent.click(await screen.findByRole("option", { name: typeof option === "string" ? new RegExp(option) : option }));
 }
 
-export const press = async (name: string): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
+export const press = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
+
+/** Chooses from a row's menu: `menu("Water", "Edit")`. A pattern names the button of another menu, or of the only one. */
+export async function menu(of: string | RegExp, entry: string | RegExp): Promise<void> {
+  await press(typeof of === "string" ? `Actions for ${of}` : of);
+  await userEvent.click(await screen.findByRole("menuitem", { name: entry }));
+}
 
 /** Ticks a checkbox, or unticks it. */
 export const tick = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("checkbox", { name }));

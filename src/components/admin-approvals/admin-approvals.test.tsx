@@ -14,7 +14,7 @@ test("a group is searched for by code or description, changed, and kept from los
   await press("Search");
   await press("CHECKERS");
   await press("Edit");
-  await userEvent.click(await screen.findByRole("button", { name: /Delete|Actions/ }));
+  await press(/Delete|Actions/);
   await press("Save");
   expect(await screen.findByText(/User Group list cannot be empty/)).toBeVisible();
   await press("Add");

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a group's secret is never shown, and stays where nobody types another", async () => {
   await open("api-group-create", { as: "adminapprover", params: { id: "1" } });
@@ -47,16 +47,14 @@ test("a group shows its services whole, and says so if it has none", async () =>
   expect(await screen.findByText(/a set of pass through API\(s\) falling under a module/)).toBeVisible();
   await choose("API Group Name", "All");
   await press("Search");
-  await userEvent.click(within(await screen.findByRole("row", { name: /^Rates/ })).getByRole("button", { name: /^Actions for/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Services" }));
+  await menu(/^Actions for Rates/, "Services");
   expect((await screen.findByText("Header")).nextSibling).toHaveTextContent("Accept: application/json");
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Service URL" })).toHaveValue("/rates/{currency}");
   cleanup();
   await open("api-group-search", { as: "adminmaker" });
   await press("Search");
-  await userEvent.click(within(await screen.findByRole("row", { name: /^Weather/ })).getByRole("button", { name: /^Actions for/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Services" }));
+  await menu(/^Actions for Weather/, "Services");
   expect(await screen.findByText("No Services are available under the selected group.")).toBeVisible();
 });
 

@@ -211,7 +211,7 @@ test.each([
   ["maker", "created"],
 ])("the work box of a %s counts %s requests of the last fifteen days", async (as, view) => {
   await open("work-box-maker", { as });
-  await userEvent.click(await screen.findByRole("button", { name: /^Payments/ }));
+  await press(/^Payments/);
   const countCall = new RegExp(`transactions/count\\?countFor=${view}&fromDate=\\d{4}-\\d\\d-\\d\\dT00:00:00&toDate=`);
   expect(bank.calls.filter(({ address }) => countCall.test(address))).not.toHaveLength(0);
   expect(await screen.findAllByText("Domestic Transfer")).not.toHaveLength(0);

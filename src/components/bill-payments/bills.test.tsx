@@ -8,12 +8,11 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Something to do with a biller of the list. */
 async function act(nickname: string, action: string) {
-  await userEvent.click(await screen.findByRole("button", { name: `Actions for ${nickname}` }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: action }));
+  await menu(nickname, action);
 }
 
 test("a biller is added, paid by credit card, and found in the history", async () => {
@@ -163,8 +162,7 @@ test("a window that was opened meanwhile doesn't give way to a bill whose Pay wa
   await open("manage-bill-payments");
   const answer = bank.hold("GET registeredBillers/501");
   await press("Pay Home electricity");
-  await userEvent.click(screen.getByRole("button", { name: "Actions for Gas" }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Detailed Bill" }));
+  await menu("Gas", "Detailed Bill");
   expect(await screen.findByRole("dialog")).toBeVisible();
   answer();
   await waitFor(() => expect(pendingCalls.get()).toBe(0));
@@ -307,7 +305,7 @@ test("who may only look isn't offered to change or delete billers, cards' limits
   expect(screen.queryByRole("button", { name: /Update|Change|Redeem|Closure|Renewal|Auto Pay/ })).toBeNull();
   cleanup();
   await open("scheduled-payments", { as: "viewer" });
-  await userEvent.click(await screen.findByRole("button", { name: "xxxxxxxx9002" }));
+  await press("xxxxxxxx9002");
   expect(await screen.findByText("Every month")).toBeVisible();
   expect(screen.queryByRole("button", { name: /Stop|Cancel|Repeat/ })).toBeNull();
 });
@@ -464,7 +462,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   expect(screen.queryByRole("button", { name: "Pay Home electricity" })).toBeNull();
   cleanup();
   await open("scheduled-payments");
-  await userEvent.click(await screen.findByRole("button", { name: /Hilltop Electricity/ }));
+  await press(/Hilltop Electricity/);
   await press("Delete Upcoming Payment");
   expect(await screen.findByText("₹ 2,480.50")).toBeVisible();
   await press("Proceed");

@@ -5,7 +5,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
 import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
@@ -192,8 +192,7 @@ test("the place of each category in a new order is decided on by itself", async 
 
 test("a biller moves into another category", async () => {
   await open("biller-category-landing", { as: "adminapprover" });
-  await press("Actions for Water");
-  await userEvent.click(await screen.findByRole("menuitem", { name: "+ Map Biller" }));
+  await menu("Water", "+ Map Biller");
   await choose("Biller Name", "Harbour Telecom");
   await press("Map Biller");
   expect(await screen.findByText("Biller has been successfully mapped")).toBeVisible();

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, press, sentBack } from "@/test/open";
 import { offeredTo } from "./catalogue";
 import { layoutOf, place } from "./design";
 
@@ -39,8 +39,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   await press(`Move ${second} forward`);
   expect(screen.getByRole("button", { name: `Move ${second} forward` })).toHaveFocus();
   await press(`Remove ${first}`);
-  await press("Custom Layout");
-  await userEvent.click(await screen.findByRole("menuitem", { name: "3 by 9 columns" }));
+  await menu(/^Custom Layout$/, "3 by 9 columns");
   await press("Add Savings Calculator");
   expect(placed()).toEqual([second, ...others, "Savings Calculator"]);
 

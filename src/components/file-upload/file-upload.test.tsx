@@ -92,7 +92,7 @@ async function newest(kind: string): Promise<string> {
 
 test("records are searched for by both ends of a range", async () => {
   await open("file-view", { as: "maker" });
-  await userEvent.click(await screen.findByRole("button", { name: "suppliers.csv" }));
+  await press("suppliers.csv");
   await press("Enable Search");
   await enter("From Amount", "1000");
   await press("Search");

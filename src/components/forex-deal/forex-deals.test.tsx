@@ -103,7 +103,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   await press("Search");
   expect(await screen.findByRole("row", { name: /FXD4410021/ })).toHaveTextContent("37,500.00");
   expect(screen.queryByRole("button", { name: "Create" })).toBeNull();
-  await userEvent.click(screen.getByRole("button", { name: /details/i }));
+  await press(/details/i);
   await screen.findByText("Forward : 30 Days");
   expect(screen.getByText("Utilized Amount").nextSibling).toHaveTextContent("$ 12,500.00");
 });

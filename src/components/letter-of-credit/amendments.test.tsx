@@ -12,11 +12,11 @@ const letter = (id: string) => letters.find((one) => one.id === id)!;
 test("a letter of credit is amended once its approver has seen old and new", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00042", section: "amendments" } });
   await press("Initiate Amendment");
-  await userEvent.click(await screen.findByRole("button", { name: /Instructions/ }));
+  await press(/Instructions/);
   await tick("I accept the Terms & Conditions");
   await press("Review");
   expect(await screen.findByText("No changes have been made.")).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
+  await press(/Letter of Credit Details/);
   await enter("Amount(New)", "2500000.505");
   await press("Review");
   expect(await screen.findByText("Please enter valid amount of INR")).toBeVisible();
@@ -30,7 +30,7 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await userEvent.click((await screen.findAllByRole("button", { name: "Edit" }))[1]!);
   await enter("Units", "500");
   await press("Done");
-  await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
+  await press(/Instructions/);
   await enter("Narrative", "More dyes");
   await press("Review");
   await screen.findByText("You initiated a LC Amendment Initiation request. Please review details before you confirm.");
@@ -67,7 +67,7 @@ test("another choice about a letter of credit forgets what hung on the one befor
   await pick("May Add");
   expect(screen.getByRole("combobox", { name: "Requested Confirmation Party" })).toHaveValue("");
 
-  await userEvent.click(screen.getByRole("button", { name: /Instructions/ }));
+  await press(/Instructions/);
   await pick("Applicant");
   await pick("Beneficiary");
   expect(await screen.findByRole("textbox", { name: "Charges Borne By Beneficiary" })).toHaveValue("");
@@ -75,7 +75,7 @@ test("another choice about a letter of credit forgets what hung on the one befor
   await pick("Applicant");
   await choose("Charges Account", "9002");
   await tick("I accept the Terms & Conditions");
-  await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
+  await press(/Letter of Credit Details/);
   await choose("Requested Confirmation Party", "Confirming Bank");
   await enter("SWIFT Code", "parbfrppxxx");
   await press("Review");

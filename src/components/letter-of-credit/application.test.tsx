@@ -120,12 +120,10 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "2/3" }] } });
 });
 
-const row = async (name: string | RegExp) => userEvent.click(await screen.findByRole("button", { name }));
-
 test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
-  await row("Cotton for winter");
+  await press("Cotton for winter");
   await enter("Credit Available With", "NOBANK00XXX");
   await press("Save As Draft");
   expect(await screen.findByText("Invalid Swift ID: NOBANK00XXX")).toBeVisible();
@@ -135,9 +133,9 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await press("Save As Draft");
   expect(await screen.findByText("Invalid Swift ID: NOBANK11XXX")).toBeVisible();
   await enter("Credit Available With", "parbfrppxxx");
-  await row(/Instructions/);
+  await press(/Instructions/);
   await choose("Charges Account", "9002");
-  await row(/Documents/);
+  await press(/Documents/);
   for (const _ of ["off", "on"]) await tick("Commercial Invoice");
   await press("Clauses (1)");
   await tick("Select ONBOARD");
@@ -148,9 +146,9 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   expect(draft).toMatchObject({ form: { document: [{ name: "Commercial Invoice" }, lading] } }); // in the product's order
   await press("No");
 
-  await row("Cotton for winter");
+  await press("Cotton for winter");
   expect(await screen.findByRole("textbox", { name: "Credit Available With" })).toHaveValue("PARBFRPPXXX");
-  await row(/Instructions/);
+  await press(/Instructions/);
   await waitFor(() => expect(screen.getByRole<HTMLInputElement>("combobox", { name: "Charges Account" }).value).toContain("9002"));
   await choose("Charges Account", "9001");
   await userEvent.click(screen.getAllByRole("button", { name: "Back" })[0]!);
@@ -165,13 +163,13 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
 
 test("a template of somebody else is only begun with, and has to be right as a whole", async () => {
   await open("lc-nav-bar", { as: "maker" });
-  await row("Machines");
+  await press("Machines");
   expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines");
   expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
   await enter("LC Amount", "2400001");
   await press("Save As Template");
   expect(await screen.findByText("Total goods amount should be equal to LC Contract Amount")).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: /Letter of Credit Details/ }));
+  await press(/Letter of Credit Details/);
   await enter("LC Amount", "2400000");
   await press("Save As Template");
   await press("Save");
@@ -202,7 +200,7 @@ test("a template of somebody else is only begun with, and has to be right as a w
 test("a template whose latest shipment date has passed opens its stage again", async () => {
   bank.moveOn(20);
   await open("lc-nav-bar", { as: "maker" });
-  await row("Machines");
+  await press("Machines");
   await press("Next"); // all other stages are done
   expect(await screen.findByRole("textbox", { name: "Latest Shipment Date" })).toBeVisible();
   await press("Review");

@@ -6,7 +6,6 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-const section = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
 const listed = () => screen.findAllByRole("button", { name: /^1003[IE]LC/ });
 
 test("letters of credit are found by what is known of them, and the search is still there after a visit", async () => {
@@ -48,7 +47,7 @@ test("an export tells what was drawn under it, and has another side that applies
       .map(({ textContent }) => textContent),
   ).toEqual(["View LC Details", "Amendments", "Bills", "Attached Documents", "Charges", "Swift Messages", "Advice", "Banks"]);
 
-  await section("Bills");
+  await press("Bills");
   await press("Initiate Bill");
   expect(await screen.findByDisplayValue("1003ELC00018")).toBeVisible();
   expect(screen.getByDisplayValue("Seine Linen")).toBeVisible();
@@ -65,10 +64,10 @@ test("each section shows what the bank holds of a letter of credit", async () =>
     ["Banks", "Thames Bank"],
   ];
   for (const [name, text] of sections) {
-    await section(name);
+    await press(name);
     expect(await screen.findByText(text)).toBeVisible();
   }
-  await section("Swift Messages");
+  await press("Swift Messages");
   await press("DCNC00042");
   expect((await screen.findByText(/ISSUE OF A DOCUMENTARY CREDIT/)).textContent).toContain("1003ILC00042\n:31C:");
 });
@@ -77,14 +76,14 @@ const file = (name: string) => new File(["40 bales"], name, { type: "application
 
 test("a guarantee for goods names the waybill under which they came", async () => {
   await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00041" } });
-  await section("Guarantee");
+  await press("Guarantee");
   expect(await screen.findByRole("columnheader", { name: "B/L (Air waybill) Number" })).toBeVisible();
   expect(screen.getByText("176-40210035")).toBeVisible();
 });
 
 test("documents join a letter of credit and leave it with one request, which its approver can read", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00041" } });
-  await section("Attached Documents");
+  await press("Attached Documents");
   const [held] = letters[0]!.attachedDocuments!;
   expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
 
@@ -140,7 +139,7 @@ test("an amendment of an export says whether it holds", async () => {
 
 test("an import that isn't authorised takes no documents", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00043" } });
-  await section("Attached Documents");
+  await press("Attached Documents");
   expect(await screen.findByText("Document cannot be attached. Please contact the bank for details.")).toBeVisible();
   expect(screen.queryByLabelText(/^Attach (Another )?Document/)).toBeNull();
 });

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { childrenOf } from "@/base-models/tree";
 import type { SweepInstruction } from "@/records/liquidity";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, press } from "@/test/open";
 import { wordsOf } from "./instructions";
 import type { StructureRequest } from "./model";
 import { getNewModel } from "./structure";
@@ -18,10 +18,6 @@ const tick = async (...names: RegExp[]) => {
 };
 const inWindow = async (name: string) => userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name }));
 const card = async (number: string) => within(await screen.findByRole("region", { name: "Tabular Tree Structure" })).getByText(number);
-const menu = async (number: string, deed: string) => {
-  await press(`Actions for ${number}`);
-  await userEvent.click(await screen.findByRole("menuitem", { name: deed }));
-};
 
 /** What a row no longer says, or says anew. */
 const textIn = (row: HTMLElement, tag: "del" | "ins") =>
@@ -148,7 +144,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([["9002", undefined, "Pool"]]);
 
   // Who goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
-  await userEvent.click(screen.getByRole("button", { name: /Choose.Accounts/ }));
+  await press(/Choose.Accounts/);
   expect(screen.getByRole("button", { name: /Link.Accounts/ })).toBeDisabled();
   await userEvent.click(within(await screen.findByRole("row", { name: /9002/ })).getByRole("button", { name: "Remove" }));
   await screen.findByText(/Account number xxxxxxxx9002 is part of existing structure/);

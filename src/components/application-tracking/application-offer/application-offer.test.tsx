@@ -129,7 +129,7 @@ test("a co-applicant only reads the offer, and nobody has one before the bank ha
 test("a new customer repays from an account at another bank", async () => {
   const dashboard = await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
-  await userEvent.click(await screen.findByRole("button", { name: /Loan Statement/ }));
+  await press(/Loan Statement/);
   await press("Continue"); // which leads back to what was passed over
   await enter("Account Name", "Asha Verma");
   await dashboard.loadComponent("multiple-payments");

@@ -203,7 +203,7 @@ it("leads back to the application that a customer was at when his session ended"
 it("still leads where somebody wanted to go who gives up a form on the way", async () => {
   await visit("?module=login&redirect_url=module%3Dloans");
   await press("Forgot User ID");
-  await userEvent.click(await screen.findByRole("button", { name: "Cancel" }));
+  await press("Cancel");
   expect(left).toHaveBeenCalledWith("/index.html?module=login&redirect_url=module%3Dloans");
 });
 
