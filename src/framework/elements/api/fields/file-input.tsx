@@ -111,8 +111,8 @@ export const FileInput = observer((props: Props) => {
             ))}
           </ul>
         )}
+        {kept && !files.length && <KeptPicture key={kept} id={kept} name={label} height="6rem" />}
       </div>
-      {kept && !files.length && <KeptPicture key={kept} id={kept} name={label} height="6rem" />}
     </Input.Wrapper>
   );
 });
