@@ -7,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, pick, press, tick } from "@/test/open";
+import { choose, enter, menu, open, pick, press, tick } from "@/test/open";
 
 test("applications for facilities are followed by how far they are, and drafts gone on with or deleted", async () => {
   const dashboard = await open("facility-application-listing", { as: "maker" });
@@ -24,11 +24,11 @@ test("applications for facilities are followed by how far they are, and drafts g
   await press("70000003");
   expect(await screen.findByText(/^Facility applied for .*7,50,000.00$/)).toBeVisible();
   expect(screen.queryByText(/accepted/)).toBeNull(); // the bank is yet to decide
-  await userEvent.click(screen.getByRole("button", { name: /Applicant Details/ }));
+  await press(/Applicant Details/);
   await screen.findByRole("heading", { name: "Bill Discounting" });
   expect(screen.getByText("Discounting of bills")).toBeVisible();
   dashboard.hideDetails();
-  await userEvent.click(await screen.findByRole("button", { name: /Documents/ }));
+  await press(/Documents/);
   await screen.findByRole("table", { name: "Documents" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "facility-application-listing" }));
@@ -37,6 +37,17 @@ test("applications for facilities are followed by how far they are, and drafts g
   expect(question).toHaveTextContent("named Overdraft for the season.");
   await userEvent.click(within(question).getByRole("button", { name: "Yes" }));
   expect(await screen.findByText("Currently no applications are available with this status")).toBeVisible();
+});
+
+test("drafts are there before what the bank knows of the applications that were sent", async () => {
+  const release = bank.hold("GET processManagement/4100000003");
+  await open("facility-application-listing", { as: "maker" });
+  await screen.findByRole("button", { name: "Overdraft for the season" });
+  await userEvent.click(screen.getByRole("tab", { name: "Submitted" }));
+  await screen.findByRole("button", { name: "70000003" });
+  expect(screen.queryByText("Bills of new customers")).toBeNull();
+  release();
+  expect(await screen.findByText("Bills of new customers")).toBeVisible();
 });
 
 test("the filter looks up what the bank hasn't decided yet of the own company, and by several statuses at once", async () => {
@@ -138,8 +149,7 @@ test("a linked company's draft is gone on with for that company", async () => {
   cleanup();
   await open("loan-application-listing", { as: "founder" });
   await choose("Customer Name", "Kaveri Dye Works");
-  await press("New Loan Application");
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Term Loan" }));
+  await menu(/^New Loan Application$/, "Term Loan");
   expect(await screen.findByText("000911")).toBeVisible();
   await press("Save as Draft");
   await enter("Name of the draft", "Looms");
@@ -150,8 +160,7 @@ test("a linked company's draft is gone on with for that company", async () => {
 
 test("a loan is applied for with what the bank asks for its kind", async () => {
   await open("loan-application-listing", { as: "founder" });
-  await press("New Loan Application");
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Working Capital" }));
+  await menu(/^New Loan Application$/, "Working Capital");
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
   expect(screen.getByText("16 Aug 1994")).toBeVisible();
   await press("Next");

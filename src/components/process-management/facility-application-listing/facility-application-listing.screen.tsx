@@ -16,34 +16,28 @@ import { draftActions } from "../draft-actions";
 import { nls } from "../loan-application-listing.texts";
 import { ApplicationFilter, type Filter } from "./application-filter";
 
-interface Listed extends CreditProcess {
-  facilityDesc: string;
-  facilityExpiryDate: string;
-}
-
 const statuses: CreditProcessStatus[] = ["DRAFT", "IN_PROGRESS", "SUBMITTED"];
-
-/** Lists have a draft's description; that of an application which was sent stands in the application itself. */
-async function described(entry: CreditProcess): Promise<Listed> {
-  const [facilityDesc = "", facilityExpiryDate = ""] = (entry.otherInformation ?? "").split("~");
-  const listed = { ...entry, facilityDesc, facilityExpiryDate };
-  if (entry.status !== "SUBMITTED") return listed;
-  const sent = await unlessFailed(() => readApplication<FacilityApplication>(entry.refId));
-  return { ...listed, facilityDesc: sent?.payload.json.facilityDetailsModel?.facilityDescription ?? facilityDesc };
-}
-
-const describedAll = (entries: readonly CreditProcess[]) =>
-  Promise.all(entries.filter(({ status }) => statuses.includes(status)).map(described));
 
 const noFilter = (): Filter => ({ module: "", statuses: [] });
 
 /** What a company has asked of the bank about its facilities: its drafts, and how far the others are. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
-    viewModel({
+  ({ dashboard }: ComponentParams) => {
+    const descriptions = observable.map<string, string>();
+    const describe = (found: readonly CreditProcess[]) => {
+      for (const { refId, status } of found) if (status === "SUBMITTED") describeOne(refId);
+    };
+    const describeOne = async (refId: string) => {
+      const sent = await unlessFailed(() => readApplication<FacilityApplication>(refId, false));
+      const description = sent?.payload.json.facilityDetailsModel?.facilityDescription;
+      if (description) descriptions.set(refId, description);
+    };
+    return viewModel({
       status: "DRAFT" as CreditProcessStatus,
-      applications: reading(async () => describedAll(await fetchFacilityApplications())),
-      pending: reading(async () => describedAll(await fetchPendingApplications(dashboard.userData.userProfile!.partyId.value))),
+      /** Lists have a draft's description. That of an application which was sent stands in the application itself, and comes after the list. */
+      descriptions,
+      applications: reading(fetchFacilityApplications, describe),
+      pending: reading(() => fetchPendingApplications(dashboard.userData.userProfile!.partyId.value), describe),
       filter: observable(noFilter()),
       /** By what the list is narrowed now, in place of the tabs. */
       applied: null as Filter | null,
@@ -57,7 +51,7 @@ export default screen(
         this.applied = null;
       },
       /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
-      open: (card: Listed) =>
+      open: (card: CreditProcess) =>
         onceRead(
           () => readApplication<FacilityApplication>(card.refId),
           (application) => {
@@ -72,20 +66,27 @@ export default screen(
             });
           },
         ),
-    }),
+    });
+  },
   (vm) => {
     const { applied, status } = vm;
     const wanted = applied ? (applied.statuses.length ? applied.statuses : statuses) : [status];
     const applications = applied?.module && !applied.statuses.includes("DRAFT") ? vm.pending : vm.applications;
     const hasDrafts = wanted.includes("DRAFT");
     const since = wanted.length > 1 && hasDrafts ? generic.common.date : hasDrafts ? nls.SavedOn : nls.SubmittedOn;
-    const ofSeveral = new Set(applications.value?.map(({ partyId }) => partyId.value)).size > 1;
+    const listed = applications.value?.filter((one) => statuses.includes(one.status));
+    const ofSeveral = new Set(listed?.map(({ partyId }) => partyId.value)).size > 1;
     const list = (
       <Table
         key={wanted.join()}
         label={nls.header}
         rows={{
-          value: applications.value?.filter((one) => wanted.includes(one.status)),
+          value: listed
+            ?.filter((one) => wanted.includes(one.status))
+            .map((one) => {
+              const [facilityDesc = "", facilityExpiryDate = ""] = (one.otherInformation ?? "").split("~");
+              return { ...one, facilityDesc: vm.descriptions.get(one.refId) ?? facilityDesc, facilityExpiryDate };
+            }),
           busy: applications.busy,
           failed: applications.failed,
           retry: applications.retry,

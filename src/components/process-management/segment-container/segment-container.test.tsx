@@ -104,7 +104,7 @@ test("a draft goes on where its segments are chosen, and one that stays behind d
   const payload = { facilityDetailsModel, Purpose: "A new loom", Pledge: "Land" };
   const params = { productId: "facility", dataSegments, payload, data: { id: "0000000000" } };
   await open("segment-container", { as: "founder", params });
-  await userEvent.click(await screen.findByRole("button", { name: /Collaterals/ }));
+  await press(/Collaterals/);
   expect(await screen.findByLabelText("Pledge")).toHaveValue("Land");
   await press("Next");
   expect(await screen.findByLabelText("Purpose")).toHaveValue("A new loom");
