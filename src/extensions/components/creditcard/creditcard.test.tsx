@@ -3,7 +3,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 test("a customer registers a card, the bank's staff validate it, and the customer ends it", async () => {
   await open("Credit-Card-registration");
@@ -33,8 +33,7 @@ test("a customer registers a card, the bank's staff validate it, and the custome
   cleanup();
   await open("Credit-Card-registration-list");
   expect(await screen.findByText("Active")).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await menu(/Actions/, "Delete");
   await press("Yes");
   expect(await screen.findByText(/entry deletion before you confirm/)).toBeVisible();
   await press("Confirm");
@@ -43,8 +42,7 @@ test("a customer registers a card, the bank's staff validate it, and the custome
 
 test("an approver reads which card is registered no longer", async () => {
   await open("Credit-Card-registration-list", { as: "maker" });
-  await userEvent.click(await screen.findByRole("button", { name: /Actions/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await menu(/Actions/, "Delete");
   await press("Yes");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
