@@ -4,7 +4,9 @@ import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import { nls as creditCard } from "@/components/creditcard/card-links.texts";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
+import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -109,7 +111,7 @@ export default flow({
   repeats: (sent, { of, channels }) => [
     { label: card.debitCards.nameOnCard, value: of?.cardHolderName },
     { label: card.debitCards.cardNumber, value: sent.cardNo },
-    { label: card.debitCards.status, value: of?.cardStatus },
+    { label: creditCard.card.cardStatus, value: of && statusName(of.cardStatus) },
     ...names.flatMap((name) => channelRows(name, channels[name], sent)),
   ],
 });
