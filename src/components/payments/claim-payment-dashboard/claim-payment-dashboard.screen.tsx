@@ -93,4 +93,4 @@ const claim = screen(
   { heading: labels.claimPaymentHeader },
 );
 
-export default fromAddress({}, claim);
+export default fromAddress({}, claim, true);

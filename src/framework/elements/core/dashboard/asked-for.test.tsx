@@ -67,7 +67,10 @@ test("who loads a screen anew comes back to the one that a link had opened", asy
 });
 
 test("who cancels what a link has opened gets home, not to the same screen again", async () => {
-  const dashboard = await follow("homeModule=payments&homeComponent=claim-payment-dashboard");
+  await follow("homeModule=payments&homeComponent=claim-payment-dashboard");
+  await screen.findByRole("button", { name: "Verify" });
+  cleanup();
+  const dashboard = await follow(location.search.slice(1)); // a phone may drop the page while its user reads the code that he was sent
   await press("Cancel");
   await press("Yes");
   await vi.waitFor(() => expect(dashboard.headerName).toBe("Dashboard"));
