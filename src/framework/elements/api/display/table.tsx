@@ -127,7 +127,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const [ownPage, setOwnPage] = useState(1);
   const [lastExpanded, setLastExpanded] = useState<Row | null>(null);
   const isReviewed = useContext(Reviewed);
-  const { expanded = isReviewed && !props.oneExpanded } = props;
+  const { expanded = isReviewed && !!details && !props.oneExpanded } = props;
   const { value: chosen, onChange: setPage } = props.page ?? { value: ownPage, onChange: setOwnPage };
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time

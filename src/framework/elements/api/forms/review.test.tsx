@@ -64,6 +64,7 @@ test("nobody confirms or approves what stands behind an arrow", async () => {
   const reviewed = (
     <Review rows={rows} transactionName="New Limits" onConfirm={async () => answer}>
       {limits}
+      <Table label="Days" rows={[{ name: "Monday" }]} columns={[{ key: "name", label: "Name" }]} />
     </Review>
   );
   show(limits);
@@ -72,6 +73,7 @@ test("nobody confirms or approves what stands behind an arrow", async () => {
   cleanup();
   show(reviewed);
   expect(isOpen()).toBe(true);
+  expect(screen.getAllByRole("row")).toHaveLength(5); // heads, rows, and what the one has more
   await userEvent.click(screen.getByRole("button", { name: "Details of Transfer" }));
   expect(isOpen()).toBe(false);
   cleanup();
