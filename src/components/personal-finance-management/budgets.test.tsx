@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { choicesOf, slicesOf } from "@/components/widgets/personal-finance-management/spend-summary/chart";
 import type { Budget } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
-import { choose, enter, open, pick, press } from "@/test/open";
+import { choose, enter, menu, open, pick, press } from "@/test/open";
 import { budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
@@ -26,15 +26,11 @@ test("a budget is created for a category without one, changed, and deleted", asy
     { categoryId: "SC04", amount: rupees(9000), frequency: "Monthly", periodicity: "Once", customPeriodicityValue: null },
   ]);
 
-  const act = async (action: string) => {
-    await userEvent.click(await within(list).findByRole("button", { name: "Actions for Education" }));
-    await userEvent.click(await screen.findByRole("menuitem", { name: action }));
-  };
-  await act("Update");
+  await menu("Education", "Update");
   await pick("Months of my choice");
   await press("Save");
   expect(await screen.findByText("Your budget has been updated successfully.")).toBeVisible();
-  await act("Delete");
+  await menu("Education", "Delete");
   await press("Yes");
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
 });
@@ -44,12 +40,10 @@ test("a budget that has ended says so, and goes on in the present month", async 
   await open("list-budget");
   const row = async () => await screen.findByRole("row", { name: /Food/ });
   expect(await row()).toHaveTextContent("Ended");
-  await userEvent.click(within(await row()).getByRole("button"));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Go on This Month" }));
+  await menu("Food", "Go on This Month");
   await waitFor(async () => expect(await row()).not.toHaveTextContent("Ended"));
 
-  await userEvent.click(await screen.findByRole("button", { name: "Actions for Bills" }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Go on This Month" }));
+  await menu("Bills", "Go on This Month");
   await waitFor(() => expect(bank.sent("PUT budget/700002")).toMatchObject([{ amount: rupees(4000) }]));
 });
 

@@ -90,7 +90,7 @@ test("a customer's category is renamed and gets another part", async () => {
   await enter("Category Name", "Presents");
   await press("Add sub category");
   await enter("Sub Category Name", "Weddings");
-  await userEvent.click(screen.getByRole("button", { name: "Done" }));
+  await press("Done");
   await press("Save");
   expect(await screen.findByText("Category updated successfully.")).toBeVisible();
   expect(await screen.findByText(/Weddings/)).toBeVisible();

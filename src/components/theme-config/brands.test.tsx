@@ -8,7 +8,7 @@ import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
 async function paint(name: string, code: string, end: "Save" | "Cancel") {
-  await userEvent.click(await screen.findByRole("button", { name: new RegExp(`^${name} `) }));
+  await press(new RegExp(`^${name} `));
   const dialog = within(await screen.findByRole("dialog"));
   const before = dialog.getByLabelText<HTMLInputElement>("Color Code").value;
   await enter("Color Code", code);

@@ -5,18 +5,13 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { withHomeParty } from "@/records/users";
-import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { bank, send, tell } from "@/test/bank";
+import { choose, enter, menu, open, openNewestRequest, press, tick } from "@/test/open";
 
 const user = (userName: string) => users.find((one) => one.userName === userName);
 
 /** The token by which a user's phone signs in from now on. */
-async function newPhone(userName: string): Promise<string> {
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
-  return (await (await browser("/pern/v1/mobileClient", { method: "POST", headers, body: '{"os":"android"}' })).json()).JWTToken;
-}
+const newPhone = async (userName: string): Promise<string> => (await send(userName, "POST mobileClient", { os: "android" })).body.JWTToken;
 
 /** Finds a company's user, and does something about that one. */
 async function find(userName: string, as = "adminapprover") {
@@ -28,8 +23,7 @@ async function find(userName: string, as = "adminapprover") {
 
 async function act(userName: string, action: string, as?: string) {
   await find(userName, as);
-  await userEvent.click(await screen.findByRole("button", { name: /^Actions for/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: action }));
+  await menu(/^Actions for/, action);
 }
 
 test("who looks for a customer's users types his number, and the bank gets the key by which it knows him", async () => {

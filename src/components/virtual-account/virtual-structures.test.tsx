@@ -4,12 +4,8 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, press } from "@/test/open";
 
-const menu = async (number: string, deed: string) => {
-  await press(`Actions for ${number}`);
-  await userEvent.click(await screen.findByRole("menuitem", { name: deed }));
-};
 async function link(parent: string, ...children: RegExp[]): Promise<void> {
   await menu(parent, "Link");
   const dialog = within(await screen.findByRole("dialog"));

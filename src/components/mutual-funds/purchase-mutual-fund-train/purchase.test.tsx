@@ -1,10 +1,9 @@
 import { orders } from "@sandbox/wealth/data/orders";
 import { holdingsOf } from "@sandbox/wealth/data/portfolio";
 import { act, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, open, press, tick } from "@/test/open";
+import { choose, enter, menu, open, press, tick } from "@/test/open";
 import { estimatedEnd } from "../orders/timing";
 
 const cellsOf = async (table: string) => {
@@ -26,9 +25,7 @@ async function order(amount: string, submit = "Submit"): Promise<void> {
 }
 
 async function buy(name: string, type: string): Promise<void> {
-  const row = await screen.findByRole("row", { name: new RegExp(name) });
-  await userEvent.click(await within(row).findByRole("button"));
-  await userEvent.click(await screen.findByRole("menuitem", { name: `Buy (${type})` }));
+  await menu(new RegExp(`^Actions for .*${name}`), `Buy (${type})`);
 }
 
 test("orders are placed together, and of those that the bank refuses nothing is bought twice", async () => {
@@ -60,13 +57,10 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await order("500");
   await press("Yes");
   // Another fund takes the place of the order that is being changed.
-  const row = await screen.findByRole("row", { name: /Global Technology/ });
-  await userEvent.click(within(row).getByRole("button"));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
+  await menu(/^Actions for .*Global Technology/, "Edit");
   await press("Cancel");
   expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(2);
-  await userEvent.click(within(await screen.findByRole("row", { name: /Global Technology/ })).getByRole("button"));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
+  await menu(/^Actions for .*Global Technology/, "Edit");
   await press("Done Select Fund");
   await buy("Corporate Bond", "One Time");
   await order("90000000", "Save");

@@ -1,9 +1,8 @@
 import { workflowsOf } from "@sandbox/origination/data/workflows";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { choose, menu, open, openNewestRequest, press } from "@/test/open";
 
 const rows = async () => within(await screen.findByRole("list", { name: "Custom Flow" })).getAllByRole("listitem");
 const order = async () => (await rows()).map((row) => row.textContent!.replace(/^\d+/, ""));
@@ -62,8 +61,7 @@ test("applications follow the order that staff have set and an approver has let 
   await waitFor(() => expect(active()).toEqual([true, false]));
 
   await openProduct("adminmaker");
-  await press("Actions for Custom");
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Activate Flow" }));
+  await menu("Custom", "Activate Flow");
   await press("Yes");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");

@@ -9,7 +9,7 @@ import { decideAll } from "@/components/approvals/model";
 import { registerComponent } from "@/framework/registry";
 import { fetchWaitingRequests } from "@/records/approvals";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, menu, open, press } from "@/test/open";
 import { ringsOf } from "./financial-overview/rings";
 
 /** A table's rows as their cells' texts. */
@@ -29,8 +29,7 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
   await press("Download");
   await waitFor(() => expect(saved).toHaveBeenCalled());
   expect(bank.sent("GET accounts/loan?media=application/pdf")).toHaveLength(1);
-  await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Repayment" }));
+  await menu(/Actions/, "Repayment");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-repayment" }));
   cleanup();
   await open("account-financial-summary");
@@ -43,7 +42,7 @@ test("a company isn't led to pay into a deposit that couldn't be paid out at its
   accounts.find(({ id }) => id.value === "100340009041")!.status = "MATURED";
   await open("account-financial-summary", { as: "maker" });
   await userEvent.click(await screen.findByRole("tab", { name: "Recurring Deposits (1)" }));
-  await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
+  await press(/Actions/);
   expect((await screen.findAllByRole("menuitem")).map(({ textContent }) => textContent)).toEqual([
     "Recurring Deposit Details",
     "RD Redemption",

@@ -70,8 +70,6 @@ test("what is unread leads into the mailbox", async () => {
   await press("View All");
   expect(await screen.findByRole("heading", { name: "Notifications" })).toBeVisible();
   await open("pending-for-action-mail-box", { as: "director" }); // who has notifications alone
-  await userEvent.click(
-    await screen.findByRole("button", { name: /New Messages in Your Inbox 2 Mails \(0\) · Alerts \(0\) · Notifications \(2\)/ }),
-  );
+  await press(/New Messages in Your Inbox 2 Mails \(0\) · Alerts \(0\) · Notifications \(2\)/);
   expect(await screen.findByRole("tab", { name: /Mails/, selected: true })).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a beneficiary whose bank has no SWIFT code is reached through another, and its approver sees which", async () => {
   await open("forex-beneficiaries", { as: "maker" });
@@ -72,8 +72,7 @@ test("the bank tells the number under which it has changed or deleted a benefici
   const dashboard = await open("forex-beneficiaries", { as: "founder" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");
   await press("Search");
-  await userEvent.click(within(await screen.findByRole("row", { name: /Highland Wool/ })).getByRole("button", { name: /Actions/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Edit" }));
+  await menu("HIGHLAND", "Edit");
   await enter("Beneficiary Name*", "Highland Wool and Felt");
   await press("Save");
   await screen.findByRole("heading", { name: "Forex Beneficiary Maintenance - Confirm Beneficiary Details" });

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, menu, open, press } from "@/test/open";
 
 const fill = async (values: Record<string, string>) => {
   for (const [label, value] of Object.entries(values)) await enter(label, value);
@@ -55,8 +55,7 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   await fill({ "From Date": today, "To Date": today });
   await press("Review");
   await press("Confirm");
-  await userEvent.click(await screen.findByRole("button", { name: "Actions for 412115" }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await menu("412115", "Delete");
   await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Yes" }));
   expect(await screen.findByRole("heading", { name: "Delete Cheque Confirmation" })).toBeVisible();
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
