@@ -84,7 +84,7 @@ test("another bank that is down takes no other accounts away", async () => {
 
 test("the summary turns to the accounts of a type and back, and the keyboard goes on from its heading", async () => {
   await open("external-financial-summary");
-  await userEvent.click(await screen.findByRole("button", { name: /^Term Deposits/ }));
+  await press(/^Term Deposits/);
   expect(screen.getByRole("heading", { name: "Term Deposits" })).toHaveFocus();
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!); // the first is the page's
   expect(screen.getByRole("heading", { name: "Accounts" })).toHaveFocus();

@@ -6,8 +6,6 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
-const step = async (name: string) => userEvent.click(await screen.findByRole("button", { name: new RegExp(name) }));
-
 test("a bill under a letter of credit is collected for what its goods are worth", async () => {
   await open("list-collection", { as: "maker" });
   await press("Sheets for New York");
@@ -23,7 +21,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   await press("1003ELC00017");
   expect(screen.getByRole("textbox", { name: "LC Number" })).toHaveValue("1003ELC00017");
 
-  await step("Bill Details");
+  await press(/Bill Details/);
   await enter("Shipment From", "C".repeat(30));
   await enter("Port of Loading", "P".repeat(35));
   await enter("Bill Amount", "1000.10");
@@ -33,9 +31,9 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   await enter("Port of Loading", "P".repeat(34));
   await enter("Bill Amount", "1000");
 
-  await step("Instructions");
+  await press(/Instructions/);
   await tick(/Select .*non acceptance/);
-  await step("Attachments");
+  await press(/Attachments/);
   await tick("I accept the Terms & Conditions");
   await press("Review");
   await press("Proceed");
@@ -70,13 +68,13 @@ test("a draft names no letter of credit that the bank doesn't know", async () =>
   await open("list-collection", { as: "maker" });
   await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
   await press("Second container");
-  await step("Bill Details");
+  await press(/Bill Details/);
   await press("Add Goods");
   await enter("Description of Goods", "Yarn");
   await press("Save As Draft");
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible(); // it would be missing in the draft
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
-  await step("Collection Details");
+  await press(/Collection Details/);
   await pick("Yes", "LC Linkage");
   await enter("LC Number", "1003XLC00000");
   await press("Save As Draft");

@@ -2,10 +2,9 @@ import { grants } from "@sandbox/data/account-access";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open } from "@/test/open";
+import { choose, open, press } from "@/test/open";
 
 test("credit lines of all companies or of one, each with what was drawn against it", async () => {
   const linked = {
@@ -23,7 +22,7 @@ test("credit lines of all companies or of one, each with what was drawn against 
   expect(screen.queryByRole("row", { name: /MACHINES1/ })).toBeNull();
   expect(screen.getByText("₹ 1,25,00,000.00")).toBeVisible();
 
-  await userEvent.click(screen.getByRole("button", { name: "WCAP1" }));
+  await press("WCAP1");
   expect(await screen.findByRole("row", { name: /1003PCF00012.*USD.*\$ ?1,000.00.*84,100.00/ })).toBeVisible();
   expect(screen.getByText("Sample Textiles Ltd")).toBeVisible();
 });

@@ -77,7 +77,7 @@ test("an instruction tells what it has paid", async () => {
 test("what is due is listed by period, and can be cancelled", async () => {
   await open("scheduled-payments");
   await userEvent.click(await screen.findByRole("tab", { name: "Today (1)" }));
-  await userEvent.click(await screen.findByRole("button", { name: /Nila Kapoor/ }));
+  await press(/Nila Kapoor/);
   await press("Stop All Payments");
   expect(await screen.findByText(/This ends the whole standing instruction/)).toBeVisible();
   expect(screen.getByText("Monthly"), "as its approver reads it").toBeVisible();

@@ -89,7 +89,7 @@ test("a changed schedule goes on from today", async () => {
   const before = await made();
   await open("report-list", { as: "retail" });
   await userEvent.click(await screen.findByRole("tab", { name: "Scheduled" }));
-  await userEvent.click(await screen.findByRole("button", { name: /^8800/ }));
+  await press(/^8800/);
   await press("Edit");
   await choose("Report Frequency", "Weekly");
   await press("Save");

@@ -5,8 +5,6 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, open, openNewestRequest, press } from "@/test/open";
 
-const keepRow = () => userEvent.click(screen.getByRole("button", { name: "Done" }));
-
 test("a category of the bank's is created, approved, and there for customers", async () => {
   await open("spend-category-create", { as: "adminmaker" });
   await enter("Category Code", "TRAVEL");
@@ -15,7 +13,7 @@ test("a category of the bank's is created, approved, and there for customers", a
     await press("Add sub category");
     await enter("Sub Category Code", name.toUpperCase());
     await enter("Sub Category Name", name);
-    await keepRow();
+    await press("Done");
   }
   await press("Save");
   await press("Proceed");

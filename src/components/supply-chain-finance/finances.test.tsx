@@ -35,7 +35,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(await screen.findByText(/amount/i, { selector: "[id$=error]" })).toBeVisible();
   await enter("Amount Requested for Finance", "200000");
   // The invoices are read anew on the way back, and what was ticked stays so.
-  await userEvent.click(screen.getByRole("button", { name: /Request Details/ }));
+  await press(/Request Details/);
   await press("Submit");
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "Select ST-2402" })).toBeChecked());
   expect(await screen.findByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("2,00,000");
@@ -101,7 +101,7 @@ test("a request is about the party that was chosen last, whichever is answered f
   await choose("Currency to be disbursed", "US Dollar");
   await press("Submit");
   expect(await screen.findByText("ST-2402")).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: /Request Details/ }));
+  await press(/Request Details/);
   await press("Clear");
   expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("");
 });

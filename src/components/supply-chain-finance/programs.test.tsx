@@ -75,7 +75,7 @@ test("a program is found once though a change of it waits, and one that is close
   await userEvent.click(found.getByRole("button", { name: "Dyes, 2024" }));
   expect(await screen.findByText(/can't be viewed, as it isn't active/)).toBeVisible();
   await pick("Supplier");
-  await userEvent.click(await screen.findByRole("button", { name: "Garment Retailers" }));
+  await press("Garment Retailers");
   // 189,000 and 250,000 and 96,000 and 100,000 and 150,000 are open.
   const row = (await within(await screen.findByRole("table", { name: "Counterparties" })).findByText("Northern Retail Ltd")).closest("tr")!;
   expect(within(row).getByText("5")).toBeVisible();

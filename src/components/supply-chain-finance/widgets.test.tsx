@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, open, pick } from "@/test/open";
+import { choose, open, pick, press } from "@/test/open";
 
 const figure = async (table: string, row: string) =>
   (await within(await screen.findByRole("table", { name: table })).findByRole("row", { name: new RegExp(`^${row}`) })).textContent;
@@ -42,6 +42,6 @@ test("overdue invoices and top programs are shown for either side", async () => 
   expect((await list.findByText("ST-2398")).closest("tr")).toHaveTextContent(/1,00,000\.00.*12$/);
   await pick("Payables");
   expect((await list.findByText("MCM-112")).closest("tr")).toHaveTextContent(/88,000\.00.*7$/);
-  await userEvent.click(screen.getByRole("button", { name: "View All Invoices" }));
+  await press("View All Invoices");
   expect(await screen.findByRole("radio", { name: "Buyer" })).toBeChecked();
 });

@@ -19,7 +19,7 @@ test("a period begins on the same day of its month, or on the next that there is
 
 test("a draft is gone on with or deleted where its maker follows his applications", async () => {
   const dashboard = await open("application-tracker-film-strip", { as: "maker" });
-  await userEvent.click(await screen.findByRole("button", { name: /^Trade Finance/ }));
+  await press(/^Trade Finance/);
   await press("Cotton for winter");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "initiate-lc" }));
   dashboard.hideDetails();
@@ -50,7 +50,7 @@ test("what the bank has decided is told, with all that was sent", async () => {
   await press("TFA5106");
   expect(await screen.findByText("Your Application No. TFA5106 has been accepted.")).toBeVisible();
   expect(screen.getByText(/^Amount of \$ 1,25,000.00 · On /)).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: /View\/Download Your Documents/ }));
+  await press(/View\/Download Your Documents/);
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
   await press("Proforma invoice.txt");
   await waitFor(() => expect(saved).toHaveBeenCalled());
@@ -60,7 +60,7 @@ test("what the bank has decided is told, with all that was sent", async () => {
   await choose("Type", "All");
   await userEvent.click(await screen.findByRole("tab", { name: "Rejected" }));
   await press("TFA5114");
-  await userEvent.click(await screen.findByRole("button", { name: /View Your Application/ }));
+  await press(/View Your Application/);
   expect(await screen.findByText("INV-8790")).toBeVisible();
 });
 

@@ -29,7 +29,7 @@ async function submitted(): Promise<{ submissionId: Identifier; place: string }>
 test("a home loan's applicant chooses offer and repayment, sees the instalments, and confirms them once", async () => {
   const { submissionId, place } = await submitted();
   await open("mortgage-additional-details", { as: "retail", params: { submissionId: submissionId.value } });
-  await userEvent.click(await screen.findByRole("button", { name: /Home Saver/ }));
+  await press(/Home Saver/);
   await screen.findByRole("button", { name: /Home Saver/, pressed: true });
   await press("Continue");
 
@@ -80,7 +80,7 @@ test("a bank that holds nothing of the account yet is sent stages that fill the 
   const { submissionId, place } = await submitted();
   tell(`GET ${place}`, () => ({}));
   await open("mortgage-additional-details", { as: "retail", params: { submissionId: submissionId.value } });
-  await userEvent.click(await screen.findByRole("button", { name: /Home Saver/ }));
+  await press(/Home Saver/);
   await screen.findByRole("button", { name: /Home Saver/, pressed: true });
   await press("Continue");
   await pick("Yes", /Fixed rate/);

@@ -6,6 +6,7 @@ import { baseService } from "@/base-models/service-base";
 import { Component, provide } from "@/framework/component";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
+import { press } from "@/test/open";
 import { show } from "@/test/show";
 import pinLogin from "../pin-login/pin-login.screen";
 import loginForm from "./login-form-mobile.screen";
@@ -32,7 +33,7 @@ beforeEach(async () => {
   provide("login-form-mobile", "login", loginForm);
   provide("pin-login", "login", pinLogin);
   show(<Component name="login-form-mobile" family="login" rootModel={widget} />);
-  await userEvent.click(await screen.findByRole("button", { name: "Login with Pin" }));
+  await press("Login with Pin");
 });
 
 const alert = (text: string) => waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent(text));
@@ -42,7 +43,7 @@ it("signs in by the PIN, and asks once whether it may send notifications", async
   await type("00000");
   await alert("Invalid Pin");
   await type("13579");
-  await userEvent.click(await screen.findByRole("button", { name: "Allow" }));
+  await press("Allow");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
   expect((await Preferences.get({ key: "push_status" })).value).toBe("ALLOWED");
 });

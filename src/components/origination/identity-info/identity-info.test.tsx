@@ -60,7 +60,7 @@ test("a customer only reads what the bank knows", async () => {
   const { application, step, done } = await openStep("identity-info", { as: "retail" });
   expect((await screen.findAllByText("xxx-xx-0412"))[0]).toBeVisible();
   expect(screen.queryByRole("textbox")).toBeNull();
-  await userEvent.click(screen.getByRole("button", { name: submit }));
+  await press(submit);
   await waitFor(() => expect(done).toHaveBeenCalled());
   expect(bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/identifications`)).toEqual([]);
 });

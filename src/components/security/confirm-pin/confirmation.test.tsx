@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { open } from "@/test/open";
+import { open, press } from "@/test/open";
 
 test("a PIN that is typed again differently enrols nothing", async () => {
   const enrollUser = vi.fn();
@@ -25,6 +25,6 @@ test("a pattern must be drawn again alike", async () => {
   draw("1236");
   expect(screen.getByRole("button", { name: "Proceed" })).toBeDisabled();
   draw("1478");
-  await userEvent.click(screen.getByRole("button", { name: "Proceed" }));
+  await press("Proceed");
   expect(enrollUser).toHaveBeenCalledExactlyOnceWith("token", "1478");
 });

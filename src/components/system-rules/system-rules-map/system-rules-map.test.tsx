@@ -7,7 +7,7 @@ import { choose, open, press, tick } from "@/test/open";
 test("a role's new users take the steps in the order that was set, with a limit package for every unit", async () => {
   await open("system-rules-map", { as: "adminapprover" });
   await choose("Enterprise Role", "Retail User");
-  await userEvent.click(await screen.findByRole("button", { name: "Click arrow to move up, Terms and Conditions" }));
+  await press("Click arrow to move up, Terms and Conditions");
   await tick("Select, Security Questions");
   await press("Save");
   expect(await screen.findByText("Please select the Limit Package for all Entities")).toBeVisible();
@@ -26,7 +26,7 @@ test("a role's new users take the steps in the order that was set, with a limit 
 test("a role without limit packages has its steps set all the same", async () => {
   await open("system-rules-map", { as: "adminapprover" });
   await choose("Enterprise Role", "Administrator");
-  await userEvent.click(await screen.findByRole("button", { name: "Click arrow to move up, Terms and Conditions" }));
+  await press("Click arrow to move up, Terms and Conditions");
   await press("Save");
   await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();

@@ -1,5 +1,4 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
@@ -15,7 +14,7 @@ test("the summary adds up each type of account in the local currency, and says w
 
 test("an account of the summary leads to its details", async () => {
   const dashboard = await open("financial-summary");
-  await userEvent.click(await screen.findByRole("button", { name: /^Loans/ }));
+  await press(/^Loans/);
   await press("Vehicle Loan");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-details" }));
 });
@@ -38,7 +37,7 @@ test("nobody is invited to products that he may have", async () => {
 test("each family of products leads to its page, also where the customer has nothing of it", async () => {
   const dashboard = await open("consolidated-listing", { as: "careful" });
   expect(await screen.findByRole("button", { name: /^Savings & Current.*Total Net Balance/ })).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: /^Loans.*Select products/ }));
+  await press(/^Loans.*Select products/);
   expect(dashboard.application).toBe("loans");
   cleanup();
   await open("consolidated-listing");

@@ -1,5 +1,4 @@
 import { cleanup, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
@@ -29,7 +28,7 @@ test("remittances are found by amount, and told whole", async () => {
 
 test("a mandate is deleted after a question and a review, once the sponsor bank agrees", async () => {
   await open("nach-mandate");
-  await userEvent.click(await screen.findByRole("button", { name: /Lakeside Insurance/ }));
+  await press(/Lakeside Insurance/);
   await press("Delete Mandate");
   await press("Yes");
   expect(await screen.findByText(/You have chosen to delete Mandate/)).toBeVisible();
@@ -46,7 +45,7 @@ test("a mandate is deleted after a question and a review, once the sponsor bank 
 
 test("a company's mandate tells that its deletion waits for approval", async () => {
   await open("nach-mandate", { as: "maker" });
-  await userEvent.click(await screen.findByRole("button", { name: /Mill Power Company/ }));
+  await press(/Mill Power Company/);
   await press("Delete Mandate");
   await press("Yes");
   await press("Proceed");

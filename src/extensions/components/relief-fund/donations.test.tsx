@@ -46,7 +46,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await enter("From Date", today);
   await enter("To Date", today);
   await press("Search");
-  await userEvent.click(await screen.findByRole("button", { name: /^Details of/ }));
+  await press(/^Details of/);
   expect(await screen.findByText("Rupees One Hundred One and Paise Fifty Only")).toBeVisible();
   expect(screen.getByText("Pan Card").nextSibling).toHaveTextContent("ABCPV1234A");
   expect(screen.getByText("Bank Reference No", { selector: "dt" }).nextSibling).toHaveTextContent(number!);

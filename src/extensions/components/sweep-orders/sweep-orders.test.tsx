@@ -44,7 +44,7 @@ test("a company's order into deposits waits with its product, and without a targ
 test("an order that stands is changed in the form that made it", async () => {
   await open("sweep-amend-transaction", { as: "saver" });
   await choose("Sweeping Type", "Sweep In");
-  await userEvent.click(await screen.findByRole("button", { name: /8154/ }));
+  await press(/8154/);
   const [, provider] = await screen.findAllByRole("combobox", { name: "Account Number*" });
   expect(await screen.findByText("Sweep In Order Amend")).toBeVisible();
   await userEvent.click(provider!);

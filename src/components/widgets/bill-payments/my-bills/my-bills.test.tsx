@@ -1,7 +1,7 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { open } from "@/test/open";
+import { open, press } from "@/test/open";
 
 test("presented bills stand in the order of their days, and are paid from there", async () => {
   await open("my-bills");
@@ -21,7 +21,7 @@ test("presented bills stand in the order of their days, and are paid from there"
   await userEvent.keyboard("{Escape}");
   expect(within(bills[1]!).getByRole("button", { name: "Pay Parents electricity" })).toBeVisible();
   expect(within(bills[2]!).getByText(/, today/)).toBeVisible();
-  await userEvent.click(screen.getByRole("button", { name: "Pay Home electricity" }));
+  await press("Pay Home electricity");
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.50");
 });
 

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
-import { open } from "@/test/open";
+import { open, press } from "@/test/open";
 
 const chosen = () => within(screen.getAllByRole("navigation").at(-1)!).queryByRole("button", { current: "page" })?.textContent;
 
@@ -32,7 +32,7 @@ test("a phone that is turned upright keeps the chosen form with what was typed t
   const small = observable.box(false);
   vi.spyOn(device, "small", "get").mockImplementation(() => small.get());
   await open("settings-menu");
-  await userEvent.click(screen.getByRole("button", { name: "Change Login Password" }));
+  await press("Change Login Password");
   const typed = await screen.findByLabelText("Current Password");
   await userEvent.type(typed, "Sandbox@1");
   small.set(true);

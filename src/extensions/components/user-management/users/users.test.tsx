@@ -1,7 +1,6 @@
 import { passwordKits } from "@sandbox/security/data/password-kits";
 import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
@@ -49,7 +48,7 @@ test("the list tells what a user signs in with, and whether the transaction pass
   await choose("User Type", "Corporate User");
   await enter("User ID", "clerk");
   await press("Search");
-  await userEvent.click(await screen.findByRole("button", { name: /^Details/ }));
+  await press(/^Details/);
   expect((await screen.findByText("Reference No.")).nextSibling).toHaveTextContent(kit.passwordRefNumber);
   expect(screen.getByText("Password Status").nextSibling).toHaveTextContent("Unlocked");
 });

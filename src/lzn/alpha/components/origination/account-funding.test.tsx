@@ -93,7 +93,7 @@ test("who goes back to terms that were settled with the money finds his place in
   await choose("Interest Payout Frequency", "At Maturity");
   await press("Continue");
   await screen.findByText("Step 3 of 3");
-  await userEvent.click(screen.getByRole("button", { name: /requirements/ }));
+  await press(/requirements/);
   expect(await screen.findByRole("textbox", { name: "Days" })).toHaveValue("400");
   expect(screen.getByText("Step 1 of 3")).toBeVisible();
 });

@@ -12,7 +12,7 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 test("who was sent a link confirms his address where this market's bank checks it", async () => {
   await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"], given: { plain: true, wholeKeys: true } });
   await press("Submit Application");
-  await userEvent.click(await screen.findByRole("button", { name: "Send Link" }));
+  await press("Send Link");
   await screen.findByText(/Registration link has been sent/);
   const regRefNo = new URLSearchParams(bank.codes[0]!.code.split("?")[1]).get("regRefNo")!;
 

@@ -126,7 +126,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
   bank.fail("POST me/loginFlow", 400, "Come back in a minute.");
   await press("Register");
   await userEvent.type(await screen.findByLabelText(/Verification Code/), bank.codes[0]!.code);
-  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  await press("Submit");
   await screen.findByText("Come back in a minute.");
   bank.fail(`PUT ${address}`, 400, "The bank is closed.");
   await press("Register");

@@ -9,7 +9,7 @@ Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "ind
 
 test("a bank is named by its address, and goods come under a license", async () => {
   await open("lc-nav-bar", { as: "maker" });
-  await userEvent.click(await screen.findByRole("button", { name: "Cotton from London" }));
+  await press("Cotton from London");
   await pick("Bank Address", "Credit Available With");
   await enter("Bank Address", "Thames Bank");
   await userEvent.type(screen.getAllByRole("textbox", { name: /^Address Line 3/ }).at(-1)!, "London");
@@ -22,7 +22,7 @@ test("a bank is named by its address, and goods come under a license", async () 
   await pick("Yes", "Drafts");
   await enter("Draft Amount", "125000");
   await press("Done");
-  await userEvent.click(screen.getByRole("button", { name: /Shipment Details/ }));
+  await press(/Shipment Details/);
   await press("Save As Draft");
   await enter("Draft Name", "Plain");
   await press("Save");
