@@ -19,7 +19,7 @@ const soon = (days: number) => new Date(Date.now() + days * 86_400_000).toISOStr
 
 test("a goal is calculated, then opened with the calculator's figures", async () => {
   await open("goal-category-select", { params: { calculateGoal: true } });
-  await userEvent.click(await screen.findByRole("button", { name: /Vacation/ }));
+  await press(/Vacation/);
   expect(screen.queryByText("Cruise"), "it has expired").toBeNull();
   await press("Beach");
   await press("Proceed");
@@ -90,7 +90,7 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
 
 test("a standing instruction follows the goal, however late the bank reckons", async () => {
   await open("goal-category-select");
-  await userEvent.click(await screen.findByRole("button", { name: /^Car/ }));
+  await press(/^Car/);
   await enter("Enter Goal Amount", "100000");
   await press("Proceed");
   await tick("Yes, I would like to set standing instructions.");
@@ -121,7 +121,7 @@ test("a standing instruction follows the goal, however late the bank reckons", a
 
 test("a goal that takes years is reckoned for no less", async () => {
   await open("goal-category-select");
-  await userEvent.click(await screen.findByRole("button", { name: /^House/ }));
+  await press(/^House/);
   await enter("Enter Goal Amount", "500000");
   await press("Proceed");
   await enter("Months", "6");

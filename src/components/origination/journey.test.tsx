@@ -203,7 +203,7 @@ test("a section that was opened while another one is being saved stays open, and
   const sections = ["primary-registration", "identity-info"].map((id) => ({ id, name: id }));
   const { application, journey } = await openStages([{ id: "form", name: "", stages: sections }], { as: "retail", product: "PGSAV1" });
   await choose("Salutation", "Ms");
-  await userEvent.click(screen.getByRole("button", { name: /^Step 1 of 2/ }));
+  await press(/^Step 1 of 2/);
   const address = `PUT submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}`;
   const release = bank.hold(address);
   const saved = journey.finish(journey.steps[0]!);

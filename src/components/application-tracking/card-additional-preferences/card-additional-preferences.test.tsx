@@ -49,7 +49,7 @@ test("each holder has a card of his own looks, and the usual one again", async (
     { embossName: "Mira", cardBackgroundId: "C54P4", partyId: { value: "41200099" }, applicantRelationshipType: "ADDON_CARDHOLDER" },
   ]);
 
-  await userEvent.click(screen.getByRole("button", { name: /Card Preferences/ }));
+  await press(/Card Preferences/);
   await press("Ms Mira Anand Verma Saved");
   bank.fail(url);
   await press("Delete Preferences");
@@ -85,7 +85,7 @@ test("the applicant finds his card as he wanted it, also where the bank has kept
   ];
   tell(`${application}/cardHolderPreferences`, () => ({ creditCardHolderPreferencesDTO: cards }));
   await press("Additional Preferences Additional Information");
-  await userEvent.click(await screen.findByRole("button", { name: /Card Preferences/ }));
+  await press(/Card Preferences/);
   expect(await screen.findByDisplayValue("Asha V")).toBeVisible();
   await press("Ms Mira Anand Verma"); // somebody else's is nobody's here
   expect(screen.getAllByRole("textbox", { name: "Name on Card" })[1]).toHaveValue("");
@@ -121,7 +121,7 @@ test("a card for members waits for where it goes and for the membership, and can
   ]);
   await press("Continue"); // who isn't a member yet
   await waitFor(() => expect(screen.queryByLabelText("Membership Number")).toBeNull());
-  await userEvent.click(screen.getByRole("button", { name: /Membership Linkages/ }));
+  await press(/Membership Linkages/);
   await enter("Membership Number", "MM12345");
   await press("Return to Tracker");
   expect(await screen.findByRole("dialog")).toHaveTextContent(/all changes made will be lost/);

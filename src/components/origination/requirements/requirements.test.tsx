@@ -74,7 +74,7 @@ test("a loan that somebody else has agreed to is changed only by who knows that 
   await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
   await continueWith("800000");
   expect(await screen.findByRole("dialog", { name: "Change the loan?" })).toHaveTextContent("Ravi Menon has agreed to the loan as it was.");
-  await userEvent.click(screen.getByRole("button", { name: "No" }));
+  await press("No");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([
     { requestedAmount: { amount: 2_00_000 } },
