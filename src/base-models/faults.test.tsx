@@ -70,7 +70,7 @@ const faults: [answer: () => Response | Promise<Response>, told: string, mayBeDo
 test.each(flows)("%s says what became of the money, and moves it once", async (name, prepare, call, place) => {
   await open(name);
   await prepare();
-  const confirm = async () => userEvent.click(await screen.findByRole("button", { name: /^(Proceed|Confirm)$/ }));
+  const confirm = async () => press(/^(Proceed|Confirm)$/);
   await screen.findByRole("button", { name: /^(Proceed|Confirm)$/ });
   const { fetch } = globalThis;
   const addressOf = ([address, init]: Parameters<typeof fetch>) => `${init?.method} ${String(address).replace("/pern/v1/", "")}`;

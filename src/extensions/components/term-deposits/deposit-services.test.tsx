@@ -119,11 +119,7 @@ test.each([
   ["maturity-history", async () => chooseDeposit(/8210/), "Premature Closure Interest Amount"],
   ["maturity-history", async () => chooseDeposit(/8217/), "Interest Amount"], // it ended on its day
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
-  [
-    "td-closed-list",
-    async () => userEvent.click(await screen.findByRole("button", { name: /8217/ })),
-    "This deposit is closed. It earns nothing any more.",
-  ],
+  ["td-closed-list", async () => press(/8217/), "This deposit is closed. It earns nothing any more."],
 ])("%s tells %#", async (name, act, told) => {
   await open(name, { as: "saver" });
   await act();
@@ -152,7 +148,7 @@ test.each([
   ["viewer", false],
 ])("%s is offered what he may do with a deposit in the summary", async (user, mayChange) => {
   await open("td-summary", { as: user });
-  await userEvent.click(await screen.findByRole("button", { name: /Actions/ }));
+  await press(/Actions/);
   expect(await screen.findByRole("menuitem", { name: "View TD Statement" })).toBeVisible();
   expect(!!screen.queryByRole("menuitem", { name: "Top Up" })).toBe(mayChange);
 });

@@ -14,6 +14,7 @@ import { baseService } from "@/base-models/service-base";
 import { Component, locateComponent, setAuthorised } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
+import { press } from "@/test/open";
 import { show } from "@/test/show";
 
 const screens = ["otp-screen", "tpin-screen", "otp-tpin-screen", "hotp-screen", "time-based-otp-screen", "security-questions"];
@@ -42,7 +43,6 @@ function stopCheque(factor: Factor): Promise<Answer> {
 }
 
 const codeSent = (length = 6) => bank.codes.find(({ code }) => code.length === length)!.code;
-const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 const type = (text: string) => userEvent.keyboard(text);
 const heading = (name: string) => screen.findByRole("heading", { name });
 
