@@ -209,7 +209,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
 ])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {
   await open(name, { as: maker });
   await fill();
-  await userEvent.click(await screen.findByRole("button", { name: /^(Proceed|Confirm)$/ }));
+  await press(/^(Proceed|Confirm)$/);
   await screen.findAllByText(/Pending for Approval|initiated/i);
   await openNewestRequest(approver);
   await press("Request Modification");

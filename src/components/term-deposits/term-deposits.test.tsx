@@ -80,7 +80,7 @@ test("a deposit is closed for what was told, into the account that was chosen", 
 
 test("another maturity instruction waits for an approver, who sees the present one, too", async () => {
   await open("td-amend", { as: "maker" });
-  await userEvent.click(await screen.findByRole("button", { name: /9031/ }));
+  await press(/9031/);
   await choose("Maturity Instruction", "Renew Principal and Interest");
   await press("Review");
   expect(await screen.findByText(/cannot be the same/)).toBeVisible();
