@@ -34,8 +34,11 @@ export interface About<Settings = object> {
   skip?: () => Promise<void>;
   /** The applicant has come back from the review to change it. */
   changing?: boolean;
-  /** Is told of what was sent before the step is saved, such as a row's deletion: the bank holds something else than it has read. */
-  sentAhead?: () => void;
+  /**
+   * Is told of what was sent before the step is saved, such as a row's deletion: the bank holds something else than it has read. What of the form
+   * is with the bank by that, and not still to be sent, is put into what was sent before.
+   */
+  sentAhead?: (put?: (sent: object) => void) => void;
   settings: Settings;
 }
 
@@ -331,7 +334,12 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       this.lacking = false;
     },
   });
-  about.sentAhead = () => {
+  about.sentAhead = (put) => {
+    if (put) {
+      const sent = JSON.parse(opened.sent);
+      put(sent);
+      opened.sent = wordingOf(sent);
+    }
     opened.held = undefined;
     opened.stated = true;
     opened.basis = basis();

@@ -20,7 +20,7 @@ const address = () =>
   bank.calls.findLast(({ address }) => address.endsWith("/deliveryPreferences"))!.address.replace(/^\w+ (.*)\/[^/]*$/, "$1");
 
 test("each holder has a card of his own looks, and the usual one again", async () => {
-  await followCard();
+  const dashboard = await followCard();
   const submission = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.split("/")[1];
   bank.fail(`POST submissions/${submission}/creditCardApplications/backGroundContent`);
   await press("Additional Preferences Additional Information");
@@ -57,6 +57,10 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Delete Preferences");
   await screen.findByRole("button", { name: "Ms Mira Anand Verma", expanded: false });
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: null, cardBackgroundId: null, userSpecifiedEmbossName: false });
+  await press("Ms Mira Anand Verma"); // only to look at it
+  expect(dashboard.beforeBack?.(), "nothing is left to save").toBeUndefined();
+  expect(screen.getByRole("button", { name: /Delivery Preferences/ })).toBeEnabled();
+  await press("Ms Mira Anand Verma");
 
   await userEvent.upload(screen.getByLabelText("Image On Card"), new File(["x"], "sea.png"));
   await press("Continue");

@@ -1,8 +1,7 @@
 import { Button } from "@mantine/core";
 import { IconCircleCheckFilled } from "@tabler/icons-react";
-import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useContext, useId, useLayoutEffect } from "react";
+import { useContext, useId, useLayoutEffect, useState } from "react";
 import { flushSync } from "react-dom";
 import type { Reading } from "@/base-models/calls/reading";
 import { type About, step } from "@/components/origination/step";
@@ -76,26 +75,22 @@ interface Props {
 }
 
 /** What was begun for a card that is closed now is checked, too: the card opens, and its fields say what is missing. */
-function useOpenedForFaults(card: HolderCard): void {
+function useOpenedForFaults(card: HolderCard, setOpen: (open: boolean) => void): void {
   const tracker = useContext(Tracker);
   const id = useId();
   useLayoutEffect(() => {
     const check = () => {
-      if (isUnfinished(card))
-        flushSync(() =>
-          runInAction(() => {
-            card.isOpen = true;
-          }),
-        );
+      if (isUnfinished(card)) flushSync(() => setOpen(true));
       return true;
     };
     return tracker?.add({ id, check, clear() {} });
-  }, [tracker, card, id]);
+  }, [tracker, card, id, setOpen]);
 }
 
 const OtherCard = observer(({ card, about, designs }: Props) => {
-  useOpenedForFaults(card);
-  const { holder, isOpen, held } = card;
+  const [isOpen, setOpen] = useState(false);
+  useOpenedForFaults(card, setOpen);
+  const { holder, held } = card;
   const isSaved = held.userSpecifiedEmbossName;
   return (
     <>
@@ -106,9 +101,7 @@ const OtherCard = observer(({ card, about, designs }: Props) => {
         title={nls.addOnClickTitle}
         aria-expanded={isOpen}
         rightSection={isSaved && <IconCircleCheckFilled size={18} aria-label={nls.saved} />}
-        onClick={() => {
-          card.isOpen = !isOpen;
-        }}
+        onClick={() => setOpen(!isOpen)}
       >
         {holderName(holder)}
       </Button>
@@ -116,7 +109,15 @@ const OtherCard = observer(({ card, about, designs }: Props) => {
         <>
           <HolderCardFields card={card} about={about} designs={designs} />
           {isSaved && (
-            <CallButton variant="subtle" color="red" title={nls.deleteAddOnPref} onClick={() => deletePreferences(card, about)}>
+            <CallButton
+              variant="subtle"
+              color="red"
+              title={nls.deleteAddOnPref}
+              onClick={async () => {
+                await deletePreferences(card, about);
+                setOpen(false);
+              }}
+            >
               {nls.deletePreferences}
             </CallButton>
           )}

@@ -39,8 +39,6 @@ export interface HolderCard {
   picture: File[];
   /** What the bank has. */
   held: PreferencesRecord;
-  /** Its fields are shown. */
-  isOpen: boolean;
 }
 
 export interface CardPreferences {
@@ -68,7 +66,6 @@ const cardOf = (holder: ApplicationHolder, held: PreferencesRecord): HolderCard 
   cardBackgroundId: held.cardBackgroundId ?? "",
   picture: [],
   held,
-  isOpen: isPrimary(holder),
 });
 
 export const isPrimary = ({ applicantRelationshipType }: ApplicationHolder): boolean => applicantRelationshipType === "APPLICANT";
@@ -155,5 +152,11 @@ export async function savePreferences({ cards }: CardPreferences, about: About):
 }
 
 /** The holder gets the usual card. */
-export const deletePreferences = (card: HolderCard, about: About): Promise<void> =>
-  keep(card, { ...nothing(card.holder), embossName: null }, about);
+export async function deletePreferences(card: HolderCard, about: About): Promise<void> {
+  await keep(card, { ...nothing(card.holder), embossName: null }, about);
+  const { value: id } = card.holder.applicantId;
+  about.sentAhead?.((sent) => {
+    const { cards } = sent as CardPreferences;
+    cards[cards.findIndex(({ holder }) => holder.applicantId.value === id)] = card;
+  });
+}
