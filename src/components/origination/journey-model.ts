@@ -205,7 +205,9 @@ export function createJourney(
       if (this.editing) return this.proceed();
       const isHere = staying();
       if (isTemplated(this.page)) await validateAll();
-      if (isHere()) await this.show(this.at + 1);
+      if (!isHere()) return;
+      for (const step of this.steps) step.done ||= step.passed;
+      await this.show(this.at + 1);
     },
     back(): Promise<void> {
       const earlier = this.pages.slice(0, this.at);

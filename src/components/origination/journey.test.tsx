@@ -159,6 +159,28 @@ test.each([
   expect(journey.page.id).toBe("review");
 });
 
+test("sections that were left out count as passed, and the browser's Forward leads past them again", async () => {
+  signIn("retail");
+  publicModel.init();
+  const application = (await readApplication({ productCode: "PGCC1" }))!;
+  const finances = [
+    { id: "assets-info", name: "assets", type: "ASSET" },
+    { id: "liabilities-info", name: "liabilities", type: "LIABILITY" },
+  ];
+  const pages = [
+    { id: "form", name: "", stages: finances },
+    { id: "review", name: "review" },
+  ];
+  const journey = createJourney(application, pages, { coApp: [], stages: [] });
+  await journey.show(0);
+  await journey.finish(journey.steps[1]!);
+  await journey.next();
+  expect(journey.milestones.map((milestone) => journey.stepAt(milestone)?.done)).toEqual([true, true, undefined]);
+  await journey.back();
+  await journey.goForward();
+  expect(journey.page.id).toBe("review");
+});
+
 test("who applies, too, stays in a draft whose requirements don't count the applicants", async () => {
   const { submissions } = (await send("saver", "GET v1/submissions")).body;
   const { submissionId } = submissions.find(({ submitted }: { submitted: boolean }) => !submitted);
