@@ -50,6 +50,13 @@ export async function fetchMaxTerm({ application: { productCode } }: AskingWishe
 /** The co-applicant, where he is a customer. */
 const customerAmong = ([, second]: readonly Applicant[]): string => (second && !second.newApplicant && second.partyId) || "";
 
+/** The kind of a loan's purpose. Not every bank says it with the purpose itself. */
+async function purposeTypeOf({ purpose, purposeType }: Requirements, about: AskingWishes): Promise<string> {
+  if (purposeType || !purpose?.code) return purposeType ?? "";
+  const purposes = await unlessFailed(() => fetchPurposes(about), []);
+  return purposes.find(({ code }) => code === purpose.code)?.purposeType ?? "";
+}
+
 /** What the bank holds, of which the journey has the record. */
 export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> | undefined> {
   const { requirements, applicants } = about.application;
@@ -64,7 +71,7 @@ export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> |
     amount: requestedAmount?.amount ?? null,
     tenure: { years: term.years, months: term.months, ...(days && { days }) },
     purpose: purpose?.code ?? "",
-    purposeType: requirements.purposeType ?? "",
+    purposeType: await purposeTypeOf(requirements, about),
     purchasePrice: purchasePrice?.amount ?? null,
     paysDown: !!downpaymentAmount?.amount,
     downPayment: downpaymentAmount?.amount || null,

@@ -127,3 +127,17 @@ test("what the bank hasn't confirmed is sent again without a question: nothing i
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
+
+test("a purpose that the bank's record of a draft names without its type goes back with it", async () => {
+  const requirements = {
+    requestedAmount: { amount: 2_00_000, currency: "INR" },
+    requestedTenure: { years: 2, months: 0 },
+    purpose: { code: "RENOVATION" },
+  };
+  const { application, done } = await openStep("requirements", { as: "retail", given: { requirements } });
+  await choose("Repayment Frequency", "Monthly");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const sent = bank.sent(`POST submissions/${application.submissionId}/loanApplications`);
+  expect(sent).toMatchObject([{ purpose: { code: "RENOVATION" }, purposeType: "Home" }]);
+});
