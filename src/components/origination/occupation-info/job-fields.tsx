@@ -10,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { type AskingJobs, changeKind, hasEmployer, type Job, type JobType, statusesOf } from "./job";
+import { type AskingJobs, changeKind, isOther, type Job, type JobType, mayHaveEmployer, statusesOf } from "./job";
 import { nls } from "./texts";
 
 interface Props {
@@ -32,7 +32,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
   const { details, listed, Since } = about.settings;
   const statuses = statusesOf(job, types.value ?? [], about);
   const { type } = job;
-  const employed = !!type && hasEmployer(job);
+  const required = !isOther(job) && nls.messages.employerName;
   return (
     <>
       <SelectField
@@ -45,12 +45,12 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
       {statuses.length > 0 && (
         <SelectField label={nls.occupationStatus} options={statuses} required={nls.messages.occupationStatus} {...field(job, "status")} />
       )}
-      {employed && (
+      {type && mayHaveEmployer(job, about) && (
         <Fragment key={job.type}>
           {listed && employers && employers.value?.length !== 0 ? (
-            <ListedEmployer job={job} employers={employers} />
+            <ListedEmployer job={job} employers={employers} required={required} />
           ) : (
-            <Employer job={job} />
+            <Employer job={job} required={required} />
           )}
           {details && (
             <>
@@ -60,8 +60,12 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
                 currency={job.grossAnnualSalary.currency}
                 {...field(job.grossAnnualSalary, "amount")}
               />
-              <strong style={{ gridColumn: "1 / -1" }}>{nls.employerAddress}</strong>
-              <AddressInput address={job.employerAddress} />
+              {!isOther(job) && (
+                <>
+                  <strong style={{ gridColumn: "1 / -1" }}>{nls.employerAddress}</strong>
+                  <AddressInput address={job.employerAddress} />
+                </>
+              )}
             </>
           )}
         </Fragment>
@@ -80,14 +84,21 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
   );
 });
 
-const Employer = ({ job, label = nls.employerName }: { job: Job; label?: string }) => (
-  <TextField label={label} maxLength={80} required={nls.messages.employerName} {...field(job, "employerName")} />
+interface EmployerProps {
+  job: Job;
+  /** What is said where he isn't named; false where he needn't be. */
+  required: string | false;
+  label?: string;
+}
+
+const Employer = ({ job, required, label = nls.employerName }: EmployerProps) => (
+  <TextField label={label} maxLength={80} required={required} {...field(job, "employerName")} />
 );
 
 const other = "OTHERS";
 
 /** An employer of the bank's list, or the name of another. */
-const ListedEmployer = observer(({ job, employers }: Required<Pick<Props, "job" | "employers">>) => {
+const ListedEmployer = observer(({ job, employers, required }: EmployerProps & Required<Pick<Props, "employers">>) => {
   const [named, setNamed] = useState(false);
   const isListed = employers.value?.some(({ code }) => code === job.employerName);
   const chosen = named || (job.employerName && !isListed) ? other : job.employerName;
@@ -96,14 +107,14 @@ const ListedEmployer = observer(({ job, employers }: Required<Pick<Props, "job" 
       <SelectField
         label={nls.employerName}
         options={employers}
-        required={nls.messages.employerName}
+        required={required}
         value={chosen}
         onChange={(code) => {
           setNamed(code === other);
           job.employerName = code === other ? "" : code;
         }}
       />
-      {chosen === other && <Employer job={job} label={nls.companyOrEmployerName} />}
+      {chosen === other && <Employer job={job} required={required} label={nls.companyOrEmployerName} />}
     </>
   );
 });

@@ -61,7 +61,11 @@ export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
 export const changeKind = (job: Job, about: AskingJobs): void =>
   void Object.assign(job, { ...newJob(about, job.primary), id: job.id, type: job.type });
 
-export const hasEmployer = ({ type }: Job): boolean => !["OTHERS", "UN"].includes(type.toUpperCase());
+export const isOther = ({ type }: Job): boolean => type.toUpperCase() === "OTHERS";
+
+/** Who works in a way that the list doesn't name may have an employer. Where only his name is asked for, he has none. */
+export const mayHaveEmployer = (job: Job, { settings: { details } }: AskingJobs): boolean =>
+  job.type.toUpperCase() !== "UN" && (details || !isOther(job));
 
 export const statusesOf = ({ type }: Job, types: readonly JobType[], { settings: { withStatus } }: AskingJobs): readonly Option[] =>
   !withStatus || withStatus.includes(type) ? (types.find(({ code }) => code === type)?.statuses ?? []) : [];

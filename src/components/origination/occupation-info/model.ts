@@ -6,7 +6,7 @@ import type { AddressEntry } from "@/framework/elements/api/places/address-input
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
 import { hasFinances } from "../finance";
-import { type AskingJobs, hasEmployer, type Job, type JobType, newJob } from "./job";
+import { type AskingJobs, type Job, type JobType, mayHaveEmployer, newJob } from "./job";
 import { nls } from "./texts";
 
 /** An employment as the bank holds it. Markets know more of it. */
@@ -35,13 +35,13 @@ function jobOf({ employerAddress, ...held }: JobRecord, about: AskingJobs): Job 
   return { ...job, ...record, employerAddress: { ...job.employerAddress, ...address, zipCode: postalCode } };
 }
 
-function recordOf(job: Job, { settings }: AskingJobs) {
+function recordOf(job: Job, about: AskingJobs) {
   const { employerAddress, grossAnnualSalary, endDate, ...record } = job;
   const { zipCode: postalCode, ...address } = employerAddress;
   return {
     ...record,
     type: record.type || undefined,
-    ...(!hasEmployer(job) && { employerName: settings.noEmployer }),
+    ...(!mayHaveEmployer(job, about) && { employerName: about.settings.noEmployer }),
     ...(address.line1 && { employerAddress: { ...address, postalCode } }),
     ...(grossAnnualSalary.amount != null && { grossAnnualSalary }),
     endDate: endDate || undefined,

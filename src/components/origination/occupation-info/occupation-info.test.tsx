@@ -13,7 +13,7 @@ test("the bank wants to know the last three years, and numbers each employment",
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/employments`;
   tell(`POST ${address}`, ({ status }) => ({ status })); // its numbers stand in the list
   await choose("Employment Type", "Others");
-  expect(screen.queryByRole("textbox", { name: /Employer/ })).toBeNull();
+  expect(screen.queryByRole("textbox", { name: "Address Line 1" })).toBeNull();
   expect(screen.queryByRole("combobox", { name: "Employment Status" })).toBeNull();
   await choose("Employment Type", "Full Time");
   await choose("Employment Status", "Permanent");
@@ -35,7 +35,8 @@ test("the bank wants to know the last three years, and numbers each employment",
   expect(done).not.toHaveBeenCalled();
 
   await press("Add another Employment");
-  await choose("Employment Type", "Others");
+  await choose("Employment Type", "Others"); // whose employer may be named
+  await enter("Designation", "Reader");
   await enter("Start Date", "01/07/2012");
   await enter("End Date", "30/06/2016");
   await press("Done");
@@ -55,7 +56,15 @@ test("the bank wants to know the last three years, and numbers each employment",
   ]);
   expect(second!.employmentDTOs).toMatchObject([
     { id: expect.any(String), profileStatus: "CURRENT" },
-    { type: "OTHERS", startDate: "2012-07-01", endDate: "2016-06-30", primary: false, profileStatus: "PREVIOUS" },
+    {
+      type: "OTHERS",
+      employerName: "",
+      designation: "Reader",
+      startDate: "2012-07-01",
+      endDate: "2016-06-30",
+      primary: false,
+      profileStatus: "PREVIOUS",
+    },
   ]);
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Deccan Tools")).toBeVisible();
 });
