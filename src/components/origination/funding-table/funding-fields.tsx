@@ -13,6 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { FundingTable } from "@/records/applications";
+import { nls as requirements } from "../requirements/texts";
 import type { About } from "../step";
 import { type Funding, figuresOf, isTooMuch, reckon } from "./model";
 import { feeName, nls } from "./texts";
@@ -38,6 +39,7 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
   const { table, isAccepted } = funding;
   if (!table) return <FormSection help={nls.none}>{null}</FormSection>;
   const { isProperty, price, loan } = figuresOf(table);
+  const { downpaymentAmount } = about.application.requirements ?? {};
   const currency = table.totalOutlay.currency;
   const restore = () => Object.assign(funding, { price: price?.amount ?? null, loan: loan?.amount ?? null });
   return (
@@ -75,6 +77,7 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
                 label={isProperty ? nls.propertyPurchacePrice : nls.estValue}
                 currency={currency}
                 required
+                rule={(entered) => entered! <= (downpaymentAmount?.amount ?? 0) && requirements.loan.loanAmountError}
                 {...field(funding, "price")}
               />
             )}
@@ -115,18 +118,18 @@ const FeeDetails = ({ table }: { table: FundingTable }) => {
   );
 };
 
-/** Says, once the form is sent, what keeps the purchase from being funded. */
+/** Says what keeps the purchase from being funded: a loan that is too large at once, a price that isn't saved once the form is sent. */
 const Settled = observer(({ funding: { isAccepted }, table }: { funding: Funding; table: FundingTable }) => {
-  const tooMuch = isTooMuch(table);
+  const tooMuch = isAccepted && isTooMuch(table) && nls.messages.tooMuch;
   const { control, error } = useField<boolean>({
     label: nls.yourContribution,
-    required: tooMuch && isAccepted ? nls.messages.tooMuch : nls.messages.savePrice,
+    required: tooMuch || nls.messages.savePrice,
     value: isAccepted && !tooMuch,
     onChange() {},
   });
   return (
     <div id={control.id} tabIndex={-1}>
-      {error && <Input.Error role="alert">{error}</Input.Error>}
+      {(error || tooMuch) && <Input.Error role="alert">{error || tooMuch}</Input.Error>}
     </div>
   );
 });

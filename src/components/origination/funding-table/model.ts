@@ -96,4 +96,7 @@ export async function reckon(funding: Funding, about: About): Promise<void> {
     Object.assign(application, { requirements: { ...application.requirements, ...held }, revised: [price, loan] });
   });
   about.sentAhead?.();
+  const { purchasePrice } = application.requirements!; // where it was asked for with the loan, too
+  if (purchasePrice?.amount && purchasePrice.amount !== price)
+    await addRequirements(application, { purchasePrice: { ...purchasePrice, amount: price } });
 }

@@ -101,3 +101,34 @@ test("the price of the chosen vehicle takes the place of the one that was estima
     vehicleDetails: { purchasePrice: { amount: 910_000 } },
   });
 });
+
+test("a vehicle's price counts for the whole loan once it was changed, and a loan above it is called too large at once", async () => {
+  const requirements = {
+    requestedAmount: { amount: 980_000, currency: "INR" },
+    requestedTenure: { years: 3, months: 0 },
+    purchasePrice: { amount: 990_000, currency: "INR" },
+    downpaymentAmount: { amount: 200_000, currency: "INR" },
+  };
+  const { application } = await openStages(["vehicle-info", "funding-table", "review"], { product: "PGAUTO1", given: { requirements } });
+  await choose("Vehicle Type", "Car");
+  await choose("Make", "Bharat Cars");
+  await choose("Model", "Pioneer");
+  await choose("Year", `${new Date().getFullYear()}`);
+  await choose("Registration State", "Texas");
+  await press("Continue");
+  expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
+  await press("Edit Price");
+  await enter("Estimated value of vehicle", "200000");
+  await press("Save Price");
+  expect(await screen.findByText("Down payment amount cannot be greater than or equal to purchase price")).toBeVisible();
+  await enter("Estimated value of vehicle", "1200000");
+  await press("Save Price");
+  const price = { amount: 1_200_000, currency: "INR" };
+  await waitFor(() =>
+    expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`).at(-1)).toMatchObject({
+      purchasePrice: price,
+      vehicleDetails: { purchasePrice: price },
+    }),
+  );
+  expect(screen.queryByText("The loan is larger than what the purchase costs")).toBeNull();
+});
