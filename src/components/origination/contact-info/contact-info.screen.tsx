@@ -81,7 +81,6 @@ export default step({
           residence={contact.residence}
           about={about}
           accommodations={accommodations}
-          copied={contact.copied}
           state={applicant === application.applicants[0] ? application.state : ""}
           heading={nls.resAddr}
           checkStay={async (date) => {
@@ -99,7 +98,7 @@ export default step({
               about={about}
               accommodations={accommodations}
               heading={nls.prevResAddr}
-              help={nls.previousAddressRequiredText}
+              help={contact.previousSpared ? undefined : nls.previousAddressRequiredText}
             />
           </Spared>
         )}

@@ -31,6 +31,10 @@ test("a visitor who rents and has moved lately names landlord and previous addre
   await fill(home, place);
   await chooseIn(home, "Accommodation Type", "Rented");
   const landlord = await sectionOf("Landlord");
+  expect(landlord.getByRole("combobox", { name: "Country" })).toHaveValue("Singapore");
+  await chooseIn(home, "Accommodation Type", "Leased"); // by somebody else
+  await chooseIn(landlord, "Country", "India");
+  expect(landlord.getByRole("combobox", { name: "Country" })).toHaveValue("India");
   await chooseIn(landlord, "Country", "Singapore");
   await fill(landlord, { ...place, "Monthly Rent": "2500", "Landlord's Full Name": "Lee Tan", "Landlord's Phone Number": "65 1234" });
   await choose("Phone Type", "Home");
@@ -57,14 +61,14 @@ test("a visitor who rents and has moved lately names landlord and previous addre
         {
           type: "RES",
           status: "CURRENT",
-          accomodationType: "REN",
+          accomodationType: "LEA",
           stayingSince: `${year}-01-01`,
           postalAddress,
           landlordName: "Lee Tan",
           landlordAddress: postalAddress,
           sameAsCurrent: true,
         },
-        { type: "PST", accomodationType: "REN", postalAddress },
+        { type: "PST", accomodationType: "LEA", postalAddress },
       ],
     },
   ]);

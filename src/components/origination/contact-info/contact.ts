@@ -87,7 +87,11 @@ export const newAddress = ({ settings: { country, countryFixed, countryPreset },
   line2: "",
 });
 
-const newLandlord = (about: AskingContact): Residence["landlord"] => ({ name: "", phone: "", address: newAddress(about) });
+/** He lives in the country where he lets a home, as long as nobody says otherwise. */
+const newLandlord = (about: AskingContact, country = ""): Residence["landlord"] => {
+  const address = newAddress(about);
+  return { name: "", phone: "", address: { ...address, country: address.country || country } };
+};
 
 export const newResidence = (about: AskingContact): Residence => ({
   address: newAddress(about),
@@ -149,7 +153,9 @@ export const mayHaveMortgage = (residence: Residence, about: AskingContact): boo
   isLent(about) && !!residence.accomodationType && !isRented(residence, about);
 
 /** Another kind of home has another landlord. */
-export const newHome = (residence: Residence, about: AskingContact): void =>
-  void Object.assign(residence, { landlord: newLandlord(about), monthlyRent: null, paysMortgage: false, monthlyMortgage: null });
+export function newHome(residence: Residence, about: AskingContact): void {
+  const landlord = newLandlord(about, residence.address.country);
+  Object.assign(residence, { landlord, monthlyRent: null, paysMortgage: false, monthlyMortgage: null });
+}
 
 export const emailOf = ({ email }: Contact, { applicant }: About): string => email ?? applicant.email;

@@ -21,8 +21,6 @@ interface Props {
   accommodations: Pick<Reading<readonly Option[]>, "value" | "failed" | "retry">;
   heading: string;
   help?: string;
-  /** Its address was taken over from somebody. */
-  copied?: boolean;
   /** Of the present home: says what is wrong with the day since when somebody lives there. */
   checkStay?: DateFieldProps["check"];
   /** Where it has to be: what is applied for was chosen for this state. */
@@ -33,7 +31,7 @@ interface Props {
 
 /** A home: where it is, what kind it is, and from whom it is rented where the bank wants to know. */
 export const ResidenceFields = observer((props: Props) => {
-  const { residence, about, accommodations, heading, help, copied, checkStay, state, children } = props;
+  const { residence, about, accommodations, heading, help, checkStay, state, children } = props;
   const { Since, housingCost, landlord: asksLandlord } = about.settings;
   const asksCost = housingCost && !!checkStay;
   const { currency } = about.application;
@@ -45,8 +43,7 @@ export const ResidenceFields = observer((props: Props) => {
     <>
       <FormSection heading={heading} help={help}>
         {children}
-        {/* Its states are read where it first appears. */}
-        <PlaceFields key={`${copied}`} address={residence.address} about={about} state={state} />
+        <PlaceFields address={residence.address} about={about} state={state} />
         {Since && checkStay && (
           <Since
             label={nls.stayingSince}

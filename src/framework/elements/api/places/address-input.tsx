@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useMemo } from "react";
 import { nls } from "@/resources/nls/address";
 import { toSelectOption } from "../display/options";
 import { dependent } from "../fields/dependent";
@@ -44,11 +44,14 @@ const grouped = (code: string): string =>
 /** A postal address anywhere in the world. */
 export const AddressInput = observer(
   ({ address, byValue, hideState, countryFixed, disabled, stateRule, zipRule, town = nls.city, zipHelp, onCountry }: Props) => {
-    const [places] = useState(() =>
-      dependent(
-        address,
-        byValue ? placesByValue() : { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) },
-      ),
+    // Another record, such as another landlord's, has choices of its own.
+    const places = useMemo(
+      () =>
+        dependent(
+          address,
+          byValue ? placesByValue() : { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) },
+        ),
+      [address, byValue, hideState],
     );
     const country = places.field("country");
     const state = places.field("state");

@@ -137,6 +137,7 @@ test("a previous address begins in the same state, and may stay once it isn't ne
   await waitFor(() => expect(before.getByRole("textbox", { name: "City" })).not.toBeRequired());
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(screen.queryByText(/^To properly verify your identity/)).toBeNull();
   expect(screen.getByRole("heading", { name: "Previous Residential Address" })).toBeVisible();
   await waitFor(() => expect(review().getAllByText("12 Oak Street, Austin Texas 73301-0001")).toHaveLength(2));
   const postalAddress = { state: "TX", postalCode: "73301-0001" };
