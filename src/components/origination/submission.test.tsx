@@ -83,6 +83,16 @@ test("a customer changes something in the review, and submits again after a refu
   expect(await screen.findByText(/^Congratulations, your new Everyday Savings Account has been opened/)).toBeVisible();
 });
 
+test("an account whose offer asks for no deposit doesn't wait for one", async () => {
+  const { address, application } = await openReview({ as: "retail", product: "PGSAV1", given: { offer: { offerId: "OF101" } } });
+  const url = `${address}/applicants/${application.applicants[0]!.applicantId}/accountFunding`;
+  await baseService.add({ url, body: { fundingType: "LATER" } });
+  await press("Submit Application");
+  expect(await screen.findByText(/^Congratulations, your new Basic Savings Account/)).toBeVisible();
+  expect(screen.getByText("Account Opening Done")).toBeVisible();
+  expect(screen.queryByText(/opening deposit/)).toBeNull();
+});
+
 test("a consent holds for the agreement that it was given to, and not for that of another amount", async () => {
   const { address, application, journey } = await openReview({ as: "retail" });
   const box = () => screen.findByRole("checkbox", { name: /^I have read the loan agreement/ });

@@ -17,7 +17,7 @@ import { nls as generic } from "@/resources/nls/origination-generic";
 import { isUnfunded } from "../account-funding/model";
 import type { Preferences } from "../account-holder/model";
 import type { OfferedPreferences } from "../account-holder/offered-model";
-import { coApplicant, fetchJoined, isSubmitted, uninvited } from "../application";
+import { type Application, coApplicant, fetchJoined, isSubmitted, uninvited } from "../application";
 import type { Journey } from "../journey-model";
 import { goHome, trackApplication } from "../leave";
 import { fetchOutcome, type SubmissionOutcome } from "../submission";
@@ -55,22 +55,29 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
   });
 };
 
+/** Whether a new account waits for its first money. Some offers ask for none. */
+const needsDeposit = ({ offer }: Application): boolean => offer?.terms?.minimumInitialDepositAmount?.amount !== 0;
+
 /** How far the bank has come with it. */
-function statusOf({ accountId, applicationStatus, submissionStatus }: SubmissionOutcome): string | undefined {
+function statusOf(application: Application, { accountId, applicationStatus, submissionStatus }: SubmissionOutcome): string | undefined {
   const status = applicationStatus || submissionStatus;
-  if (accountId || !status) return accountId && nls.status;
+  if (accountId) return needsDeposit(application) ? nls.status : submitted.ACCOUNT_OPENING_DONE;
+  if (!status) return undefined;
   return format(nls.refstatus, { applicationStatus: valueAsText(status, { options: optionsOf({ ...tracked, ...submitted }) }) });
 }
 
 /** What follows, by what has become of the application. */
-function nextSteps({ application: { productClassName }, entered }: Journey, { accountId, unfunded }: Result): readonly string[] {
+function nextSteps({ application, entered }: Journey, { accountId, unfunded }: Result): readonly string[] {
+  const needed = needsDeposit(application);
   const { debitCardRequired, card: debitCard } = entered<Partial<Preferences & OfferedPreferences>>("account-holder") ?? {};
   const hasCard = debitCardRequired || debitCard?.productIdent;
   const { cardDeliveryMode } = entered<AppliedCardAccount>("card-account") ?? {};
   const card = cardDeliveryMode === "BRANCH" ? nls.cardAtBranch : nls.cardRefMsg1;
-  const onceDecided = { CREDIT_CARD: [card], CASA: [nls.refMsg2], TERM_DEPOSITS: [nls.refMsg2], LOANS: [] }[productClassName];
+  const access = needed ? [nls.refMsg2] : [];
+  const onceDecided = { CREDIT_CARD: [card], CASA: access, TERM_DEPOSITS: access, LOANS: [] }[application.productClassName];
+  const deposit = [...(unfunded ? [nls.payIn] : []), nls.msg1];
   const steps = accountId
-    ? [...(unfunded ? [nls.payIn] : []), nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])]
+    ? [...(needed || !unfunded ? deposit : []), nls.msg2, ...(hasCard ? [nls.msg3] : [])]
     : [nls.refMsg1, ...onceDecided];
   return [...steps, nls.trackMsg1];
 }
@@ -121,7 +128,7 @@ export default screen(
                     rows={[
                       { label: nls.appRefNo, value: applicationId },
                       { label: nls.accNo, value: accountId && (result.unfunded ? inFull(accountId) : accountId) },
-                      { label: nls.statusLabel, value: statusOf(result) },
+                      { label: nls.statusLabel, value: statusOf(application, result) },
                     ]}
                   />
                 </PageSection>
