@@ -1,5 +1,6 @@
 import { Carousel } from "@mantine/carousel";
-import { Children, type ReactNode } from "react";
+import { VisuallyHidden } from "@mantine/core";
+import { Children, type ReactNode, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import styles from "./film-strip.module.css";
@@ -13,18 +14,27 @@ interface Props {
 }
 
 /** Cards side by side, with the way to those that there is no room for. */
-export const FilmStrip = ({ label, perPage, children }: Props) => (
-  <Carousel
-    aria-label={label}
-    classNames={styles}
-    style={{ "--shown": perPage }}
-    emblaOptions={{ align: "start", slidesToScroll: "auto", direction: document.documentElement.dir === "rtl" ? "rtl" : "ltr" }}
-    previousControlProps={{ "aria-label": nls.previous }}
-    nextControlProps={{ "aria-label": nls.next }}
-    controlSize={36}
-  >
-    {Children.map(children, (card, at) => (
-      <Carousel.Slide aria-label={format(nls.count, { count: at + 1, total: Children.count(children) })}>{card}</Carousel.Slide>
-    ))}
-  </Carousel>
-);
+export const FilmStrip = ({ label, perPage, children }: Props) => {
+  const [strip, setStrip] = useState<{ scrollSnapList(): readonly number[] }>();
+  const [page, setPage] = useState("");
+  return (
+    <>
+      <Carousel
+        aria-label={label}
+        classNames={styles}
+        style={{ "--shown": perPage }}
+        emblaOptions={{ align: "start", slidesToScroll: "auto", direction: document.documentElement.dir === "rtl" ? "rtl" : "ltr" }}
+        previousControlProps={{ "aria-label": nls.previous }}
+        nextControlProps={{ "aria-label": nls.next }}
+        controlSize={36}
+        getEmblaApi={setStrip}
+        onSlideChange={(at) => setPage(format(nls.count, { count: at + 1, total: strip!.scrollSnapList().length }))}
+      >
+        {Children.map(children, (card, at) => (
+          <Carousel.Slide aria-label={format(nls.count, { count: at + 1, total: Children.count(children) })}>{card}</Carousel.Slide>
+        ))}
+      </Carousel>
+      <VisuallyHidden aria-live="polite">{page}</VisuallyHidden>
+    </>
+  );
+};
