@@ -30,7 +30,6 @@ export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked })
   return (
     <>
       <ApplicationSummary tracked={tracked} />
-      {settings.actions && <PendingActions tracked={tracked} />}
       {tracked.status === jointPending &&
         (isPrimary ? (
           <Unregistered tracked={tracked} />
@@ -39,6 +38,7 @@ export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked })
             {nls.answerByLink}
           </OutcomeBanner>
         ))}
+      {settings.actions && <PendingActions tracked={tracked} />}
       <ApplicationSections tracked={tracked} />
       {isPrimary && isOpen && (
         <ConfirmAction
