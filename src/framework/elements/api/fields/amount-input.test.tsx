@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { fireEvent, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { afterEach, expect, test, vi } from "vitest";
@@ -52,7 +52,12 @@ test.each([
     paste: false,
     entries: { "12,500": 12500, "1,50,000": 150000, "1,100.00": 1100, "9,803.05": 9803.05, "12,50": 12.5, "0,125": 0.125, "12.50": 12.5 },
   },
-  { layer: "on", currency: "INR", paste: true, entries: { "₹ 1,50,000.00": 150000, "12,500": 12500, "12,50": 12.5, "1.234,50": 1234.5 } },
+  {
+    layer: "on",
+    currency: "INR",
+    paste: true,
+    entries: { "₹ 1,50,000.00": 150000, "12,500": 12500, "12,50": 12.5, "1.234,50": 1234.5, "1 234,56 €": 1234.56 },
+  },
   { layer: "off", currency: "KWD", paste: false, entries: { "12,5": 12.5, "12,523": 12.523, "12.523": 12.523, "1 234,5": 1234.5 } },
   { layer: "off", currency: "KWD", paste: true, entries: { "42,523 KWD": 42.523, "1 234,567 KWD": 1234.567, "1,234.50": 1234.5 } },
 ])(
@@ -73,6 +78,31 @@ test.each([
     }
   },
 );
+
+test("in French, an amount that is corrected or composed is what its keys would write without any grouping", async () => {
+  document.documentElement.lang = "fr";
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  const corrected = {
+    "12,505{Backspace}": 12.5,
+    "12,505{Backspace}{Backspace}75": 12575,
+    "12500{Backspace}": 1250,
+    "12,50{ArrowLeft}{ArrowLeft}75{Delete}{Delete}": 12.75,
+    "12,50{ArrowLeft}{ArrowLeft}{Backspace}": 1250,
+    "12500{ArrowLeft}{ArrowLeft}{ArrowLeft},": 12500,
+    "12,{Backspace}5": 125,
+  };
+  for (const [keys, amount] of Object.entries(corrected)) {
+    await userEvent.clear(box());
+    await userEvent.type(box(), keys);
+    expect(limit.amount, keys).toBe(amount);
+  }
+  for (const [composed, amount] of Object.entries({ "12,50": 12.5, "12,500": 12500, "1,100.00": 1100 })) {
+    await userEvent.clear(box());
+    fireEvent.input(box(), { target: { value: composed } });
+    expect(limit.amount, composed).toBe(amount);
+  }
+});
 
 test("a point in a whole number doesn't multiply it", async () => {
   const limit = observable({ amount: null as number | null });

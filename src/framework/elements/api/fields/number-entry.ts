@@ -17,26 +17,56 @@ export const fraction = (number: number | null | undefined, precision = 0) =>
 /** Without what sums leave behind: 0.1 + 0.2 is 0.3. */
 const exact = (value: number) => Number(value.toFixed(10));
 
-/** What is copied from elsewhere may be 1.234,50, which isn't 123450. */
-function takeWhole(input: HTMLInputElement, decimalSeparator = "."): void {
+/** What is copied from elsewhere may be 1.234,50, which isn't 123450. Answers whether its decimals may as well be the beginning of a group. */
+function takeWhole(input: HTMLInputElement, decimalSeparator = "."): boolean {
   const other = decimalSeparator === "." ? "," : ".";
   const [whole = "", part = "", more] = input.value.split(other);
-  if (more === undefined && /^\d{1,2}\s*$/.test(part)) rewrite(input, whole.replaceAll(decimalSeparator, "") + decimalSeparator + part);
+  const isDecimals = more === undefined && /^\d{1,2}\D*$/.test(part);
+  if (isDecimals) rewrite(input, whole.replaceAll(decimalSeparator, "") + decimalSeparator + part);
+  return isDecimals && !whole.includes(decimalSeparator);
+}
+
+const digitsOf = (text: string) => text.replace(/[.,]/g, "");
+
+/** A comma that was typed: how many digits stand before it, how many there are, and whether it's shown as the point. */
+interface Comma {
+  before: number;
+  all: number;
+  isPoint: boolean;
 }
 
 /**
  * Where amounts are grouped by commas, but the user's language begins decimals with one, the digits tell what was meant: 12,50 or 12,500. A
- * comma counts as the point until three digits follow it, or another sign. Answers whether the point that stands there was typed so.
+ * comma counts as the point while fewer than three digits follow it, also once some are deleted, and no other sign.
  */
-function takeComma(input: HTMLInputElement, wasComma: boolean): boolean {
+function takeComma(input: HTMLInputElement, comma: Comma | undefined, isInsert: boolean): Comma | undefined {
   const { value } = input;
-  const at = input.selectionStart! - 1;
-  const sign = /[.,]/.exec(value[at] ?? "")?.[0];
-  const text = sign ? `${value.slice(0, at)}.${value.slice(at + 1)}` : value;
-  const isAlone = text.indexOf(".") === text.lastIndexOf(".");
-  const isGroup = wasComma && (sign ? !isAlone : /[1-9][\d,]*\.\d{3}/.test(text));
-  rewrite(input, isGroup ? text.replace(".", "") : text);
-  return sign && (isAlone || isGroup) ? sign === "," : wasComma && !isGroup;
+  const caret = input.selectionStart!;
+  const head = value.slice(0, caret);
+  const sign = isInsert && /[.,]$/.exec(head)?.[0];
+  const others = sign ? head.slice(0, -1) + value.slice(caret) : value;
+  const point = others.indexOf(".");
+  const digits = digitsOf(value);
+  let before = digitsOf(head).length;
+  if (sign) {
+    if (point >= 0 && (!comma || point >= caret - 1)) {
+      rewrite(input, others);
+      return comma;
+    }
+    if (sign === ".") {
+      rewrite(input, `${digits.slice(0, before)}.${digits.slice(before)}`);
+      return undefined;
+    }
+  } else if (!comma) return undefined;
+  else if (point >= 0) before = digitsOf(value.slice(0, point)).length;
+  else {
+    const more = digits.length - comma.all;
+    if (comma.isPoint || (isInsert ? more < 1 : more !== -1)) return undefined; // it was deleted, or written over
+    before = comma.before + (before - Math.max(more, 0) < comma.before ? more : 0);
+  }
+  const isPoint = digits.length - before < 3 || !/[1-9]/.test(digits.slice(0, before));
+  rewrite(input, isPoint ? `${digits.slice(0, before)}.${digits.slice(before)}` : digits);
+  return { before, all: digits.length, isPoint };
 }
 
 /** Keeps an entry as it was typed ("1.", "0.50") for as long as it stands for the value. Others are shown as `written`. */
@@ -47,12 +77,13 @@ export function useNumberEntry(
   signs: { thousandSeparator?: string; decimalSeparator?: string } = {},
 ) {
   const [typed, setTyped] = useState<string | number>("");
-  const isComma = useRef(false);
+  const comma = useRef<Comma>(undefined);
   const forget = () => {
-    isComma.current = false;
+    comma.current = undefined;
   };
   /** A comma groups digits, as in every amount that is shown: as a point it would make 1 of 1,000. But some languages write 7,25. */
   const beginsDecimals = formatNumber(0.5).includes(",");
+  const isEither = beginsDecimals && signs.thousandSeparator === ",";
   return {
     value: numberOf(typed) === (value ?? null) ? typed : value == null ? "" : written(value),
     onChange(entry: string | number) {
@@ -65,10 +96,13 @@ export function useNumberEntry(
     allowedDecimalSeparators: beginsDecimals ? [".", ","] : ["."],
     onInputCapture(event: InputEvent<HTMLInputElement>) {
       typeLatinDigits(event);
-      const { data, inputType = "" } = event.nativeEvent;
-      if (data && data.length > 1) takeWhole(event.currentTarget, signs.decimalSeparator);
-      else if (beginsDecimals && signs.thousandSeparator === "," && /^(insert|$)/.test(inputType))
-        isComma.current = takeComma(event.currentTarget, isComma.current);
+      const input = event.currentTarget;
+      const { data, inputType } = event.nativeEvent;
+      // What a keyboard has composed comes as a whole, and without a type.
+      const isWhole = data ? data.length > 1 : isEither && !inputType;
+      if (isWhole && takeWhole(input, signs.decimalSeparator))
+        comma.current = { before: input.value.indexOf("."), all: digitsOf(input.value).length, isPoint: true };
+      else if (isEither) comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
     },
     onFocusCapture: forget,
     onPasteCapture: forget,
