@@ -15,13 +15,10 @@ export async function fetchModulePage(
   return { layout: {}, ...page }; // nothing may be placed there
 }
 
-/** For whom the bank names none. */
-const everybodysHome = { dashboardId: "", dashboardClass: "MODULE", dashboardClassValue: "home" };
-
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
-export async function readHome(): Promise<Draft> {
+export async function readHome({ currentRole }: DashboardContext): Promise<Draft> {
   const inForce: UserData["dashboardResponse"] = await fetchRecord("dashboardResponse", { url: "me" });
-  const [home = everybodysHome] = inForce?.dashboardDTOs ?? [];
+  const [home = { dashboardId: "", dashboardClass: "MODULE", dashboardClassValue: currentRole }] = inForce?.dashboardDTOs ?? [];
   if (inForce?.resolutionLevel === "CUSTOM")
     return fetchRecord("dashboardDTO", { url: "dashboards/user/{dashboardId}" }, { dashboardId: home.dashboardId });
   const { layout } = await fetchModulePage({ class: home.dashboardClass, value: home.dashboardClassValue });

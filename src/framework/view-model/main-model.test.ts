@@ -2,6 +2,15 @@ import { expect, test, vi } from "vitest";
 import { signIn } from "@/test/bank";
 import { mainModel } from "./main-model";
 
+/** Lets the bank tell of its user only what is left of it. */
+function tellOfUser(left: (me: { segment?: string; authorizedUIComponents?: string[]; dashboardResponse?: object }) => object): void {
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
+    const answer = await fetch(address, init);
+    return address.endsWith("/me") ? Response.json(left(await answer.json())) : answer;
+  });
+}
+
 test.each([
   ["retail", "RETAIL"],
   ["maker", "CORP"],
@@ -9,12 +18,17 @@ test.each([
   ["adminapprover", "ADMIN"],
 ])("%s comes in where the bank tells neither his segment nor what he may open", async (user, segment) => {
   signIn(user);
-  const { fetch } = globalThis;
-  vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
-    const answer = await fetch(address, init);
-    if (!address.endsWith("/me")) return answer;
-    const { segment: _, authorizedUIComponents: __, ...told } = await answer.json();
-    return Response.json(told);
-  });
+  tellOfUser(({ segment: _, authorizedUIComponents: __, ...told }) => told);
   expect(await mainModel.perform()).toMatchObject({ segment, authorizedUIComponents: null });
+});
+
+test.each([
+  ["retail", "home"],
+  ["approver", "maker"],
+  ["corpadmin", "corporateadminmaker"],
+  ["adminapprover", "adminmaker"],
+])("%s has a home of his kind where the bank names none", async (user, role) => {
+  signIn(user);
+  tellOfUser(({ dashboardResponse: _, ...told }) => told);
+  expect(await mainModel.perform()).toMatchObject({ role, currentModule: { moduleName: role } });
 });

@@ -20,6 +20,9 @@ function segmentAt(home: string): UserSegment {
   return /^(maker|checker|viewer)$/.test(home) ? "CORP" : "RETAIL";
 }
 
+/** The home of who has none that the bank names. */
+const firstHomes: Record<UserSegment, string> = { RETAIL: "home", CORP: "maker", CORPADMIN: "corporateadminmaker", ADMIN: "adminmaker" };
+
 /** What has to be done before anything else. */
 function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
   if (firstLoginFlowDone === false) return { name: "configuration-base", family: "user-login-configuration" };
@@ -41,7 +44,7 @@ export const mainModel: PageModel = {
     const query = new URLSearchParams(location.search);
     const [inForce] = me.dashboardResponse?.dashboardDTOs ?? [];
     const home = duty(me);
-    const role = inForce?.dashboardClassValue ?? "home";
+    const role = inForce?.dashboardClassValue ?? firstHomes[me.segment ?? "RETAIL"];
     return {
       userData: { ...me, userProfile: wholeUser(me.userProfile) },
       currentModule: { moduleName: query.get("module") || role, home },

@@ -34,7 +34,7 @@ export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
       params.names ?? { dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" },
     ),
     /** What the design begins with. */
-    start: reading(async (): Promise<Draft> => template ?? readHome()),
+    start: reading(async (): Promise<Draft> => template ?? readHome(dashboard)),
     design: observable<Design>(params.design ?? { large: [], medium: [], small: [] }),
     offered: offeredTo(userType),
     size: "large" as DashboardSize,

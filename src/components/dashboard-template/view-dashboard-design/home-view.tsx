@@ -12,7 +12,7 @@ import { nls } from "./texts";
 /** The user's own home, to change it or to go back to the one that the bank has for him. */
 export function HomeView() {
   const dashboard = useDashboard();
-  const home = useReading(readHome);
+  const home = useReading(() => readHome(dashboard));
   useLayoutEffect(() => {
     dashboard.headerName = nls.myDashboard;
   }, [dashboard]);
