@@ -1,3 +1,4 @@
+import { rmSync } from "node:fs";
 import { pathToFileURL } from "node:url";
 import { build } from "vite";
 
@@ -7,7 +8,8 @@ import { build } from "vite";
 
 /** All that the sandbox bank answers, and what it answers of a list. @returns {Promise<{ resources: readonly Resource[]; listsAt(path: string): Promise<object | undefined> }>} */
 export async function sandbox() {
-  const outDir = "node_modules/.cache/sandbox";
+  const outDir = `node_modules/.cache/sandbox-${process.pid}`; // several checks may run at once
+  process.on("exit", () => rmSync(outDir, { recursive: true, force: true }));
   await build({
     configFile: false,
     logLevel: "error",
