@@ -15,8 +15,8 @@ export interface Brand {
   active: boolean;
 }
 
-export const getModuleThemes = (): Promise<Brand[]> => fetchOnlyList({ url: "brands" });
+export const fetchAllBrands = (): Promise<Brand[]> => fetchOnlyList({ url: "brands" });
 
 /** A brand that was deleted meanwhile keeps its id. */
 export const nameOfBrand = async (brandId: string): Promise<string> =>
-  (await unlessFailed(getModuleThemes, [])).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;
+  (await unlessFailed(fetchAllBrands, [])).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;

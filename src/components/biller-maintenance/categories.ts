@@ -15,7 +15,7 @@ interface CategoryDetails {
   priorityUpdateFlag: boolean | null;
 }
 
-const getNewModel = (): CategoryDetails => ({
+const newBillerCategory = (): CategoryDetails => ({
   id: null,
   name: null,
   priority: null,
@@ -34,7 +34,7 @@ export interface Draft {
 /** Sends a new icon first. */
 async function detailsOf({ category, name, icon: [file] }: Draft): Promise<CategoryDetails> {
   const value = file ? (await uploadOnce(file, { moduleIdentifier: "BILLER" })).contentId.value : (category?.logo?.id ?? "");
-  const details = { ...getNewModel(), name, logo: { value, displayValue: "" } };
+  const details = { ...newBillerCategory(), name, logo: { value, displayValue: "" } };
   return category ? { ...details, id: category.id, billerCount: category.billerCount, priorityUpdateFlag: false } : details;
 }
 
@@ -61,4 +61,4 @@ export const deleteCategory = (id: string): Promise<Answer> => baseService.remov
 
 /** Sets the order in which customers see the categories. */
 export const updatePriority = (categories: readonly Pick<BillerCategory, "id">[]): Promise<Answer> =>
-  together(() => categories.map(({ id }, at) => send({ ...getNewModel(), id, priority: at + 1, priorityUpdateFlag: true })));
+  together(() => categories.map(({ id }, at) => send({ ...newBillerCategory(), id, priority: at + 1, priorityUpdateFlag: true })));

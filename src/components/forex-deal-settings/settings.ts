@@ -6,7 +6,7 @@ import { fetchCurrencyPairs } from "@/records/currencies";
 import type { ForexPair, ForexSettings } from "@/records/forex-deals";
 import { nls } from "./view-forex-deal-settings.texts";
 
-export const getNewModel = (): ForexSettings => ({ forexDealMaintenanceList: [] });
+export const newForexSettings = (): ForexSettings => ({ forexDealMaintenanceList: [] });
 
 export const windowText = ({ active, minutes, seconds }: ForexPair["refreshWindow"]): string =>
   active ? format(nls.timeVar, { mins: minutes, secs: seconds }) : nls.noWindow;

@@ -36,7 +36,7 @@ export const getFrequency = async (): Promise<Frequency[]> => {
   return all.filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId);
 };
 
-export const fetchAccount = (withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> =>
+export const fetchStructureAccounts = (withExternal: boolean, taskCode: string): Promise<LiquidityAccount[]> =>
   fetchOnlyList({
     url: "liquidityManagement/accounts",
     query: { notionalAccFlag: "N", isExtAccChk: withExternal ? undefined : false, taskCode },
@@ -66,7 +66,7 @@ export async function getHeaderChoices(): Promise<HeaderChoices> {
 }
 
 /** A structure that is the only one may come by itself, without a list around it. */
-export async function getStructureDetails(
+export async function fetchStructures(
   structureStatus: LiquidityStructureStatus | "",
   structureType: string,
 ): Promise<readonly LiquidityStructure[]> {

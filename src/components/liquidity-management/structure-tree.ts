@@ -11,7 +11,7 @@ import type {
 } from "@/records/liquidity";
 import { instructionOf, newInstruction } from "./instructions";
 import { nls } from "./notional-account-details.texts";
-import { getNewModel, numberOf } from "./structure";
+import { newStructure, numberOf } from "./structure";
 
 /** The number of a pool's header, which is kept in the books only. */
 const notional = "xxxxxxxxxxxxxxxx";
@@ -135,7 +135,7 @@ const wholeTree = (tree: LiquidityTree): LiquidityTree =>
   });
 
 export const wholeStructure = ({ accountlst, ...structure }: StoredLiquidityStructure): StoredLiquidityStructure => {
-  const { accountlst: _, ...begun } = getNewModel().structureList[0];
+  const { accountlst: _, ...begun } = newStructure().structureList[0];
   return { ...complete(structure, begun), accountlst: wholeTree(accountlst) };
 };
 

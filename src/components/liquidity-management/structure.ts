@@ -1,6 +1,6 @@
 import type { LiquidityAccount, SentLiquidityStructure } from "@/records/liquidity";
 
-export const getNewModel = (): { structureList: [SentLiquidityStructure] } => ({
+export const newStructure = (): { structureList: [SentLiquidityStructure] } => ({
   structureList: [
     {
       structureKey: { structureId: null, versionNo: null },

@@ -9,7 +9,7 @@ import { bank, send, tell } from "@/test/bank";
 import { choose, enter, menu, open, openNewestRequest, press } from "@/test/open";
 import { wordsOf } from "./instructions";
 import type { StructureRequest } from "./model";
-import { getNewModel } from "./structure";
+import { newStructure } from "./structure";
 import { headerOf, treeOf, withChanged, withLinked, withReplaced } from "./structure-tree";
 
 const add = async (name: RegExp) => userEvent.click(within(await screen.findByRole("row", { name })).getByRole("button", { name: "Add" }));
@@ -238,7 +238,7 @@ test("a sweep without figures that was sent back has all its members again", () 
   const instruction = { instructionType: "ZERO", frequencyList: { frequencyList: [] } } as unknown as SweepInstruction;
   const linked = { ...account("2"), parentAccountKey: account("1").accountDetails.accountKey, cashCCMethod: "Sweep" as const };
   const accountlst = [account("1"), { ...linked, instructionList: { instructiondetailList: [instruction] } }];
-  const tree = treeOf({ ...getNewModel().structureList[0], structureType: "Sweep", accountlst }, "Sample Textiles Ltd")!;
+  const tree = treeOf({ ...newStructure().structureList[0], structureType: "Sweep", accountlst }, "Sample Textiles Ltd")!;
   expect(childrenOf(tree)[0]!.account).toMatchObject({
     instructionPriority: "",
     paymentInstructionList: "",

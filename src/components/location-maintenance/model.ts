@@ -9,26 +9,26 @@ export interface LocationCriteria {
   types: LocationKind[];
 }
 
-const segments = { ATM: "atms", BRANCH: "branches" } as const;
+const paths = { ATM: "atms", BRANCH: "branches" } as const;
 
 /** ATMs or branches, where only these are ticked, else both. */
-export async function fetchATMBranch({ types, countryRegion, city, id }: LocationCriteria): Promise<BankLocation[]> {
+export async function searchLocations({ types, countryRegion, city, id }: LocationCriteria): Promise<BankLocation[]> {
   const query = { countryRegion, city, id };
   const [type, other] = types;
-  return fetchList("addressDTO", { url: type && !other ? `locator/${segments[type]}` : "locator", query });
+  return fetchList("addressDTO", { url: type && !other ? `locator/${paths[type]}` : "locator", query });
 }
 
 /** A location by its ID alone, as a request to delete it names it. */
 export const findLocation = async (id: string): Promise<BankLocation> =>
-  (await fetchATMBranch({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;
+  (await searchLocations({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;
 
 export const addLocation = (location: BankLocation): Promise<Answer> =>
-  baseService.add({ url: "locator/{kind}", body: location }, { kind: segments[location.type] });
+  baseService.add({ url: "locator/{kind}", body: location }, { kind: paths[location.type] });
 
 const oneLocation = { url: "locator/{kind}/{id}" } as const;
 
 /** Where a location is changed and deleted. */
-export const placeOf = ({ type, id }: BankLocation) => [oneLocation, { kind: segments[type], id }] as const;
+export const placeOf = ({ type, id }: BankLocation) => [oneLocation, { kind: paths[type], id }] as const;
 
 export const updateLocation = (location: BankLocation): Promise<Answer> => {
   const [request, values] = placeOf(location);

@@ -40,7 +40,7 @@ export const confirmRiskProfile = (investmentAccountId: string, riskProfileCode:
   );
 
 /** What each category means, in the bank's words. */
-export const getStaticResponse = (): Promise<Record<string, string>> => baseService.fetchJSON({ url: "mutualFunds/riskProfile" });
+export const fetchMeanings = (): Promise<Record<string, string>> => baseService.fetchJSON({ url: "mutualFunds/riskProfile" });
 
 const { mutualFunds: actions } = nls;
 

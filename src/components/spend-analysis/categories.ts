@@ -22,7 +22,7 @@ const categoryOf = ({ categoryId, code, name, subCategoryList }: BankCategory): 
 
 export const oneCategory = { url: "expenditures/categories/{categoryId}" } as const;
 
-export const getSubCategoryList = async (categoryId: string): Promise<BankCategory> =>
+export const fetchBankCategory = async (categoryId: string): Promise<BankCategory> =>
   categoryOf(await fetchRecord("spendCategory", { ...oneCategory, lists: ["subCategoryList"] }, { categoryId }));
 
 export function saveCategory({ categoryId, subCategoryList, ...category }: BankCategory): Promise<Answer> {

@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
-import { asTold } from "./invoices";
+import { invoiceAsTold } from "./invoices";
 import { fetchInvoiceFinances } from "./lists";
 
 const version = "ext/v1";
@@ -19,7 +19,7 @@ const finance = { url: "finance", version } as const;
 export const financeOfInvoice = { ...finance, url: `${finance.url}?invoiceRefNo={invoiceRefNo}` } as const;
 
 export const requestFinance = ({ invoiceList, ...request }: FinanceRequest): Promise<Answer> =>
-  baseService.add({ ...finance, body: { invoiceList: invoiceList.map(asTold), ...request } });
+  baseService.add({ ...finance, body: { invoiceList: invoiceList.map(invoiceAsTold), ...request } });
 
 /** The finances that the bank's staff have authorised. */
 export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchInvoiceFinances({ txnStatus: "Auth" });

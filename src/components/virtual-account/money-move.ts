@@ -8,8 +8,8 @@ import {
   fetchTerms,
   fetchVirtualAccountBalance,
   fetchVirtualAccountList,
-  getNewModel,
   type MoneyMove,
+  newMoneyMove,
 } from "./money-moves";
 
 /** What the widget and the screen have in common: the accounts and the amount, and the way to the review. */
@@ -81,7 +81,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
     },
     createPayload(): MoneyMove {
       const { realAccount, terms, balanceFrom, balanceTo, amount } = this;
-      const { intbks } = getNewModel();
+      const { intbks } = newMoneyMove();
       return {
         intbks: {
           ...intbks,

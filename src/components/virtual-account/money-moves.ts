@@ -26,7 +26,7 @@ export interface MoneyMove {
   };
 }
 
-export const getNewModel = (): MoneyMove => ({
+export const newMoneyMove = (): MoneyMove => ({
   intbks: {
     txnBranch: "",
     realCustomerNo: "",

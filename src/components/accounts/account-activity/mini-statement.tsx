@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
-import { fetchTransactions, getNewQuery } from "@/components/accounts/account-transactions/model";
+import { fetchTransactions, newStatementQuery } from "@/components/accounts/account-transactions/model";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -14,7 +14,7 @@ export const MiniStatement = observer(({ id }: { id: Identifier }) => {
   const [latest] = useState(() => reading(fetchTransactions));
   useEffect(() => {
     latest.clear();
-    latest.read(getNewQuery("demandDeposit", id.value));
+    latest.read(newStatementQuery("demandDeposit", id.value));
   }, [latest, id.value]);
   return (
     <PageSection

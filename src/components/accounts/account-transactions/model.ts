@@ -17,7 +17,7 @@ export interface StatementQuery {
 /** How many the latest entries are. */
 const latest = 10;
 
-export const getNewQuery = (type: string, accNo: string): StatementQuery => ({
+export const newStatementQuery = (type: string, accNo: string): StatementQuery => ({
   type,
   accNo,
   searchBy: "LNT",

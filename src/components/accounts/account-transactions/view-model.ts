@@ -5,7 +5,7 @@ import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account, AccountTransaction } from "@/records/accounts";
 import { everyLoan } from "@/records/loans";
-import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";
+import { downloadStatement, fetchTransactions, type MediaFormat, newStatementQuery, type StatementQuery } from "./model";
 
 interface Params {
   /** The account that the statement was opened for. */
@@ -40,7 +40,7 @@ export const accountTransactions = ({ params }: ComponentParams<Params>) =>
     get query(): StatementQuery | null {
       const { account, moduleURL, searchBy, fromDate, toDate } = this;
       if (!account) return null;
-      const query = { ...getNewQuery(moduleURL.split("?")[0]!, account.id.value), transactionType: this.transactionType };
+      const query = { ...newStatementQuery(moduleURL.split("?")[0]!, account.id.value), transactionType: this.transactionType };
       if (searchBy === "LNT") return query;
       if (searchBy !== "SPD") return { ...query, searchBy, noOfTransactions: "" };
       return fromDate && fromDate <= toDate ? { ...query, searchBy, fromDate, toDate, noOfTransactions: "" } : null;

@@ -15,8 +15,8 @@ interface PinReset {
   dob: string;
 }
 
-export const getNewValidationModel = (): CardDetails => ({ expiryMonth: "", expiryYear: "", cvv: "" });
-export const getNewPinResetModel = (): PinReset => ({ pin: "", dob: "" });
+export const newCardDetails = (): CardDetails => ({ expiryMonth: "", expiryYear: "", cvv: "" });
+export const newPinReset = (): PinReset => ({ pin: "", dob: "" });
 
 type Post = (body: object, headers?: { TOKEN_ID: string }) => Promise<Answer>;
 

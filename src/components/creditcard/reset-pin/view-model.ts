@@ -3,7 +3,7 @@ import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { CreditCard } from "@/records/credit-cards";
 import type { DebitCard } from "@/records/debit-cards";
-import { creditCardPlace, debitCardPlace, getNewPinResetModel, getNewValidationModel, resetPin, validateCardDetails } from "./model";
+import { creditCardPlace, debitCardPlace, newCardDetails, newPinReset, resetPin, validateCardDetails } from "./model";
 import { nls } from "./texts";
 
 const { resetPin: labels } = nls;
@@ -20,8 +20,8 @@ export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
     /** The card is proved, and a code has gone out. */
     validated: false,
     asking: false,
-    validation: observable(getNewValidationModel()),
-    reset: observable(getNewPinResetModel()),
+    validation: observable(newCardDetails()),
+    reset: observable(newPinReset()),
     again: "",
     code: "",
 
@@ -31,8 +31,8 @@ export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
     /** Nothing of it is kept, whether the PIN was set or not. */
     closed() {
       Object.assign(this, {
-        validation: observable(getNewValidationModel()),
-        reset: observable(getNewPinResetModel()),
+        validation: observable(newCardDetails()),
+        reset: observable(newPinReset()),
         again: "",
         code: "",
       });

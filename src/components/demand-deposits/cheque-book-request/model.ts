@@ -17,7 +17,7 @@ export interface ChequeBookDetails {
   chequeDeliveryDetailsDTO: Delivery;
 }
 
-export const getNewModel = (): ChequeBookDetails => ({
+export const newChequeBook = (): ChequeBookDetails => ({
   accountId: null,
   noOfChequeLeaves: "",
   personalizedTitle: "",

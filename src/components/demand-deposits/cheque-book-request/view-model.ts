@@ -7,7 +7,7 @@ import { type Option, toSelectOption } from "@/framework/elements/api/display/op
 import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { type ChequeBookDetails, fetchChequeBookType, getNewModel, getNumberOfLeavesList, requestChequeBook } from "./model";
+import { type ChequeBookDetails, fetchChequeBookType, getNumberOfLeavesList, newChequeBook, requestChequeBook } from "./model";
 import { nls } from "./texts";
 
 export type ChequeBookRequest = ReturnType<ReturnType<typeof chequeBookRequest>>;
@@ -38,7 +38,7 @@ export const chequeBookRequest =
   ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
     viewModel({
       id: params.id,
-      chequeBookDetails: observable({ ...getNewModel(), ...layer.start?.() }),
+      chequeBookDetails: observable({ ...newChequeBook(), ...layer.start?.() }),
       account: null as Account | null,
       /** The sizes of book for the account. */
       leaves: reading(async (account: Account) => (await layer.leaves?.(account)) ?? []),

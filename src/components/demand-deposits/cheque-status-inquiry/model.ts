@@ -11,7 +11,7 @@ export interface ChequeSearch {
   toDate: string;
 }
 
-export const getNewSearch = (): ChequeSearch => ({
+export const newChequeSearch = (): ChequeSearch => ({
   searchBy: "Number",
   startChequeNumber: "",
   endChequeNumber: "",
@@ -21,14 +21,14 @@ export const getNewSearch = (): ChequeSearch => ({
 });
 
 /** The cheques that were stopped since the beginning of last year. */
-export function getStopped(): ChequeSearch {
+export function searchForStopped(): ChequeSearch {
   const toDate = getDate("ISO_DATE");
   const fromDate = `${Number(toDate.slice(0, 4)) - 1}-01-01`;
-  return { ...getNewSearch(), searchBy: "Status", selectedStatusValue: "S", fromDate, toDate };
+  return { ...newChequeSearch(), searchBy: "Status", selectedStatusValue: "S", fromDate, toDate };
 }
 
 /** The account's cheques that a search finds; only what belongs to its kind counts. */
-export async function getChequeSatus(accountId: string, search: ChequeSearch): Promise<IssuedCheque[]> {
+export async function findCheques(accountId: string, search: ChequeSearch): Promise<IssuedCheque[]> {
   const byStatus = search.searchBy === "Status";
   const query = {
     status: byStatus ? search.selectedStatusValue : "",

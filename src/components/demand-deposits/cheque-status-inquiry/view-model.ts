@@ -5,7 +5,7 @@ import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
-import { type ChequeSearch, getChequeSatus, getNewSearch, getStopped } from "./model";
+import { type ChequeSearch, findCheques, newChequeSearch, searchForStopped } from "./model";
 
 interface Criteria extends ChequeSearch {
   account: Account | null;
@@ -20,8 +20,11 @@ interface Params {
 export const chequeStatusInquiry = ({ params }: ComponentParams<Params>) =>
   viewModel({
     id: params.id,
-    search: observable<Criteria>({ account: null, ...(params.stopped ? getStopped() : getNewSearch()) }, { account: observableRef }),
-    cheques: reading(({ account, ...search }: Criteria) => getChequeSatus(account!.id.value, search)),
+    search: observable<Criteria>(
+      { account: null, ...(params.stopped ? searchForStopped() : newChequeSearch()) },
+      { account: observableRef },
+    ),
+    cheques: reading(({ account, ...search }: Criteria) => findCheques(account!.id.value, search)),
     statuses: reading(() => enumeration("chequeStatus")),
 
     accountChanged() {

@@ -11,8 +11,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { getChequeSatus, getNewSearch } from "../cheque-status-inquiry/model";
-import { getNewModel, postRequest } from "./model";
+import { findCheques, newChequeSearch } from "../cheque-status-inquiry/model";
+import { newChequeStop, postRequest } from "./model";
 import { nls as texts } from "./review-cheque-stop-unblock.texts";
 import { nls } from "./texts";
 
@@ -37,7 +37,7 @@ export default flow({
   banner: texts.common.reviewHeader,
   messages: texts.confirmationMsg,
 
-  start: ({ unblock }: Params) => ({ account: null as Account | null, ...getNewModel(unblock) }),
+  start: ({ unblock }: Params) => ({ account: null as Account | null, ...newChequeStop(unblock) }),
   fields: (stop, { id }) => (
     <FormSection>
       <AccountInput label={labels.selectAccount} taskCode="CH_N_CIN" required preselected={id} {...field(stop, "account")} />
@@ -51,7 +51,7 @@ export default flow({
     const searchBy = endChequeNumber ? "Range" : "Number";
     // A lost cheque is stopped also where the list of cheques can't be had: the bank knows whether there is one.
     const found = await unlessFailed(() =>
-      getChequeSatus(account!.id.value, { ...getNewSearch(), searchBy, startChequeNumber, endChequeNumber }),
+      findCheques(account!.id.value, { ...newChequeSearch(), searchBy, startChequeNumber, endChequeNumber }),
     );
     if (found?.length === 0) {
       showMessages(null, [nls.compName.errorMsg]);

@@ -7,7 +7,7 @@ interface StopUnblockCheque extends Omit<ChequeNumbers, "optionSelected"> {
   reason: string;
 }
 
-export const getNewModel = (unblock?: string): StopUnblockCheque & ChequeNumbers => ({
+export const newChequeStop = (unblock?: string): StopUnblockCheque & ChequeNumbers => ({
   chequeInstructionType: unblock ? "UNBLOCK" : "STOP",
   reason: "",
   optionSelected: "Number",

@@ -14,7 +14,7 @@ import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type ForexPair, type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { PairTable } from "../pair-table";
-import { fetchDealtPairs, fetchForexDealTimerFlag, getNewModel } from "../settings";
+import { fetchDealtPairs, fetchForexDealTimerFlag, newForexSettings } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 import { enteredOf, newWindow, WindowFields, windowOf } from "../window-fields";
 
@@ -23,7 +23,7 @@ const { errorMessage } = nls;
 type Selected = Pick<ForexPair, "currency1" | "currency2" | "status">;
 
 const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: ForexSettings }>) => {
-  const { forexDealMaintenanceList: begun } = params.sentBack ?? getNewModel();
+  const { forexDealMaintenanceList: begun } = params.sentBack ?? newForexSettings();
   return viewModel({
     known: reading(async () => {
       const [offered, pairs, timer] = await Promise.all([fetchDealtPairs(), fetchForexPairs(), fetchForexDealTimerFlag()]);

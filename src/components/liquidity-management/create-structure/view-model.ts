@@ -17,7 +17,7 @@ import type {
 } from "@/records/liquidity";
 import { type EnteredInstruction, enteredOf, instructed, instructionOf, isIncomplete } from "../instructions";
 import {
-  fetchAccount,
+  fetchStructureAccounts,
   getFrequency,
   getInstructionType,
   getInterestMethod,
@@ -25,7 +25,7 @@ import {
   getStructureType,
   validateStructure,
 } from "../model";
-import { getNewModel, numberOf } from "../structure";
+import { newStructure, numberOf } from "../structure";
 import {
   availableFor,
   flatOf,
@@ -97,7 +97,7 @@ export type CreateStructure = ReturnType<typeof createStructure>;
 
 export const createStructure = ({ params, dashboard }: ComponentParams<CreateStructureParams>) => {
   const { accountlst: storedTree, ...stored }: Partial<StoredLiquidityStructure> = params.editStructureModel?.structureList ?? {};
-  const { accountlst, ...fresh } = getNewModel().structureList[0];
+  const { accountlst, ...fresh } = newStructure().structureList[0];
   const begun: LiquidityStructure = { ...fresh, ...stored };
   const isEdit = params.mode === "edit";
   const taskCode = isEdit ? "GR_M_ES" : "GR_M_CNS";
@@ -108,7 +108,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     details: observable(detailsOf(begun, storedTree)),
     /** The default that the pairs were given last. */
     applied: defaultOf(detailsOf(begun, storedTree)),
-    accounts: reading(() => fetchAccount(begun.multibankChk, taskCode)),
+    accounts: reading(() => fetchStructureAccounts(begun.multibankChk, taskCode)),
     structureTypes: reading(getStructureType),
     interestMethods: reading(getInterestMethod),
     reallocationMethods: reading(getReallocationMethod),

@@ -11,7 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
 import type { SweepStatus } from "@/records/liquidity";
-import { getStructureDetails } from "../model";
+import { fetchStructures } from "../model";
 import { SweepDocuments } from "../sweep-documents";
 import { SweepTable } from "../sweep-table";
 import { getSweepLogDetails, sweepPeriod } from "../sweeps";
@@ -19,7 +19,7 @@ import { nls } from "../view-sweep-log.texts";
 
 const viewSweepLog = () =>
   viewModel({
-    structures: reading(() => getStructureDetails("", "")),
+    structures: reading(() => fetchStructures("", "")),
     wanted: observable({ structureId: null as string | null, status: "S" as SweepStatus, fromDate: "", toDate: "" }),
     today: "",
     /** Of what is shown, while other things may be entered already. */

@@ -11,13 +11,13 @@ import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../locations.texts";
-import { fetchATMBranch, type LocationCriteria } from "../model";
+import { type LocationCriteria, searchLocations } from "../model";
 
 const locationSearch = () =>
   viewModel({
     criteria: observable({ countryRegion: "", city: "", id: "", types: [] } as LocationCriteria),
     countries: reading(fetchCountryList),
-    found: reading(fetchATMBranch),
+    found: reading(searchLocations),
   });
 
 export default screen(

@@ -12,13 +12,13 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchRiskCategories } from "@/records/mutual-funds";
 import { AllocationBar } from "../allocation-bar";
 import { nls } from "../mutual-funds.texts";
-import { confirmRiskProfile, getStaticResponse, type ProfiledAccount, savedProfile } from "../risk-profiles";
+import { confirmRiskProfile, fetchMeanings, type ProfiledAccount, savedProfile } from "../risk-profiles";
 
 const chooseRiskProfile = ({ params, dashboard }: ComponentParams<{ investmentAccount: ProfiledAccount }>) =>
   viewModel({
     investmentAccount: params.investmentAccount,
     categories: reading(async () => (await fetchRiskCategories()).toSorted((one, other) => one.priority - other.priority)),
-    meanings: reading(getStaticResponse),
+    meanings: reading(fetchMeanings),
     profile: "",
     async save() {
       const answer = await confirmRiskProfile(this.investmentAccount.value!, this.profile);

@@ -55,7 +55,7 @@ export interface Relative {
 const address = () => ({ country: "", state: "", city: "", pin: "", address1: "", address2: "" });
 
 /** What is asked of who opens an investment account. Further numbers and addresses stand behind the first contact. */
-export const getData = () => ({
+export const newInvestmentAccount = () => ({
   personalDetails: { birthDate: "", gender: "", maritalStatus: "", fullName: "", spouseName: "", motherName: "" },
   identityInfo: [{ value: "", taxId: "", partyId: "", identificationType: "" }],
   contactDetails: [{ contactType: "HPH", phoneNumber: "", email: "" }] as {
@@ -85,7 +85,7 @@ export const getData = () => ({
   },
 });
 
-export type NewInvestmentAccount = ReturnType<typeof getData>;
+export type NewInvestmentAccount = ReturnType<typeof newInvestmentAccount>;
 
 /** Begins with what the bank knows of the customer. */
 export async function fillIn(record: NewInvestmentAccount, party: Party): Promise<void> {

@@ -7,12 +7,12 @@ import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchNominees } from "@/records/nominees";
 import { fetchOwnParty } from "@/records/parties";
-import { fillIn, getData } from "./model";
+import { fillIn, newInvestmentAccount } from "./model";
 import { nomineeChoice } from "./nominee-choice";
 import { nls } from "./texts";
 
 export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParams<{ noOfNomineesAllowed?: number }>) => {
-  const openInvestmentAccountData = observable(getData());
+  const openInvestmentAccountData = observable(newInvestmentAccount());
   return viewModel({
     noOfNomineesAllowed: params.noOfNomineesAllowed,
     openInvestmentAccountData,

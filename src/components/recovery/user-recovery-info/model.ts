@@ -7,5 +7,5 @@ interface ForgottenUserId {
 }
 
 /** The user ID goes to the address and phone that the bank knows. */
-export const userIdRecoveryRequest = (details: ForgottenUserId): Promise<Answer> =>
+export const sendUserId = (details: ForgottenUserId): Promise<Answer> =>
   baseService.add({ url: "credentials/forgotUserId", repeatable: true, body: details });

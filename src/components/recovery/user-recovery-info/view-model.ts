@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { viewModel } from "@/framework/screen";
-import { userIdRecoveryRequest } from "./model";
+import { sendUserId } from "./model";
 
 export const userRecoveryInfo = () =>
   viewModel({
@@ -9,7 +9,7 @@ export const userRecoveryInfo = () =>
     verification: false,
 
     async verify() {
-      await userIdRecoveryRequest(this.details);
+      await sendUserId(this.details);
       this.verification = true;
     },
   });

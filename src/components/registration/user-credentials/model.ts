@@ -1,6 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 
-export const getNewModel = () => ({
+export const newCredentials = () => ({
   registrationId: "",
   firstName: "",
   lastName: "",
@@ -23,7 +23,7 @@ export const getNewModel = () => ({
   accountType: "",
 });
 
-export type RegistrationRequest = ReturnType<typeof getNewModel>;
+export type RegistrationRequest = ReturnType<typeof newCredentials>;
 
 export interface UserRegistration {
   /** Not there where the bank has begun nothing. */

@@ -4,14 +4,14 @@ import { reading } from "@/base-models/calls/reading";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { createRequest, getNewModel } from "./model";
+import { createRequest, newCredentials } from "./model";
 
 export type UserCredentials = ReturnType<typeof userCredentials>;
 
 export const userCredentials = ({ dashboard }: ComponentParams) =>
   viewModel({
     accountTypes: reading(() => enumeration("accountTypes")),
-    details: observable(getNewModel()),
+    details: observable(newCredentials()),
     /** Set while the bank waits for the code that it has sent. */
     registrationId: "",
 
@@ -30,7 +30,7 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
     },
     /** What was entered for another kind of account isn't sent. */
     startAgain(accountType: string) {
-      Object.assign(this.details, getNewModel(), { accountType });
+      Object.assign(this.details, newCredentials(), { accountType });
     },
     async register() {
       await openVisitorSession();

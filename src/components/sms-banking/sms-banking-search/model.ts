@@ -3,7 +3,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { BankingEvent } from "@/records/sms-banking";
 
-export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => ({
+export const newBankingEvent = (channel: BankingEvent["channel"]): BankingEvent => ({
   channel,
   description: "",
   input: "",
@@ -17,7 +17,7 @@ export const getNewModel = (channel: BankingEvent["channel"]): BankingEvent => (
 
 export const fetchEvents = async (channel: BankingEvent["channel"]): Promise<BankingEvent[]> => {
   const events: BankingEvent[] = await fetchList("events", { url: "smsBanking/events", query: { channel } });
-  return events.map((event) => complete(event, getNewModel(channel)));
+  return events.map((event) => complete(event, newBankingEvent(channel)));
 };
 
 export const oneEvent = { url: "smsBanking/events/{id}" } as const;

@@ -7,7 +7,7 @@ import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { BankingEvent } from "@/records/sms-banking";
 import { locales } from "./locales";
-import { fetchEvents, getNewModel } from "./model";
+import { fetchEvents, newBankingEvent } from "./model";
 import { nls } from "./texts";
 
 const { labels } = nls.events;
@@ -28,7 +28,7 @@ const smsBankingSearch = ({ dashboard }: ComponentParams) =>
       return dashboard.loadComponent("sms-banking-event", { event });
     },
     create() {
-      return this.open(getNewModel(this.channel));
+      return this.open(newBankingEvent(this.channel));
     },
   });
 

@@ -5,7 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { type BankCategory, getSubCategoryList, oneCategory, saveCategory } from "../categories";
+import { type BankCategory, fetchBankCategory, oneCategory, saveCategory } from "../categories";
 import { nls as landing } from "../spend-category-landing/texts";
 
 const texts = nls.spendCategory;
@@ -14,7 +14,7 @@ const texts = nls.spendCategory;
 export default maintenance({
   headings: { CREATE: texts.header, EDIT: texts.header, VIEW: landing.category },
   banner: texts.review,
-  read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => getSubCategoryList(categoryId)),
+  read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => fetchBankCategory(categoryId)),
   create: (): BankCategory => ({ code: "", name: "", subCategoryList: [] }),
   isNew: ({ categoryId }) => !categoryId,
   rows: ({ code, name }) => [

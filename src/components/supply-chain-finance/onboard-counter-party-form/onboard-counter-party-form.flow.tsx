@@ -22,7 +22,7 @@ import { fetchCategories, onboardCounterparty } from "../model";
 import { PartyHeader } from "../party-header";
 import { nls, review as texts } from "./texts";
 
-const getNewModel = () => ({
+const newCounterParty = () => ({
   category: "",
   email: "",
   mobileNumber: "",
@@ -36,7 +36,7 @@ const getNewModel = () => ({
   landline: "",
   address: observable({ addressLine1: "", addressLine2: "", country: "", state: "", city: "", postalCode: "" }),
 });
-type Entered = ReturnType<typeof getNewModel>;
+type Entered = ReturnType<typeof newCounterParty>;
 
 const { errors } = nls;
 const alphanumeric = (message: string) => (text: string) => !/^[a-z\d]+$/i.test(text) && message;
@@ -73,7 +73,7 @@ export default flow({
   buttons: { review: generic.common.submit, confirm: reviewed.confirm },
   cancelsAtOnce: true,
   lists: { categories: fetchCategories, countries: () => enumeration("country") },
-  start: getNewModel,
+  start: newCounterParty,
   fields: (entered, _, { categories }) => (
     <>
       <PartyHeader text={nls.partyId} />

@@ -17,7 +17,7 @@ const newSpoke = (): Spoke => ({
   withRecourse: null,
 });
 
-export const getNewModel = (): SupplyProgram => ({
+export const newProgram = (): SupplyProgram => ({
   keyId: null,
   makerId: null,
   makerDateStamp: null,
@@ -55,7 +55,7 @@ const like = <T extends object>(blank: T, given: T): T =>
   Object.fromEntries(Object.entries(blank).map(([name, nothing]) => [name, (given as Record<string, unknown>)[name] ?? nothing])) as T;
 
 export const programOf = (given: SupplyProgram): SupplyProgram => ({
-  ...like(getNewModel(), given),
+  ...like(newProgram(), given),
   ScfTmProgramSpokeMasterDTO: (given.ScfTmProgramSpokeMasterDTO ?? [])
     .filter(({ spokeId }) => spokeId)
     .map((spoke) => like(newSpoke(), spoke)),

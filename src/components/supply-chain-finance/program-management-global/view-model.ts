@@ -7,7 +7,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnParty } from "@/records/parties";
 import type { SupplyProgram, SupplyProgramDocument } from "@/records/supply-chain";
 import { fetchOwnCounterparties, programTypeOptions } from "../model";
-import { fetchOwnProgram, getNewModel, programOf, spokeFor } from "./program";
+import { fetchOwnProgram, newProgram, programOf, spokeFor } from "./program";
 
 interface ProgramParams {
   /** What the form begins with: a program to edit, or one that an approver has sent back. */
@@ -16,7 +16,7 @@ interface ProgramParams {
 
 async function formOf(given: SupplyProgram | undefined) {
   const stored = given?.keyId ? await fetchOwnProgram(given) : undefined;
-  const program = given ? programOf(given) : getNewModel();
+  const program = given ? programOf(given) : newProgram();
   const texts = {
     programName: program.programName ?? "",
     programCode: program.programCode ?? "",

@@ -1,4 +1,4 @@
-import { fetchTransactions, getNewQuery } from "@/components/accounts/account-transactions/model";
+import { fetchTransactions, newStatementQuery } from "@/components/accounts/account-transactions/model";
 import { Component } from "@/framework/component";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -10,7 +10,7 @@ import { nls } from "./texts";
 
 /** What came into the deposit and left it lately. */
 function Latest({ accountId }: { accountId: string }) {
-  const entries = useReading(() => fetchTransactions(getNewQuery("deposit", accountId)));
+  const entries = useReading(() => fetchTransactions(newStatementQuery("deposit", accountId)));
   return (
     <PageSection heading={activity.Last10Transactions}>
       <Loaded reading={entries}>

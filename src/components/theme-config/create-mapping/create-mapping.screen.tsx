@@ -11,13 +11,13 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { MappingTarget } from "@/framework/elements/api/people/mapping-target";
 import { newTarget } from "@/framework/elements/api/people/mapping-targets";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { getModuleThemes } from "@/records/brands";
+import { fetchAllBrands } from "@/records/brands";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
 const createMapping = ({ dashboard }: ComponentParams) =>
   viewModel({
-    brands: reading(getModuleThemes),
+    brands: reading(fetchAllBrands),
     target: newTarget(),
     choice: observable({ brandId: "" }),
 

@@ -8,7 +8,7 @@ import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Brand, getModuleThemes } from "@/records/brands";
+import { type Brand, fetchAllBrands } from "@/records/brands";
 import { nls as staff } from "@/resources/nls/staff";
 import { ElementSections } from "../element-sections";
 import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, saveBrand } from "../model";
@@ -61,7 +61,7 @@ type Params =
   | { data: Kept | { /** To be deleted or applied. */ brandId: string; styleAsset?: undefined }; mode: "approval"; brand?: undefined };
 
 async function fetchDesign(brandId: string): Promise<Design | null> {
-  const [themes, styleAsset] = await Promise.all([getModuleThemes(), fetchAssets(brandId)]);
+  const [themes, styleAsset] = await Promise.all([fetchAllBrands(), fetchAssets(brandId)]);
   const theme = themes.find((brand) => brand.brandId === brandId);
   return theme ? { ...theme, styleAsset } : null;
 }

@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Partial } from "@/framework/plugins/partial";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Brand, getModuleThemes } from "@/records/brands";
+import { type Brand, fetchAllBrands } from "@/records/brands";
 import { getMappings } from "../mappings";
 import { applyTheme } from "../model";
 import { nls as brand } from "../theme-labels.texts";
@@ -29,7 +29,7 @@ const themeList = ({ dashboard }: ComponentParams) =>
   viewModel({
     tab: "brand",
     module: "retailuser",
-    brands: reading(getModuleThemes),
+    brands: reading(fetchAllBrands),
     /** The brands of whole types of users. */
     ofTypes: reading(() => getMappings("ROLE")),
 

@@ -9,7 +9,7 @@ export async function getTransactions(): Promise<readonly CatalogueTask[]> {
 
 export const oneTask = { url: "resourceTasks/{taskId}" } as const;
 
-export const searchTransactions = (taskId: string): Promise<CatalogueTask> => fetchRecord("task", oneTask, { taskId });
+export const fetchTask = (taskId: string): Promise<CatalogueTask> => fetchRecord("task", oneTask, { taskId });
 
 export interface TaskAspects {
   taskId: string;

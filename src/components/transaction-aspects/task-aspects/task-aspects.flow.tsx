@@ -10,7 +10,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
-import { getTransactions, oneTask, searchTransactions, setTaskAspects, type TaskAspects } from "./aspects";
+import { fetchTask, getTransactions, oneTask, setTaskAspects, type TaskAspects } from "./aspects";
 import { nls } from "./texts";
 
 const texts = nls.common;
@@ -37,7 +37,7 @@ export default flow({
     isEdit: false,
     tasks: reading(getTransactions),
     task: reading(async (id: string): Promise<CatalogueTask> => {
-      const { name, aspects } = await searchTransactions(id);
+      const { name, aspects } = await fetchTask(id);
       return observable({ id, name, aspects: inOrder(aspects ?? []) });
     }),
   }),
@@ -98,8 +98,8 @@ export default flow({
     </>
   ),
   request: ({ task }): TaskAspects => ({ taskId: task.value!.id, aspects: toJS(task.value!.aspects) }),
-  names: async ({ taskId }, entered) => ({ name: (entered?.task.value ?? (await searchTransactions(taskId))).name }),
-  before: async ({ taskId }) => ({ taskId, aspects: (await searchTransactions(taskId)).aspects }),
+  names: async ({ taskId }, entered) => ({ name: (entered?.task.value ?? (await fetchTask(taskId))).name }),
+  before: async ({ taskId }) => ({ taskId, aspects: (await fetchTask(taskId)).aspects }),
   rows: ({ aspects }, { name }) => [
     { heading: texts.aspects },
     { label: texts.transaction, value: name },

@@ -5,7 +5,7 @@ import { financialYears } from "@/components/interest-certificates/financial-yea
 import { fetchCurrentDate } from "@/records/business-day";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
-import { getFormData, initiateFormFill } from "./form-15gh";
+import { fetchTaxForm, initiateFormFill } from "./form-15gh";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
 
@@ -66,7 +66,7 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
 test("the form for people of 60 or more isn't taken from who is younger", async () => {
   signIn("retail");
   const finYear = `${await thisYear()}`;
-  const { reqId, deposits } = await getFormData(finYear, "15H");
+  const { reqId, deposits } = await fetchTaxForm(finYear, "15H");
   const declared = { estimatedIncome: 20_000, estimatedTotalIncome: 280_000, otherForms: 0, otherFormsIncome: 0, place: "Pune" };
   const form = { ...declared, finYear, exemptionType: "15H", lastAssessmentYear: finYear, deposits: [deposits![0]!.accountId] };
   await expect(initiateFormFill(reqId, form)).rejects.toThrow("Form 15H is for people of 60 or more");

@@ -20,7 +20,7 @@ interface Declarant {
 }
 
 /** What the bank knows of the declarant, under the number of the request that it keeps. */
-export interface FormData extends Declarant {
+export interface TaxForm extends Declarant {
   reqId: string;
   partyId: string;
   name: string;
@@ -36,8 +36,8 @@ export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url
 
 const fetchPANDetails = (): Promise<Declarant> => baseService.fetch({ url: "viewForm26", version });
 
-export async function getFormData(finYear: string, exemptionType: string): Promise<FormData> {
-  const begun: Promise<FormData> = baseService.add({
+export async function fetchTaxForm(finYear: string, exemptionType: string): Promise<TaxForm> {
+  const begun: Promise<TaxForm> = baseService.add({
     url: "form15gh/fetchDetails",
     version,
     body: { finYear, exemptionType },

@@ -11,15 +11,15 @@ const { username, username1, password, password1 } = nls.loginForm.labels;
 export default screen(
   (params: ComponentParams<LoginQuery, LoginWidget>) => signInForm(params, { staff: true }),
   (vm) => {
-    const showPopup = device.large && !shellDevice;
+    const isDesktop = device.large && !shellDevice;
     return (
       <SignInForm
         vm={vm}
         heading={nls.adminUserLogin}
         guarded
-        placeholders={showPopup ? { username: username1, password: password1 } : { username, password }}
+        placeholders={isDesktop ? { username: username1, password: password1 } : { username, password }}
       >
-        {showPopup && <Manuals />}
+        {isDesktop && <Manuals />}
       </SignInForm>
     );
   },

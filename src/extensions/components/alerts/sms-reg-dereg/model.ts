@@ -3,7 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import { type Account, fetchDemandDeposits } from "@/records/accounts";
 import type { SmsRegData } from "@/records/alerts";
 
-export const getNewModel = (): SmsRegData => ({ creditAlertFlg: "", debitAlertFlg: "", minAmtCredit: "", minAmtDebit: "" });
+export const newSmsAlerts = (): SmsRegData => ({ creditAlertFlg: "", debitAlertFlg: "", minAmtCredit: "", minAmtDebit: "" });
 
 const version = "cz/v1";
 

@@ -11,13 +11,13 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
-import { createSmsReg, fetchCasaAccounts, fetchInitialData, getNewModel } from "./model";
+import { createSmsReg, fetchCasaAccounts, fetchInitialData, newSmsAlerts } from "./model";
 import { nls } from "./texts";
 
 /** What the customer sees and changes of the present registration. */
 async function readForm() {
   const [party, present, accounts] = await Promise.all([fetchOwnParty(), fetchInitialData(), fetchCasaAccounts()]);
-  const { creditAlertFlg, debitAlertFlg, minAmtCredit, minAmtDebit } = { ...getNewModel(), ...present };
+  const { creditAlertFlg, debitAlertFlg, minAmtCredit, minAmtDebit } = { ...newSmsAlerts(), ...present };
   return {
     customerId: party.id,
     mobileNumber: contactsOf(party).mobile,

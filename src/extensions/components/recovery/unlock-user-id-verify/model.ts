@@ -3,5 +3,5 @@ import { baseService } from "@/base-models/service-base";
 import type { UnlockMode } from "../unlock-user-id/modes";
 
 /** The bank wants a one-time code for this. */
-export const userIdRecoveryRequest = (userId: string, { finish }: UnlockMode, registrationId: string): Promise<Answer> =>
+export const finishUnlocking = (userId: string, { finish }: UnlockMode, registrationId: string): Promise<Answer> =>
   baseService.add({ url: finish, version: "cz/v1", body: { registrationId } }, { userId });

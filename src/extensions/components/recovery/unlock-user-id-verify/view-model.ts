@@ -1,7 +1,7 @@
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UnlockUserId } from "../unlock-user-id/view-model";
-import { userIdRecoveryRequest } from "./model";
+import { finishUnlocking } from "./model";
 
 export const unlockUserIdVerify = ({ rootModel: { identification, mode, started } }: ComponentParams<object, UnlockUserId>) =>
   viewModel({
@@ -11,7 +11,7 @@ export const unlockUserIdVerify = ({ rootModel: { identification, mode, started 
 
     async verify() {
       await openVisitorSession();
-      await userIdRecoveryRequest(identification.userId, mode, started!.registrationId);
+      await finishUnlocking(identification.userId, mode, started!.registrationId);
       this.isDone = true;
     },
   });

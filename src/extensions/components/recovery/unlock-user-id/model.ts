@@ -9,5 +9,5 @@ export interface Started {
   mobileNumber: Identifier;
 }
 
-export const userIdRecoveryRequest = (identification: Identification, { start }: UnlockMode): Promise<Started> =>
+export const startUnlocking = (identification: Identification, { start }: UnlockMode): Promise<Started> =>
   baseService.add({ url: start, repeatable: true, version: "cz/v1", body: identification }, { userId: identification.userId });

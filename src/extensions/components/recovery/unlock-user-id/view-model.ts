@@ -3,7 +3,7 @@ import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { newIdentification, sealed } from "../identification/identification";
-import { type Started, userIdRecoveryRequest } from "./model";
+import { type Started, startUnlocking } from "./model";
 import { modeOf } from "./modes";
 
 export type UnlockUserId = ReturnType<typeof unlockUserId>;
@@ -18,7 +18,7 @@ export const unlockUserId = ({ params, dashboard }: ComponentParams<{ mode?: str
     async verify() {
       const started = await this.captcha.guard(async () => {
         await openVisitorSession();
-        return userIdRecoveryRequest(await sealed(this.identification), this.mode);
+        return startUnlocking(await sealed(this.identification), this.mode);
       });
       if (!started) return;
       this.started = started;

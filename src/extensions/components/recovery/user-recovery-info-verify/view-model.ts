@@ -2,7 +2,7 @@ import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { CustomerDetails } from "../user-recovery-info/model";
-import { userIdRecoveryRequest } from "./model";
+import { fetchUserIds } from "./model";
 
 export const userRecoveryInfoVerify = ({ params: { transferData }, dashboard }: ComponentParams<{ transferData: CustomerDetails }>) =>
   viewModel({
@@ -11,7 +11,7 @@ export const userRecoveryInfoVerify = ({ params: { transferData }, dashboard }: 
 
     async verify() {
       await openVisitorSession();
-      const { userNames = [] } = await userIdRecoveryRequest(transferData);
+      const { userNames = [] } = await fetchUserIds(transferData);
       this.usernames = userNames;
       dashboard.headerName = nls.header.forgotUserNameConfirm;
     },

@@ -8,5 +8,5 @@ export interface CustomerDetails {
 }
 
 /** Whether there is a customer with this number. */
-export const userIdRecoveryRequest = (details: CustomerDetails): Promise<Answer> =>
+export const checkCustomer = (details: CustomerDetails): Promise<Answer> =>
   baseService.add({ url: "credentials/validateforgotUserId", repeatable: true, version: "cz/v1", body: details });

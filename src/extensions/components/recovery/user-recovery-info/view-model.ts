@@ -2,7 +2,7 @@ import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { userIdRecoveryRequest } from "./model";
+import { checkCustomer } from "./model";
 
 export const userRecoveryInfo = ({ dashboard }: ComponentParams) =>
   viewModel({
@@ -14,7 +14,7 @@ export const userRecoveryInfo = ({ dashboard }: ComponentParams) =>
       const transferData = { partyId: this.partyId, mobileNumber: bankNumber(this.mobile) };
       const holder = await this.captcha.guard(async () => {
         await openVisitorSession();
-        return userIdRecoveryRequest(transferData);
+        return checkCustomer(transferData);
       });
       if (holder) dashboard.loadComponent("user-recovery-info-verify", { transferData });
     },

@@ -1,5 +1,5 @@
 import { encrypt } from "@/base-models/plugins/encrypt";
-import { createRequest, getNewModel } from "@/components/registration/user-credentials/model";
+import { createRequest, newCredentials } from "@/components/registration/user-credentials/model";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
@@ -84,7 +84,7 @@ export const accountHolder =
             this.hasCard ? this.debitCardNo.replaceAll(" ", "") : "",
           ]);
           return createRequest({
-            ...getNewModel(),
+            ...newCredentials(),
             partyId: null,
             accountType: this.accountType,
             accountNumber,

@@ -21,12 +21,12 @@ import { DepositsField } from "../deposits-field";
 import {
   confirmedForm,
   confirmFormFill,
-  type FormData,
   fetchPDF,
   fetchRecords,
-  getFormData,
+  fetchTaxForm,
   initiateFormFill,
   selectFormDetails,
+  type TaxForm,
 } from "../form-15gh";
 import { nls } from "../form-15gh.texts";
 
@@ -60,10 +60,10 @@ function choose(entered: Entered): void {
 }
 
 /** The law reckons in its own currency, also where the bank keeps its books in another one. */
-const money = (amount: number, { exemptionLimit }: FormData) => ({ ...exemptionLimit, amount });
+const money = (amount: number, { exemptionLimit }: TaxForm) => ({ ...exemptionLimit, amount });
 
 /** A term and a recurring deposit may bear the same masked number. */
-const depositsOf = (form: FormData, chosen: readonly string[] = []) =>
+const depositsOf = (form: TaxForm, chosen: readonly string[] = []) =>
   (form.deposits ?? [])
     .filter(({ accountId }) => chosen.includes(accountId))
     .map(({ displayValue, principal, maturityDate }) =>
@@ -75,7 +75,7 @@ const depositsOf = (form: FormData, chosen: readonly string[] = []) =>
     );
 
 const fetchForm = async (finYear: string, exemptionType: string) => {
-  const [form, filed] = await Promise.all([getFormData(finYear, exemptionType), fetchRecords(finYear, "")]);
+  const [form, filed] = await Promise.all([fetchTaxForm(finYear, exemptionType), fetchRecords(finYear, "")]);
   return { ...form, isFiled: filed.length > 0 };
 };
 
@@ -216,7 +216,7 @@ export default flow({
     };
     return { ...(await initiateFormFill(begun.reqId, declared)), reqId: begun.reqId };
   },
-  names: async ({ finYear, exemptionType }) => ({ form: await getFormData(finYear, exemptionType) }),
+  names: async ({ finYear, exemptionType }) => ({ form: await fetchTaxForm(finYear, exemptionType) }),
   rows: (request, { form, choices: { financialYears, exemptionTypes, assessmentYears } }) => [
     { label: items.name, value: form.name },
     { label: items.pan, value: form.panNumber },

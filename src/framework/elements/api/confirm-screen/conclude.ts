@@ -27,7 +27,7 @@ export interface Transaction<T extends Answer> {
 const refusals = ({ parts = [] }: Answer & { parts?: readonly Part[] }) => parts.flatMap(({ reason }) => reason ?? []).join(" ");
 
 /** What is to be done yet: old and new, and nothing of what will come of it. */
-function askedFor(rows: SectionedRows, before?: SectionedRows): SectionedRows {
+function toBeDone(rows: SectionedRows, before?: SectionedRows): SectionedRows {
   const [now, then] = [rows, before].map((all) => all?.filter((row) => !row || "heading" in row || !row.result));
   return then ? withChanges(now!, then) : now!;
 }
@@ -54,7 +54,7 @@ export function conclude<T extends Answer>(
     ...(outcomeHeading && { heading: outcomeHeading }),
     successMessage: messages,
     ...own,
-    confirmScreenDetails: own?.confirmScreenDetails ?? (isDone ? rows : rows && askedFor(rows, before)),
+    confirmScreenDetails: own?.confirmScreenDetails ?? (isDone ? rows : rows && toBeDone(rows, before)),
     ...(ways && { actions: [...(own?.actions ?? []), ...ways] }),
   };
 }

@@ -1,5 +1,5 @@
 let pressed: { x: number; y: number; button?: HTMLElement | null } | undefined;
-const waiting: (() => void)[] = [];
+const queued: (() => void)[] = [];
 
 /** How many pixels a hand moves while it presses. */
 const still = 4;
@@ -20,7 +20,7 @@ window.addEventListener(
     const moved = button?.isConnected && !button.contains(target as Node) && Math.hypot(clientX - x, clientY - y) <= still;
     setTimeout(() => {
       if (moved) button.click();
-      for (const step of waiting.splice(0)) step();
+      for (const step of queued.splice(0)) step();
     });
   },
   true,
@@ -28,5 +28,5 @@ window.addEventListener(
 
 /** Runs a step once the mouse or finger is up: a message that appears earlier would move the button away from under the click. */
 export const afterPress = (step: () => void): void => {
-  pressed ? waiting.push(step) : step();
+  pressed ? queued.push(step) : step();
 };

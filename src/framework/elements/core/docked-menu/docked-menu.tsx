@@ -19,7 +19,7 @@ export interface DockedEntry {
   showDetailsParams?: { id: string; module: string; params: object };
 }
 
-const getData = (): Promise<{ menuItems: DockedEntry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
+const fetchEntries = (): Promise<{ menuItems: DockedEntry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
 
 export const dockedButton: PressedButton = (onClick, ref) => (
   <ActionIcon
@@ -42,7 +42,7 @@ const Entries = onPress(() => import("./entries"), dockedButton);
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const [entries, setEntries] = useState<DockedEntry[]>([]);
   useEffect(() => {
-    getData().then(
+    fetchEntries().then(
       ({ menuItems }) => setEntries(menuItems),
       () => {},
     );

@@ -12,7 +12,7 @@ export async function logOutAtBank(): Promise<Answer> {
   return baseService.remove({ url: "session", showMessage: false, dataType: "text" });
 }
 
-export const showBranchCode = (): Promise<{ branchCode?: string }> =>
+export const fetchBranchCode = (): Promise<{ branchCode?: string }> =>
   baseService.fetch({ url: "adminCreateMap/adminUserIdRead", version: "cz/v1", showMessage: false });
 
 export async function getMailCount(

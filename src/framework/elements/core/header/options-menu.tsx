@@ -8,7 +8,7 @@ import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 import { nls as menu } from "@/resources/nls/menu";
 import styles from "./header.module.css";
-import { showBranchCode } from "./model";
+import { fetchBranchCode } from "./model";
 import { isOptionOffered, type Option, profilePopupAction } from "./options";
 import { type OptionsProps, optionsButton } from "./options-button";
 import { nls as entitySwitch } from "./texts";
@@ -37,7 +37,7 @@ export default observer(({ dashboard, entities }: OptionsProps) => {
   const [branchCode, setBranchCode] = useState<string>();
   useEffect(() => {
     if (administrator)
-      showBranchCode().then(
+      fetchBranchCode().then(
         (answer) => setBranchCode(answer.branchCode),
         () => {},
       );
