@@ -1,5 +1,6 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { readNominee } from "@/components/nominee/model";
 import { testEditedWhole } from "@/test/edited-whole";
 import { choose, enter, press, tick } from "@/test/open";
 
@@ -90,6 +91,12 @@ testEditedWhole({
     },
     edit: "program-details-view",
     open: ({ programCode }: { programCode: string }) => ({ programCode, selectedRole: "S", programStatus: "ACTIVE" }),
+  },
+  "a nominee": {
+    as: "saver",
+    make: "add-edit-nominee",
+    with: { selectedAccountId: { value: "100400008154", displayValue: "xxxxxxxx8154" }, selectedAccountType: "CSA" },
+    open: async () => ({ iseditable: true, nomineeDTO: { data: await readNominee("100400008154") } }),
   },
   "a sweep order": { as: "retail", make: "sweep-out-transaction", listed: "cz/v1/sweepOrders", open: (order: object) => ({ order }) },
   "a registered biller": { as: "retail", make: "register-biller", edit: "modify-biller", open: {} },

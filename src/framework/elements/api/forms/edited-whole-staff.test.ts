@@ -20,6 +20,13 @@ testEditedWhole({
     },
     open: { domainName: "name" },
   },
+  "a file identifier": {
+    as,
+    make: "file-identifier-create",
+    with: { partyId: "000900" },
+    first: () => choose("Transaction Type", /Payee|Biller/),
+    open: { fileIdentifier: "fileIdentifier" },
+  },
   "a client": { as, make: "client-create", open: { clientId: "id" } },
   "a resource server": {
     as,
