@@ -75,20 +75,40 @@ test("who is quicker than the app signs in with what was typed before it came", 
   const login = page.getByRole("button", { name: "LOGIN", exact: true });
   await expect(login).toBeDisabled();
   const form = await page.locator("form").elementHandle();
-  await form!.evaluate((element: HTMLFormElement) => element.submit()); // as a password manager may
   arrive();
   await expect(login).toBeEnabled();
-  expect(page.url()).not.toContain("password");
   expect(await form!.evaluate((element) => element.isConnected)).toBe(true); // a screen reader would tell of another one
   await page.keyboard.type("o");
   await page.keyboard.press("Enter");
   await signedIn(page);
 });
 
+test("nothing typed gets into an address, though a password manager submits the form past the app", async ({ page }) => {
+  const opened: string[] = [];
+  page.on("request", (request) => request.isNavigationRequest() && opened.push(new URL(request.url()).search));
+  const arrive = await holdApp(page);
+  await page.goto("/", { waitUntil: "commit" });
+  await called(page);
+  const submit = async () => {
+    await page.getByLabel("User ID").fill("retail");
+    await page.locator("form").evaluate((form: HTMLFormElement) => form.submit());
+    await page.waitForTimeout(300); // the browser leaves a little later
+  };
+  await submit();
+  arrive();
+  await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
+  await submit();
+  await page.getByRole("button", { name: "Unlock User ID" }).click();
+  await page.getByRole("heading", { name: "Unlock User ID" }).waitFor();
+  await submit();
+  expect(opened).toEqual([""]);
+});
+
 test("who comes for something else sees nothing of the sign-in page before that is there", async ({ browser, baseURL }) => {
   const phone = "Mozilla/5.0 (Linux; Android 15) quma-mobile";
   const visits = [
     { address: "/", sees: true },
+    { address: "/?module=login", sees: true },
     { address: "/?module=adminlogin" },
     { address: "/?module=pre-login" },
     { address: "/?module=epi-transaction&epiRefId=1" },

@@ -9,7 +9,10 @@ const root = document.documentElement;
 const isAsBuilt = dataset.market === root.dataset.market && dataset.bankLayer === root.dataset.bankLayer;
 const isEnglish = (localStorage.getItem("user-locale") ?? root.lang).startsWith("en");
 const isPlain =
-  !location.search && !sessionStorage.length && !localStorage.getItem("signed-out") && !navigator.userAgent.includes("quma-mobile");
+  ["", "?module=login"].includes(location.search) && // which the app writes into the address: it is what is reloaded and bookmarked
+  !sessionStorage.length &&
+  !localStorage.getItem("signed-out") &&
+  !navigator.userAgent.includes("quma-mobile");
 
 /** The app's first script is on its way already. */
 function start(): void {

@@ -42,7 +42,8 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
     <form
       className={styles.form}
       noValidate
-      method={alive ? undefined : "dialog"} // which sends nothing, whoever submits it: the address would show the password
+      method="dialog" // which sends nothing, whoever submits it: the address would show the password
+      data-drawn={alive ? undefined : true}
       onSubmit={(event) => {
         event.preventDefault();
         submit();

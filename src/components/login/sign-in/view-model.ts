@@ -35,7 +35,7 @@ const migrated = "PERN_AUTH_0020";
 const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || validationMsgs.invalidCredentials);
 
 /** What was typed into the form that the build has drawn, before the app has brought it to life. */
-const typed = (id: string) => document.querySelector<HTMLInputElement>(`[method=dialog] #${id}`)?.value ?? "";
+const typed = (id: string) => document.querySelector<HTMLInputElement>(`[data-drawn] #${id}`)?.value ?? "";
 
 export type SignInForm = ReturnType<typeof signInForm>;
 

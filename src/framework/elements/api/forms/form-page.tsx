@@ -45,7 +45,8 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
   };
 
   return (
-    <form ref={form} className={styles.page} onSubmit={submit} noValidate>
+    // A password manager may submit it past the page. As a dialog's it sends nothing then: the address would show what was typed.
+    <form ref={form} className={styles.page} method="dialog" onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
       {children && (
         <div className={styles.body} inert={sealed || isSent} data-sent={isSent || undefined}>
