@@ -2,8 +2,8 @@ import { Button } from "@mantine/core";
 import { useEffect, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
-import { nls as names } from "@/resources/nls/accordion-names";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as names } from "./accordion-names.texts";
 import type { Journey } from "./journey-model";
 import type { OpenStep } from "./step";
 

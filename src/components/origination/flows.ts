@@ -1,8 +1,8 @@
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Applicant, Employment } from "@/records/applications";
-import { nls as names } from "@/resources/nls/accordion-names";
 import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as names } from "./accordion-names.texts";
 import type { Application } from "./application";
 
 /** A stage of an application, or a section of one. */

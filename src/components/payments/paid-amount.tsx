@@ -8,7 +8,7 @@ import { currentOf } from "@/framework/elements/api/fields/field-state";
 import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import type { Account } from "@/records/accounts";
 import type { fetchPaymentQuote } from "@/records/payments";
-import { type Cost, costText, newCost } from "./payments-money-transfer/cost";
+import { type Cost, costText, newCost } from "./cost";
 import { nls } from "./payments-money-transfer/texts";
 
 interface Props extends AmountInputProps {

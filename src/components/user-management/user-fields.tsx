@@ -13,12 +13,12 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { PlainAddress } from "@/framework/elements/api/places/plain-address";
 import { nls as common } from "@/resources/nls/user-management-common";
-import { nls as headers } from "@/resources/nls/user-management-headers";
 import { LimitChoices } from "./limit-choices";
 import { OtherEntities } from "./other-entities";
 import type { UserForm } from "./user-form";
 import { UserIdField } from "./user-id-field";
 import { nls } from "./user-management.texts";
+import { nls as headers } from "./user-management-headers.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
 const titles = optionsOf(nls.titles);

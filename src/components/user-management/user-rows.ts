@@ -8,9 +8,9 @@ import { fetchParty } from "@/records/parties";
 import { fetchUserSegments, type RoleChoice } from "@/records/roles";
 import type { SentUser, User } from "@/records/users";
 import { nls as common } from "@/resources/nls/user-management-common";
-import { nls as headers } from "@/resources/nls/user-management-headers";
 import { fetchAccess } from "./lists";
 import { nls } from "./user-management.texts";
+import { nls as headers } from "./user-management-headers.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
 const userTypes = optionsOf(common.userTypes);

@@ -1,5 +1,5 @@
 import { statementForm } from "@/components/accounts/statement-request/statement-form";
-import { nls } from "@/resources/nls/physical-statement";
+import { nls } from "./texts";
 
 const { accountActivity: texts } = nls;
 

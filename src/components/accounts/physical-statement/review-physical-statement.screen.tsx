@@ -1,5 +1,5 @@
 import { statementReview } from "@/components/accounts/statement-request/statement-review";
-import { nls } from "@/resources/nls/physical-statement";
+import { nls } from "./texts";
 
 export default statementReview(() => ({
   header: nls.accountActivity.statement,

@@ -1,6 +1,6 @@
 import { dayOf, getDate } from "@/base-models/dates";
-import { nls } from "@/resources/nls/statement-request";
 import type { StatementPeriod } from "./model";
+import { nls } from "./texts";
 
 const { errorMessage: texts } = nls;
 

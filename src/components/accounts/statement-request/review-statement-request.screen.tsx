@@ -1,4 +1,4 @@
-import { nls } from "@/resources/nls/statement-request";
 import { statementReview } from "./statement-review";
+import { nls } from "./texts";
 
 export default statementReview(() => ({ header: nls.header, banner: nls.reviewHeader }));

@@ -8,9 +8,9 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { nls } from "@/resources/nls/statement-request";
 import { type Medium, requestStatement, type StatementRequest } from "./model";
 import { periodFault, type Years } from "./period";
+import { nls } from "./texts";
 
 /** What differs between the kinds of statement and their layers. */
 interface Kind {

@@ -1,8 +1,8 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/statement-request";
 import type { StatementRequest } from "./model";
+import { nls } from "./texts";
 
 interface Texts {
   header: string;

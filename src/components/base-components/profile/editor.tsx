@@ -5,8 +5,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
 import { nls as address } from "@/resources/nls/address";
-import { nls } from "@/resources/nls/profile";
 import type { Edited } from "./edited";
+import { nls } from "./texts";
 
 const labels = { EMAIL: nls.email, PHONENO: nls.phone, FAXNO: nls.fax, ADDRESS: nls.address };
 

@@ -10,9 +10,9 @@ import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { Shown, textsOf, type Value } from "@/framework/elements/api/display/value";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/profile";
 import { Editor } from "./editor";
 import type { Attribute, PhoneNumber } from "./model";
+import { nls } from "./texts";
 import { isProfileMemberShown, mayChange, type OwnDetails, type profile } from "./view-model";
 
 const phoneText = (phone: PhoneNumber | string | undefined) =>

@@ -11,9 +11,9 @@ import type { PostalAddress } from "@/records/locations";
 import { fetchOwnUser } from "@/records/own-user";
 import { contactsOf, fetchOwnContacts, fetchOwnParty, fetchPartyAddresses, type Party } from "@/records/parties";
 import { fetchProfileConfiguration, type ProfileConfiguration } from "@/records/profile-configuration";
-import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
 import { type Attribute, type ContactPoint, downloadPartyDetails, fetchContactInfo, type PhoneNumber, updateUserProfile } from "./model";
+import { nls } from "./texts";
 
 interface Found {
   party: Pick<Party, "personalDetails" | "identifications">;

@@ -10,7 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-status-inquiry";
+import { nls } from "./texts";
 import { chequeStatusInquiry, rangeFault } from "./view-model";
 
 const { chequeStatusInquiry: labels, messages } = nls;

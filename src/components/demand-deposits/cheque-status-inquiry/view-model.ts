@@ -4,8 +4,8 @@ import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { nls } from "@/resources/nls/cheque-status-inquiry";
 import { type ChequeSearch, findCheques, newChequeSearch, searchForStopped } from "./model";
+import { nls } from "./texts";
 
 interface Criteria extends ChequeSearch {
   account: Account | null;

@@ -3,7 +3,7 @@ import { useLayoutEffect } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
-import { priceText } from "@/components/payments/payments-money-transfer/cost";
+import { priceText } from "@/components/payments/cost";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Binding } from "@/framework/elements/api/fields/field";

@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { costRateText } from "../payments-money-transfer/cost";
+import { costRateText } from "../cost";
 import { nls as transferTexts } from "../payments-money-transfer/review-payment.texts";
 import type { ReadyTransfer } from "./ready-transfers";
 import { nls } from "./review-multiple-payments.texts";

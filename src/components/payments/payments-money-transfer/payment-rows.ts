@@ -6,8 +6,8 @@ import type { PaymentPurpose } from "@/records/payment-purposes";
 import type { Frequency, Instruction, Payment, Schedule } from "@/records/payments";
 import { inWords } from "@/resources/in-words/in-words";
 import { nls as common } from "@/resources/nls/payments-common";
+import { costRateText } from "../cost";
 import type { Way } from "../payments";
-import { costRateText } from "./cost";
 import { nls } from "./review-payment.texts";
 import { nls as transfer } from "./texts";
 

@@ -14,8 +14,8 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { newCost } from "../cost";
 import { PaidAmount } from "../paid-amount";
-import { newCost } from "../payments-money-transfer/cost";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 

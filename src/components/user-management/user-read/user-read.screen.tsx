@@ -4,9 +4,9 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchUser, type User } from "@/records/users";
-import { nls as headers } from "@/resources/nls/user-management-headers";
 import { deleteUser } from "../model";
 import { nls } from "../user-management.texts";
+import { nls as headers } from "../user-management-headers.texts";
 import { asSent, namesOf, userRows } from "../user-rows";
 import { nls as list } from "../user-search-list.texts";
 

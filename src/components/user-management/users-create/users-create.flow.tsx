@@ -9,11 +9,11 @@ import { fetchKeptUserTypes, type RoleChoice } from "@/records/roles";
 import type { SentUser, UserProfile, UserType } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { nls as headers } from "@/resources/nls/user-management-headers";
 import { createUser } from "../model";
 import { UserFields } from "../user-fields";
 import { chooseType, newUserForm, type UserForm, userRecord } from "../user-form";
 import { nls } from "../user-management.texts";
+import { nls as headers } from "../user-management-headers.texts";
 import { namesOf, type UserNames, userRows } from "../user-rows";
 
 interface NewUser extends UserForm {

@@ -8,11 +8,11 @@ import type { UserProfile } from "@/records/users";
 import { fetchUser, type PhoneSystem, type SentUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { nls as headers } from "@/resources/nls/user-management-headers";
 import { oneUser, updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
 import { formOf, readUserLists, type UserForm, userRecord } from "../user-form";
 import { nls } from "../user-management.texts";
+import { nls as headers } from "../user-management-headers.texts";
 import { asSent, namesOf, type UserNames, userRows } from "../user-rows";
 
 interface Params {

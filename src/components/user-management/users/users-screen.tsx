@@ -17,9 +17,9 @@ import { fetchFoundUserTypes } from "@/records/roles";
 import type { User, UserCriteria } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as staff } from "@/resources/nls/staff";
-import { nls as headers } from "@/resources/nls/user-management-headers";
 import { searchUsers, unknownParty } from "../search-users";
 import { nls } from "../user-management.texts";
+import { nls as headers } from "../user-management-headers.texts";
 import type { nls as texts } from "../user-search-list.texts";
 
 const { fieldname: labels } = nls;

@@ -9,7 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchCounts } from "@/records/approvals";
 import { nls } from "@/resources/nls/corporate-pending-approvals";
-import { nls as actions } from "@/resources/nls/pending-for-action";
+import { nls as actions } from "../pending-for-action.texts";
 
 const { labels } = nls.pendingApprovalsDetails;
 

@@ -5,7 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchCounts } from "@/records/approvals";
-import { nls } from "@/resources/nls/pending-for-action-mail-box";
+import { nls } from "./texts";
 
 const { labels } = nls.pendingActionMailDetails;
 

@@ -10,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen } from "@/framework/screen";
 import { fetchCounts } from "@/records/approvals";
-import { nls } from "@/resources/nls/pending-for-action";
+import { nls } from "../pending-for-action.texts";
 
 const texts: Record<string, unknown> = nls;
 

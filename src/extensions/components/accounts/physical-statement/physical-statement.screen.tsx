@@ -1,5 +1,5 @@
+import { nls } from "@/components/accounts/physical-statement/texts";
 import { statementForm } from "@/components/accounts/statement-request/statement-form";
-import { nls } from "@/resources/nls/physical-statement";
 import { nls as bank } from "./texts";
 
 const { accountActivity: texts } = nls;

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { format } from "@/base-models/formatters";
 import { ProfilePage } from "@/components/base-components/profile/profile-page";
+import { nls as texts } from "@/components/base-components/profile/texts";
 import { profile } from "@/components/base-components/profile/view-model";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -10,7 +11,6 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as texts } from "@/resources/nls/profile";
 import { nls } from "./texts";
 import { userId } from "./user-id";
 

@@ -10,8 +10,8 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { ChequeRecord } from "@/records/cheques";
-import { nls } from "@/resources/nls/submit-cheque";
 import { earliest, findCheque, modifyCheque, oneCheque, submitCheque } from "../positive-pay";
+import { nls } from "./texts";
 
 const { submitCheque: labels, messages } = nls;
 

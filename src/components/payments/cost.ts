@@ -4,7 +4,7 @@ import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { fetchPaymentQuote, type PaymentQuote } from "@/records/payments";
-import { nls } from "./texts";
+import { nls } from "./payments-money-transfer/texts";
 
 type Asked = Parameters<typeof fetchPaymentQuote>;
 

@@ -1,5 +1,5 @@
 import { bundle } from "@/resources/bundle";
-import { confirmationMsg } from "./confirmation-msg";
+import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 
 export const nls = bundle("statement-request", {
   statementRequest: {
