@@ -5,8 +5,8 @@ import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import type { ApplicationChange } from "@/records/applications";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
+import { follow } from "@/test/follow";
 import { beside, choose, enter, pick, press, tick } from "@/test/open";
-import { follow } from "../follow";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 

@@ -6,8 +6,8 @@ import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { bank, loseAnswer, signIn } from "@/test/bank";
+import { follow } from "@/test/follow";
 import { beside, choose, enter, open, pick, press } from "@/test/open";
-import { follow } from "../follow";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 

@@ -3,8 +3,8 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
+import { follow } from "@/test/follow";
 import { beside, choose, enter, pick, press } from "@/test/open";
-import { follow } from "../follow";
 
 // Before the texts are read that all families share.
 vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));

@@ -1,8 +1,8 @@
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { open } from "@/test/open";
+import { open } from "./open";
 
-/** For tests: opens the tracker, and in it the latest application for a product that has this status. */
+/** Opens the tracker, and in it the latest application for a product that has this status. */
 export async function follow(product: string, status: string, as = "retail") {
   cleanup();
   const dashboard = await open("application-tracking-base", { as });
