@@ -4,7 +4,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("faqs", {
   password: {
     question: "I have forgotten my password. What can I do?",
-    answer: 'Choose "Forgot Password" on the login page. You need your user ID, and a card or an account number.',
+    answer: 'Choose "Create/Reset Login Password" on the login page. You need your user ID, and a card or an account number.',
   },
   locked: {
     question: "Why is my user ID locked?",
@@ -17,7 +17,7 @@ export const nls = bundle("faqs", {
   },
   limit: {
     question: "How much can I send in a day?",
-    answer: '"My Limits" in your profile shows what is left of today\'s limits, and lets you lower them.',
+    answer: '"My Transaction Limits" in your profile shows what is left of today\'s limits, and lets you lower them.',
   },
   pending: {
     question: "What does it mean that a payment is pending?",
