@@ -21,7 +21,9 @@ export async function isOvertaken(sent: object, held: () => Held | Promise<Held>
   const seen = await unlessFailed(() => asSeen(held));
   if (!seen) return false;
   forgetReads();
+  const seeAgain = keepSeen(); // the user hasn't seen what only this reads: his next try would undo it
   const present = (await unlessFailed(held, seen)) || {};
+  seeAgain();
   const [before, now, then] = [seen, present, sent].map(memberTexts);
   return Object.keys(sent).some((name) => before![name] !== now![name] && then![name] !== now![name]);
 }

@@ -1,5 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { messages } from "@/base-models/messages";
 import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
@@ -28,9 +29,12 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
     await press("Edit Limits");
     expect(await lower(amount)).toBe(201);
     await enter("Monthly Count", "9");
-    await press("Update Limit");
-    await press("Yes");
-    expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+    for (const refused of ["once", "again"]) {
+      messages.clear();
+      await press("Update Limit");
+      await press("Yes");
+      expect(await screen.findByText(/Somebody else has changed this meanwhile/), refused).toBeVisible();
+    }
     expect(JSON.stringify((await fetchLimitsHeld("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
     await press("Cancel");
     await choose("Channel", "Mobile Application");
