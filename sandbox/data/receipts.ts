@@ -2,9 +2,9 @@ import type { Amount } from "@/base-models/values";
 import { now } from "../server/clock";
 import { newReference } from "../server/reference";
 import { stored } from "../server/state";
+import { inr } from "./amounts";
 import { day } from "./dates";
-import type { Party } from "./parties";
-import { parties } from "./parties";
+import { type Party, parties } from "./parties";
 
 export type ReceiptKind = "ARMY" | "PM" | "D" | "I";
 
@@ -48,12 +48,10 @@ const newReceipt = (
   ...details,
 });
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
-
 export const receipts = stored((): Receipt[] => [
-  newReceipt("ARMY", parties.asha, rupees(500), { hostRefNo: "412000000101", txnDateTime: day(-200) }),
-  newReceipt("D", parties.asha, rupees(12_400), { hostRefNo: "412000000102", txnDateTime: day(-90) }),
-  newReceipt("I", parties.company, rupees(86_250.5), { hostRefNo: "900000000103", txnDateTime: day(-30) }),
+  newReceipt("ARMY", parties.asha, inr(500), { hostRefNo: "412000000101", txnDateTime: day(-200) }),
+  newReceipt("D", parties.asha, inr(12_400), { hostRefNo: "412000000102", txnDateTime: day(-90) }),
+  newReceipt("I", parties.company, inr(86_250.5), { hostRefNo: "900000000103", txnDateTime: day(-30) }),
 ]);
 
 /** Keeps what the customer can print again. */

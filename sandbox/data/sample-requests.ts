@@ -1,4 +1,5 @@
 import type { ApprovalDecision } from "@/records/transactions";
+import { inr } from "./amounts";
 import { day } from "./dates";
 import { identifier } from "./parties";
 
@@ -13,7 +14,6 @@ interface Sample {
 
 const operations = identifier("100300009001");
 const payroll = identifier("100300009002");
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 
 /** A payment is made for the review, then confirmed. */
 const payment = (userName: string, way: string, order: object) => async (send: Send) => {
@@ -43,16 +43,16 @@ export const sampleRequests: Sample[] = [
   { daysAgo: 12, request: statement("clerk", "PHYSICAL"), decisions: [["director", "APPROVE"]] },
   {
     daysAgo: 9,
-    request: payment("maker", "payouts/domestic", { payeeId: "7101", amount: rupees(86_400), network: "IMPS" }),
+    request: payment("maker", "payouts/domestic", { payeeId: "7101", amount: inr(86_400), network: "IMPS" }),
     decisions: [["approver", "REJECT", "The mill's invoice isn't due before next month."]],
   },
   {
     daysAgo: 5,
-    request: payment("clerk", "payouts/domestic", { payeeId: "7111", amount: rupees(19_750.5), network: "IMPS" }),
+    request: payment("clerk", "payouts/domestic", { payeeId: "7111", amount: inr(19_750.5), network: "IMPS" }),
     decisions: [["auditor", "MODIFY", "Please name the invoice in the remarks."]],
   },
   { daysAgo: 2, request: stop("clerk", "900114", "Lost") },
-  { daysAgo: 1, request: payment("clerk", "payouts/domestic", { payeeId: "7111", amount: rupees(48_500), network: "IMPS" }) },
+  { daysAgo: 1, request: payment("clerk", "payouts/domestic", { payeeId: "7111", amount: inr(48_500), network: "IMPS" }) },
   { daysAgo: 1, request: payee("clerk", "Kiran Joshi", "100400007341") },
   {
     daysAgo: 1,
@@ -72,7 +72,7 @@ export const sampleRequests: Sample[] = [
         location: "Pune ,Maharashtra ,India",
         billerId: "303",
         billerType: "PRESENTMENT_PAYMENT",
-        billAmount: rupees(84_200.75),
+        billAmount: inr(84_200.75),
         billPaymentRelDetails: [{ labelId: "3031", value: "51300412" }],
         debitAccount: operations,
         paymentType: "CASA",
@@ -98,8 +98,8 @@ export const sampleRequests: Sample[] = [
       }),
   },
   { request: statement("maker", "ELECTRONIC") },
-  { request: payment("maker", "payouts/domestic", { payeeId: "7101", amount: rupees(212_000), network: "IMPS" }) },
-  { request: payment("maker", "transfers/self", { creditAccountId: payroll, amount: rupees(2_400_000) }) },
+  { request: payment("maker", "payouts/domestic", { payeeId: "7101", amount: inr(212_000), network: "IMPS" }) },
+  { request: payment("maker", "transfers/self", { creditAccountId: payroll, amount: inr(2_400_000) }) },
   {
     daysAgo: 1,
     request: (send) =>

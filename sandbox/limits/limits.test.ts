@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { createBank } from "../bank";
+import { inr } from "../data/amounts";
 import { configuration } from "../data/configuration";
 import { day } from "../data/dates";
 import { packageChanges } from "./data/limit-packages";
@@ -13,10 +14,9 @@ beforeEach(() => {
   bank.reset();
 });
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 const from = { value: "100100004121", displayValue: "xxxx4121" };
 const transfer = (amount: number) =>
-  caller("retail")("POST payments/transfers/internal", { debitAccountId: from, payeeId: "7001", amount: rupees(amount) });
+  caller("retail")("POST payments/transfers/internal", { debitAccountId: from, payeeId: "7001", amount: inr(amount) });
 const mayPay = async (payeeId = "7001") =>
   (await caller("retail")(`GET me/availableLimits/PC_F_INTRNL?payeeId=${payeeId}&accessPointValue=APINTERNET`)).body;
 
@@ -30,21 +30,21 @@ const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
       target: { value: "PC_F_INTRNL", type: { id: "TASK" } },
       effectiveDate: date.slice(0, 10),
       limits: [
-        { limitType: "TXN", amountRange: { maxTransaction: rupees(4_000) } }, // the least amount stays the bank's
-        { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(maxAmount), maxCount },
+        { limitType: "TXN", amountRange: { maxTransaction: inr(4_000) } }, // the least amount stays the bank's
+        { limitType: "PER", periodicity: "DAILY", maxAmount: inr(maxAmount), maxCount },
       ],
     },
   ],
 });
 
 test("what was paid today is taken off the limits of the day, and what is beyond them is refused before the review", async () => {
-  expect(await mayPay()).toMatchObject({ amountRange: { minTransaction: rupees(1), maxTransaction: rupees(1_000_000) }, maxCount: 19 }); // a payment abroad of this morning counts among all transfers
+  expect(await mayPay()).toMatchObject({ amountRange: { minTransaction: inr(1), maxTransaction: inr(1_000_000) }, maxCount: 19 }); // a payment abroad of this morning counts among all transfers
   expect((await caller("retail")("POST me/customLimitPackage", own(5_000, 2))).status).toBeLessThan(300);
 
   const { paymentId } = (await transfer(1_234.5)).body;
   await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
 
-  expect(await mayPay()).toMatchObject({ amountRange: { maxTransaction: rupees(3_765.5) }, maxCount: 1 });
+  expect(await mayPay()).toMatchObject({ amountRange: { maxTransaction: inr(3_765.5) }, maxCount: 1 });
   expect((await transfer(3_765.51)).body.message.detail).toBe("This is beyond your limit of INR 5,000. You can still pay INR 3,765.5 now.");
   const last = (await transfer(3_765.5)).body;
   await caller("retail")(`PATCH payments/transfers/internal/${last.paymentId}`);
@@ -96,7 +96,7 @@ test("what staff have set for a customer she may lower, not lift", async () => {
   const [{ targetLimitLinkages }] = (await caller("retail")("GET me/assignedLimitPackage?accessPointGroupType=SINGLE")).body
     .limitPackageDTOList;
   const allocated = targetLimitLinkages.findLast(({ target }: { target: { value: string } }) => target.value === "PC_F_INTRNL");
-  expect(allocated.limits).toContainEqual(expect.objectContaining({ periodicity: "DAILY", maxAmount: rupees(100), maxCount: 20 }));
+  expect(allocated.limits).toContainEqual(expect.objectContaining({ periodicity: "DAILY", maxAmount: inr(100), maxCount: 20 }));
 
   expect((await revise("adminmaker", 150)).status).toBe(202);
   expect((await revise("adminmaker", 250)).body.message.detail).toMatch(/waits for approval already/);
@@ -114,12 +114,12 @@ test("own limits only lower the bank's, and a company's administrator reaches hi
 });
 
 test("a new beneficiary's limits are those of its age, and a network may have limits of its own", async () => {
-  expect((await mayPay("7081")).amountRange.maxTransaction).toEqual(rupees(0));
-  expect((await mayPay("7091")).amountRange.maxTransaction).toEqual(rupees(50_000));
+  expect((await mayPay("7081")).amountRange.maxTransaction).toEqual(inr(0));
+  expect((await mayPay("7091")).amountRange.maxTransaction).toEqual(inr(50_000));
   const byRtgs = "GET me/availableLimits/PC_F_DOM?accessPointValue=APINTERNET&networkType=RTGS";
-  expect((await caller("retail")(byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(1_000_000));
+  expect((await caller("retail")(byRtgs)).body.amountRange.maxTransaction).toEqual(inr(1_000_000));
   vi.setSystemTime(new Date(day(31)));
-  expect((await caller("retail")(byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(200_000));
+  expect((await caller("retail")(byRtgs)).body.amountRange.maxTransaction).toEqual(inr(200_000));
 });
 
 test("a package keeps the limits that ended, and its own rules", async () => {
@@ -156,7 +156,7 @@ test("a package keeps the limits that ended, and its own rules", async () => {
 });
 
 test("a company's administrator keeps limits of its own, which no other company sees", async () => {
-  const total = { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(5_000), maxCount: 2 };
+  const total = { limitType: "PER", periodicity: "DAILY", maxAmount: inr(5_000), maxCount: 2 };
   const fields = { limitName: "Interns", limitDescription: "Little", currency: "INR" };
   await caller("corpadmin")("POST financialLimits", { ...fields, ...total });
   const { limitId } = limits.at(-1)!;
@@ -213,7 +213,7 @@ test("limits that count from tomorrow on are approved on any day after", async (
 
 test("limits count what is paid, not what its charges add to that", async () => {
   const [linkage] = own(8_410).targetLimitLinkages;
-  const limits = [{ limitType: "TXN", amountRange: { minTransaction: rupees(8_410), maxTransaction: rupees(8_410) } }];
+  const limits = [{ limitType: "TXN", amountRange: { minTransaction: inr(8_410), maxTransaction: inr(8_410) } }];
   const ofAbroad = [{ ...linkage, target: { value: "PC_F_IT", type: { id: "TASK" } }, limits }];
   expect((await caller("retail")("POST me/customLimitPackage", { ...own(1), targetLimitLinkages: ofAbroad })).status).toBeLessThan(300);
   const beneficiary = { name: "Ann Lee", accountNumber: "4410", bankCode: "HDSNUS33XXX", bankName: "Hudson Bank" };
@@ -230,7 +230,7 @@ test("limits count what is paid, not what its charges add to that", async () => 
   expect((await caller("retail")(`PATCH payments/payouts/international/${paymentId}`)).status).toBe(200);
   const used = await caller("retail")("GET financialLimitUtilization?entityType=USER&limitType=PER%23DAILY&accessPointGroupType=SINGLE");
   const ofDay = used.body.limitUtilizationDTOs.find(({ utilizationId }: { utilizationId: string }) => utilizationId === "PC_F_IT");
-  expect(ofDay.utilizedAmount).toEqual(rupees(8_410 + 2_139)); // £ 20 of this morning, too
+  expect(ofDay.utilizedAmount).toEqual(inr(8_410 + 2_139)); // £ 20 of this morning, too
 });
 
 test("what a limit in dollars leaves is told in dollars", async () => {

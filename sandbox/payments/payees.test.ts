@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { createBank } from "../bank";
+import { inr } from "../data/amounts";
 import { messages } from "../data/mails";
 import { rolePolicies } from "../data/role-policies";
 import { users } from "../data/users";
@@ -37,8 +38,6 @@ test("users find the payees that their roles pay or keep, and add no others", as
   const payee = { payeeName: "Kiran", nickName: "Kiran", accountNumber: "100400007341" };
   expect((await call("POST payments/payeeGroup/700/payees/internal", payee)).status).toBe(403);
 });
-
-const inr = (amount: number) => ({ amount, currency: "INR" });
 
 describe("new payees", () => {
   test("are listed and paid only once they are confirmed, and then little at first", async () => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 import type { Schedule } from "@/records/payments";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { configuration } from "../data/configuration";
 import { day } from "../data/dates";
 import { book, ledger } from "../data/ledger";
@@ -22,12 +23,11 @@ beforeEach(() => {
 
 const from = { value: "100100004121", displayValue: "xxxx4121" };
 const salary = { value: "A4122", displayValue: "xxxx4122" };
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
 
 test("each payment moves its money once, and both sides read of it", async () => {
   const [before, raviBefore] = [balance("100100004121"), balance("100200005271")];
-  const order = { debitAccountId: from, payeeId: "7001", amount: rupees(1234.56), remarks: "Lunch" };
+  const order = { debitAccountId: from, payeeId: "7001", amount: inr(1234.56), remarks: "Lunch" };
   const { paymentId } = (await caller("retail")("POST payments/transfers/internal", order)).body;
   expect(balance("100100004121")).toBe(before);
 
@@ -37,7 +37,7 @@ test("each payment moves its money once, and both sides read of it", async () =>
   expect(again.body.message.detail).toBe("This payment was confirmed before.");
   expect(balance("100100004121")).toBeCloseTo(before - 1234.56, 2);
   expect(balance("100200005271")).toBeCloseTo(raviBefore + 1234.56, 2);
-  expect(ledger.at(-1)).toMatchObject({ description: "Transfer from Asha Verma", amount: rupees(1234.56) });
+  expect(ledger.at(-1)).toMatchObject({ description: "Transfer from Asha Verma", amount: inr(1234.56) });
   const history = await caller("retail")("GET payments");
   expect(history.body.payments[0]).toMatchObject({ referenceNumber: body.externalReferenceId, status: "COM", remarks: "Lunch" });
 });
@@ -47,7 +47,7 @@ test("a payment abroad costs its rate and charges to the paisa", async () => {
   const { paymentId } = (await caller("retail")("POST payments/payouts/international", order)).body;
   const before = balance("100100004121");
   const { payment } = (await caller("retail")(`PATCH payments/payouts/international/${paymentId}`)).body;
-  expect(payment).toMatchObject({ exchangeRate: 106.95, debitAmount: rupees(14702.98), uetr: expect.stringMatching(/^[\da-f-]{36}$/) });
+  expect(payment).toMatchObject({ exchangeRate: 106.95, debitAmount: inr(14702.98), uetr: expect.stringMatching(/^[\da-f-]{36}$/) });
   expect(balance("100100004121")).toBeCloseTo(before - 14702.98, 2);
 });
 
@@ -62,28 +62,28 @@ test("between accounts in two currencies the bank's rates decide what leaves one
   await move(operations!, exports!, { amount: 100, currency: "USD" });
   expect(balance(exports!.value)).toBeCloseTo(dollarsBefore + 100, 2);
   expect(balance(operations!.value)).toBeCloseTo(rupeesBefore - 8410, 2);
-  await move(exports!, operations!, rupees(8320));
+  await move(exports!, operations!, inr(8320));
   expect(balance(exports!.value)).toBeCloseTo(dollarsBefore, 2);
   expect(payments.at(-1)).toMatchObject({ exchangeRate: 83.2, debitAmount: { amount: 100, currency: "USD" } });
 });
 
 test.each([
-  ["more than the account has", "transfers/self", { creditAccountId: salary, amount: rupees(90_000_000) }, "balance doesn't suffice"],
-  ["the same account twice", "transfers/self", { creditAccountId: from, amount: rupees(1) }, "two different accounts"],
-  ["a closed account", "transfers/self", { creditAccountId: { ...from, value: "100100004123" }, amount: rupees(1) }, "can't be paid into"],
-  ["half a paisa", "transfers/self", { creditAccountId: salary, amount: rupees(1.005) }, "amount can't be paid"],
-  ["nothing", "transfers/self", { creditAccountId: salary, amount: rupees(0) }, "amount can't be paid"],
+  ["more than the account has", "transfers/self", { creditAccountId: salary, amount: inr(90_000_000) }, "balance doesn't suffice"],
+  ["the same account twice", "transfers/self", { creditAccountId: from, amount: inr(1) }, "two different accounts"],
+  ["a closed account", "transfers/self", { creditAccountId: { ...from, value: "100100004123" }, amount: inr(1) }, "can't be paid into"],
+  ["half a paisa", "transfers/self", { creditAccountId: salary, amount: inr(1.005) }, "amount can't be paid"],
+  ["nothing", "transfers/self", { creditAccountId: salary, amount: inr(0) }, "amount can't be paid"],
   [
     "another currency than the account's",
     "transfers/internal",
     { payeeId: "7001", amount: { amount: 1, currency: "USD" } },
     "only INR is paid",
   ],
-  ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: rupees(1) }, "can't be paid yet"],
-  ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: rupees(1) }, "isn't one of yours"],
-  ["a payee of another kind", "transfers/internal", { payeeId: "7011", amount: rupees(1) }, "can't be paid this way"],
-  ["a domestic draft for a city abroad", "drafts/domestic", { payeeId: "7051", amount: rupees(1) }, "can't be paid this way"],
-  ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: rupees(199_999.99) }, "doesn't take this"],
+  ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: inr(1) }, "can't be paid yet"],
+  ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: inr(1) }, "isn't one of yours"],
+  ["a payee of another kind", "transfers/internal", { payeeId: "7011", amount: inr(1) }, "can't be paid this way"],
+  ["a domestic draft for a city abroad", "drafts/domestic", { payeeId: "7051", amount: inr(1) }, "can't be paid this way"],
+  ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: inr(199_999.99) }, "doesn't take this"],
 ])("refuses %s", async (_, way, order, detail) => {
   const { status, body } = await caller("retail")(`POST payments/${way}`, { debitAccountId: from, ...order });
   expect(status).toBeGreaterThanOrEqual(400);
@@ -93,7 +93,7 @@ test.each([
 
 test("a network that has closed for the day takes payments for a later day", async () => {
   vi.setSystemTime(new Date("2027-03-16T19:00"));
-  const order = { debitAccountId: from, payeeId: "7011", network: "NEFT", amount: rupees(100) };
+  const order = { debitAccountId: from, payeeId: "7011", network: "NEFT", amount: inr(100) };
   expect((await caller("retail")("POST payments/payouts/domestic", order)).body.message.detail).toContain("doesn't take this payment now");
   const later = await caller("retail")("POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
   expect(later.body.instructionId).toBeTruthy();
@@ -136,7 +136,7 @@ test("money that nobody claims in time is back with who sent it, once", async ()
     partyId: "000412",
     createdBy: "retail",
     debitAccountId: from,
-    amount: rupees(300),
+    amount: inr(300),
     otherDetails: { transferMode: "EMAIL", transferValue: "nobody@example.com" },
   });
   const returned = async (days: number) => {
@@ -170,7 +170,7 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
   const order = {
     debitAccountId: salary,
     payeeId: "7001",
-    amount: rupees(500),
+    amount: inr(500),
     schedule: { frequency: "30", startDate: day(1).slice(0, 10), instances: 3 },
   };
   const { instructionId } = (await caller("retail")("POST payments/transfers/internal", order)).body;
@@ -181,14 +181,14 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
   expect(await read()).toMatchObject({ count: 0 }); // the customer may still stop it
   bank.moveOn(1);
   expect(await read()).toMatchObject({ count: 1, executions: [{ status: "COM", valueDate: expect.stringContaining("2027-03-17") }] });
-  accounts.find(({ id }) => id.value === salary.value)!.availableBalance = rupees(499.99);
+  accounts.find(({ id }) => id.value === salary.value)!.availableBalance = inr(499.99);
   bank.moveOn(10); // what fell due meanwhile was due on the 24th
   expect(await read()).toMatchObject({
     count: 2,
     status: "ACT",
     executions: [
       { status: "ERR", failureReason: "The account's balance doesn't suffice.", creationDate: expect.stringContaining("2027-03-24") },
-      { status: "COM", amount: rupees(500) },
+      { status: "COM", amount: inr(500) },
     ],
   });
 
@@ -199,7 +199,7 @@ test("an instruction pays on its day, tells what failed, and stops when told", a
 
 test("a payment for a later day meets the limits of one now, and on its day the money and the limits that are left", async () => {
   const schedule = { startDate: "2027-03-18" };
-  const order = (amount: number) => ({ debitAccountId: from, payeeId: "7001", amount: rupees(amount), schedule });
+  const order = (amount: number) => ({ debitAccountId: from, payeeId: "7001", amount: inr(amount), schedule });
   const refusal = async (amount: number) =>
     (await caller("retail")("POST payments/transfers/internal", order(amount))).body.message?.detail;
   const account = accounts.find(({ id }) => id.value === from.value)!;
@@ -231,24 +231,24 @@ test("a beneficiary is held by scheduled payments, and takes its favourites alon
 });
 
 test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {
-  const order = { debitAccountId: from, payeeId: "7061", amount: rupees(60), schedule: { startDate: day(1).slice(0, 10) } };
+  const order = { debitAccountId: from, payeeId: "7061", amount: inr(60), schedule: { startDate: day(1).slice(0, 10) } };
   const { instructionId } = (await caller("retail")("POST payments/transfers/peerToPeer", order)).body;
   await caller("retail")(`PATCH payments/instructions/${instructionId}`);
   expect(claims.at(-1)!.aliasValue).not.toContain("leela");
   bank.moveOn(2);
   await caller("retail")("GET payments");
-  expect(claims.at(-1)).toMatchObject({ aliasValue: "leela.thomas@example.com", amount: rupees(60), senderName: "Asha Verma" });
+  expect(claims.at(-1)).toMatchObject({ aliasValue: "leela.thomas@example.com", amount: inr(60), senderName: "Asha Verma" });
 });
 
 test("an approver reads what will be paid, and to whom, before the money moves", async () => {
   const before = balance("100300009001");
-  const order = { debitAccountId: { ...from, value: "100300009001" }, payeeId: "7141", amount: rupees(48_000) };
+  const order = { debitAccountId: { ...from, value: "100300009001" }, payeeId: "7141", amount: inr(48_000) };
   const { paymentId } = (await caller("maker")("POST payments/payouts/domestic", order)).body;
   expect((await caller("maker")(`PATCH payments/payouts/domestic/${paymentId}`)).status).toBe(202);
   expect(balance("100300009001")).toBe(before);
 
   const [waiting] = (await caller("approver")("GET transactions?view=approval")).body.transactionDTOs;
-  expect(waiting).toMatchObject({ amount: rupees(48_000), transactionSnapshot: { paymentId } });
+  expect(waiting).toMatchObject({ amount: inr(48_000), transactionSnapshot: { paymentId } });
   const { payment } = (await caller("approver")(`GET payments/payouts/domestic/${paymentId}`)).body;
   expect(payment).toMatchObject({
     payeeNickName: "Loom Repairs",

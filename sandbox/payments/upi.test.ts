@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { day } from "../data/dates";
 
 const bank = createBank();
@@ -16,21 +17,20 @@ const as = (userName: string) => {
 };
 
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 
 test("a split bill asks each contributor for a share, which is paid once and seen by both", async () => {
   const [asha, careful] = [as("retail"), as("careful")];
   const bill = {
     creditVpaId: "asha@HollinBank",
-    amount: rupees(100),
-    userAmount: rupees(33.34),
+    amount: inr(100),
+    userAmount: inr(33.34),
     expiryDate: day(3),
     contributors: [
-      { name: "Kiran", vpaId: "kiran@HollinBank", amount: rupees(33.33) },
-      { name: "Ravi", vpaId: "RAVI@hollinbank", amount: rupees(33.33) },
+      { name: "Kiran", vpaId: "kiran@HollinBank", amount: inr(33.33) },
+      { name: "Ravi", vpaId: "RAVI@hollinbank", amount: inr(33.33) },
     ],
   };
-  expect(await asha("POST payments/transfers/upi/splitBills", { ...bill, userAmount: rupees(33.33) })).toContain("don't add up");
+  expect(await asha("POST payments/transfers/upi/splitBills", { ...bill, userAmount: inr(33.33) })).toContain("don't add up");
   const [kiran, ravi] = bill.contributors as [object, object];
   const among = (vpaId: string) => asha("POST payments/transfers/upi/splitBills", { ...bill, contributors: [{ ...kiran, vpaId }, ravi] });
   expect(await among("ravi@HollinBank")).toContain("is asked once");
@@ -38,7 +38,7 @@ test("a split bill asks each contributor for a share, which is paid once and see
   await asha("POST payments/transfers/upi/splitBills", bill);
 
   const [request] = (await careful("GET payments/transfers/upi/requests")).withMe;
-  expect(request).toMatchObject({ receiverName: "Asha Verma", amount: rupees(33.33) });
+  expect(request).toMatchObject({ receiverName: "Asha Verma", amount: inr(33.33) });
   expect(await asha(`PATCH payments/transfers/upi/requests/${request.requestId}`)).toContain("aren't asked");
   expect((await asha("GET payments/transfers/upi/transactionHistory?vpaId=null&transactionType=REQUEST")).transactions[0]).toMatchObject({
     transactionStatus: "PENDING",
@@ -65,9 +65,9 @@ test("money sent to an e-mail address is claimed with its code, and with no othe
     asha("POST payments/claims/verification", { ...proof, paymentId, securityCode });
   expect(await verify("5270000002", "412412")).toBe("This payment is no longer valid");
   expect(await asha("PATCH payments/claims/5270000001")).toContain("security code first");
-  expect(await verify("5270000001", "412412")).toMatchObject({ senderName: "Ravi Menon", amount: rupees(2_000) });
+  expect(await verify("5270000001", "412412")).toMatchObject({ senderName: "Ravi Menon", amount: inr(2_000) });
 
-  const sent = { debitAccountId: { value: "100100004121", displayValue: "" }, amount: rupees(75.5), payeeId: "7061" };
+  const sent = { debitAccountId: { value: "100100004121", displayValue: "" }, amount: inr(75.5), payeeId: "7061" };
   const { paymentId } = await asha("POST payments/transfers/peerToPeer", sent);
   expect((await asha(`PATCH payments/transfers/peerToPeer/${paymentId}`)).payment.status).toBe("SNT");
   const code = bank.codes[0]!;

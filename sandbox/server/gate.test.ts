@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
+import { inr } from "../data/amounts";
 import { certificates } from "../data/certificates";
 import { dayInWords } from "../data/dates";
 import type { Factor } from "../data/records/users";
@@ -24,10 +25,9 @@ function as(userName: string) {
 }
 type Calls = ReturnType<typeof as>;
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 const from = { value: "100100004121", displayValue: "xxxx4121" };
 async function transfer(call: Calls, amount: number) {
-  const order = { debitAccountId: from, payeeId: "7001", amount: rupees(amount) };
+  const order = { debitAccountId: from, payeeId: "7001", amount: inr(amount) };
   const prepared = await call("POST v1/payments/transfers/internal", order);
   return prepared.status === 200 ? call(`PATCH v1/payments/transfers/internal/${prepared.body.paymentId}`) : prepared;
 }

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
+import { inr } from "../data/amounts";
 import { day } from "../data/dates";
 import { identifier } from "../data/parties";
 import { orders } from "./data/orders";
@@ -8,7 +9,6 @@ import { holdingsOf } from "./data/portfolio";
 const accountId = "100160004131";
 const investmentAccountNumber = identifier(accountId);
 const debitAccountId = identifier("100100004121");
-const money = (amount: number) => ({ amount, currency: "INR" });
 
 const purchase = (more: object = {}) => ({
   investmentAccountNumber,
@@ -17,7 +17,7 @@ const purchase = (more: object = {}) => ({
   dividendOption: "REINVEST",
   instructionTypeCode: "ONE_TIME",
   debitAccountId,
-  txnAmount: money(1000),
+  txnAmount: inr(1000),
   ...more,
 });
 
@@ -33,7 +33,7 @@ const place = async (list: string, body: object) =>
   (await send("retail", `POST v1/accounts/investmentAccounts/${accountId}/${list}`, body)).body;
 
 test.each([
-  ["less than the least amount", "holdings", purchase({ txnAmount: money(999) }), "The least amount for this scheme is 1000."],
+  ["less than the least amount", "holdings", purchase({ txnAmount: inr(999) }), "The least amount for this scheme is 1000."],
   ["a scheme that is closed", "holdings", purchase({ scheme: { schemeCode: "MNSOL" } }), "This scheme takes no new money."],
   ["a later order for today", "holdings", purchase({ scheduledDate: day(0) }), "An order for later needs a future date."],
   ["a day too far ahead", "holdings", purchase({ scheduledDate: day(31) }), "An order can be placed for 30 days ahead at the most."],
@@ -41,7 +41,7 @@ test.each([
   ["a folio of another fund house", "holdings", purchase({ folioNumber: "5101001" }), expect.stringContaining("no such folio")],
   // 506 are held, and a switch is about to take 100 of them.
   ["units that another order takes", "redemptions", redemption({ txnUnits: 407 }), "Only 406 units are free."],
-  ["both units and money", "redemptions", redemption({ txnUnits: 20, txnAmount: money(5000) }), "Say how many units, or how much money."],
+  ["both units and money", "redemptions", redemption({ txnUnits: 20, txnAmount: inr(5000) }), "Say how many units, or how much money."],
 ])("the bank refuses %s", async (_, list, body, reason) => {
   expect((await place(list, body)).message.detail).toEqual(reason);
 });
@@ -49,13 +49,13 @@ test.each([
 test("what is switched in instalments can be bought first, once", async () => {
   const side = { investmentAccountNumber, fundHouseCode: "BNY" };
   await place("switches", {
-    switchOutDetails: { ...side, scheme: { schemeCode: "BNYLQ" }, purchaseAmount: money(10_000), debitAccountId },
+    switchOutDetails: { ...side, scheme: { schemeCode: "BNYLQ" }, purchaseAmount: inr(10_000), debitAccountId },
     switchInDetails: {
       ...side,
       scheme: { schemeCode: "BNYLC" },
       dividendOption: "PAYOUT",
       instructionTypeCode: "PSTP",
-      txnAmount: money(2000),
+      txnAmount: inr(2000),
       startDate: day(0),
       frequency: "DAILY",
       installments: 3,

@@ -1,5 +1,6 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { AutoPayInstructions, Bill, RegisterBillerDetails } from "@/records/biller-registrations";
+import { inr } from "../../data/amounts";
 import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
@@ -34,8 +35,6 @@ export interface RegisteredBiller
   relationshipDetails: { labelId: string; value: string }[];
   ebill?: Bill;
 }
-
-const inr = (amount: number): Amount => ({ amount, currency: "INR" });
 
 const bill = (number: string, amount: number, dueInDays: number, currency = "INR"): Bill => ({
   billId: `B${number}`,

@@ -1,5 +1,5 @@
-import type { Amount } from "@/base-models/values";
 import type { DebitCardLimits } from "@/records/debit-cards";
+import { inr } from "../../data/amounts";
 import type { DebitCard, DebitCardType } from "../../data/cards";
 import { refuse, say } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
@@ -85,8 +85,6 @@ export type LimitItem = Shaped<typeof limitItem>;
 
 export type DailyLimits = Omit<DebitCardLimits, "branchId" | "branchName">;
 
-const money = (amount: number): Amount => ({ amount, currency: "INR" });
-
 /** What each card's day is limited to, by its key. */
 export const dailyLimits = stored(() => new Map<string, DailyLimits>());
 
@@ -95,15 +93,15 @@ export function dailyLimitsOf(card: DebitCard): DailyLimits {
   if (held) return held;
   const item = (limitType: string, use: Use, count: number): LimitItem => {
     const [, max] = boundsOf(card, use);
-    return { unit: "D", limitType, count, amount: money(max / 2), maxLimitAmount: money(max) };
+    return { unit: "D", limitType, count, amount: inr(max / 2), maxLimitAmount: inr(max) };
   };
   const rows = [item("OWN_ATM", "Atm", 5), item("REMOTE_ATM", "Atm", 3), item("OWN_POS", "Pos", 10), item("REMOTE_POS", "Pos", 10)];
   const { maxLimitAmount, unit, ...online } = item("ECOMMERCE", "Ecom", 10); // neither has a bound of its own
   const fresh: DailyLimits = {
     debitCardLimit: [...rows, online],
     debitCardInternationalLimit: card.isInternationalUsage === null ? [] : structuredClone(rows),
-    totalAmountLimit: money(boundsOf(card, "Pos")[1]),
-    totalAmountMaxLimit: money(boundsOf(card, "Pos")[1] * 2),
+    totalAmountLimit: inr(boundsOf(card, "Pos")[1]),
+    totalAmountMaxLimit: inr(boundsOf(card, "Pos")[1] * 2),
   };
   dailyLimits.set(card.cardNo.value, fresh);
   return fresh;

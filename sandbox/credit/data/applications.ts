@@ -1,5 +1,6 @@
 import type { Amount } from "@/base-models/values";
 import type { CreditProcess, FacilityApplication, FacilityRequest } from "@/records/credit-applications";
+import { inr } from "../../data/amounts";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -25,11 +26,9 @@ const sample = (fields: Partial<Application> & Pick<Application, "refId" | "stat
   ...fields,
 });
 
-const money = (amount: number): Amount => ({ amount, currency: "INR" });
-
 const request = (facilityType: string, amount: number, purpose: string): FacilityRequest => ({
   facilityType,
-  facilityAmount: money(amount),
+  facilityAmount: inr(amount),
   tenure: { years: 2, months: 0 },
   purpose,
   instructions: "",
@@ -55,7 +54,7 @@ const asking = (facilityDescription: string, ...facilityDetailsList: FacilityReq
 const loan = (purpose: string, amount: number) => ({
   json: {
     loanRequirements: {
-      loanAmount: money(amount),
+      loanAmount: inr(amount),
       tenure: { years: 5, months: 0 },
       instructions: purpose,
       linkedFacilities: [{ facilityId: "WCAP_1", priority: 1, percentage: 100 }],
@@ -70,7 +69,7 @@ export const applications = stored((): Application[] => [
     status: "DRAFT",
     type: "NEW_FACILITY",
     draftName: "Overdraft for the season",
-    amount: money(900_000),
+    amount: inr(900_000),
     otherInformation: `Overdraft for the season~${months(24).slice(0, 10)}`,
     payload: asking("Overdraft for the season", request("ODF", 900_000, "Cotton purchases")),
   }),
@@ -80,7 +79,7 @@ export const applications = stored((): Application[] => [
     type: "NEW_FACILITY",
     midOfficeRefNo: "70000002",
     creationDate: day(-9),
-    amount: money(2_000_000),
+    amount: inr(2_000_000),
     otherInformation: `Solar roof~${months(60).slice(0, 10)}`,
     payload: asking("Solar roof", request("PRF", 2_000_000, "Solar panels on the mill")),
   }),
@@ -90,7 +89,7 @@ export const applications = stored((): Application[] => [
     type: "NEW_FACILITY",
     midOfficeRefNo: "70000003",
     creationDate: day(-1),
-    amount: money(750_000),
+    amount: inr(750_000),
     payload: asking("Bills of new customers", request("BDS", 750_000, "Discounting of bills")),
   }),
   sample({
@@ -99,7 +98,7 @@ export const applications = stored((): Application[] => [
     status: "DRAFT",
     type: "TermLoan",
     draftName: "Dye house",
-    amount: money(3_500_000),
+    amount: inr(3_500_000),
     payload: loan("A second dye house", 3_500_000),
   }),
   sample({
@@ -108,7 +107,7 @@ export const applications = stored((): Application[] => [
     status: "SUBMITTED",
     type: "EquipmentFinancingLoan",
     midOfficeRefNo: "71000002",
-    amount: money(1_250_000),
+    amount: inr(1_250_000),
     payload: {
       json: {
         ...loan("Two knitting machines", 1_250_000).json,
@@ -129,7 +128,7 @@ export const applications = stored((): Application[] => [
           manufacturer: "Nilgiri Machine Works",
           modelNumber: "NK-34",
           purpose: "Knitted fabrics",
-          assetValue: money(1_600_000),
+          assetValue: inr(1_600_000),
           remarks: "",
         },
       },

@@ -1,5 +1,6 @@
 import type { Amount } from "@/base-models/values";
 import type { Collateral as AppCollateral, CollateralGroup } from "@/records/collaterals";
+import { inr } from "../../data/amounts";
 import { day, months } from "../../data/dates";
 import { parties } from "../../data/parties";
 import { stored } from "../../server/state";
@@ -13,7 +14,6 @@ export interface Collateral extends AppCollateral {
 
 export interface CollateralPool extends CollateralGroup {
   partyId: string;
-  /** The codes of its collaterals, with the share of each that counts for the pool. */
   /** The collaterals' codes. */
   shares: string[];
 }
@@ -24,8 +24,6 @@ export const collateralTypes = [
   { collateralTypeCode: "SEC", collateralTypeDescription: "Marketable Securities" },
   { collateralTypeCode: "PRO", collateralTypeDescription: "Property" },
 ];
-
-const money = (amount: number): Amount => ({ amount, currency: "INR" });
 
 const collateral = (
   collateralCode: string,
@@ -39,8 +37,8 @@ const collateral = (
   collateralCode,
   collateralType,
   collateralDescription,
-  collateralValue: money(value),
-  availableAmount: money(available),
+  collateralValue: inr(value),
+  availableAmount: inr(available),
   startDate: months(-12),
   endDate: months(48),
   revaluationDate: months(5),
@@ -52,17 +50,17 @@ export const collaterals = stored((): Collateral[] => [
     vehicleType: "Truck",
     registrationNumber: "TN37AB1234",
     owner: "Sample Textiles Ltd",
-    resaleValue: money(1_500_000),
+    resaleValue: inr(1_500_000),
   }),
   collateral("COLSEC0011", "SEC", "Government bonds", 1_200_000, 700_000, {
     securityType: "Bond",
     numberOfUnits: 1200,
-    lastRevaluationPrice: money(1_000),
+    lastRevaluationPrice: inr(1_000),
   }),
   collateral("COLPRO0002", "PRO", "Spinning mill, Coimbatore", 9_000_000, 3_000_000, {
     propertyType: "Factory",
     address: "Plot 22, Industrial Estate, Coimbatore",
-    marketValue: money(9_600_000),
+    marketValue: inr(9_600_000),
     valuationDate: day(-200),
   }),
   collateral("COLPLM0004", "PLM", "Ring frames", 3_000_000, 1_000_000, {
@@ -78,9 +76,9 @@ export const pools = stored((): CollateralPool[] => [
     partyId: parties.company.id.value,
     poolId: "POOL01",
     groupDescription: "Mill and machinery",
-    groupAmount: money(12_000_000),
-    groupUtilizedAmount: money(7_500_000),
-    groupBlockAmount: money(500_000),
+    groupAmount: inr(12_000_000),
+    groupUtilizedAmount: inr(7_500_000),
+    groupBlockAmount: inr(500_000),
     shares: ["COLPRO0002", "COLPLM0004"],
   },
 ]);

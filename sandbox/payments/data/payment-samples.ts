@@ -1,5 +1,6 @@
 import type { Schedule } from "@/records/payments";
 import { accounts } from "../../data/accounts";
+import { inr } from "../../data/amounts";
 import { day } from "../../data/dates";
 import { book, type Entry, ledger } from "../../data/ledger";
 import { seed } from "../../server/state";
@@ -85,7 +86,7 @@ const planned: [days: number, order: Order, schedule?: Partial<Schedule>][] = [
       transactionType: "DOMESTICFT",
       network: "NEFT",
       ...to("7011"),
-      amount: rupees(2_500),
+      amount: inr(2_500),
       debitAccountId: accountId("100100004121"),
     },
     { frequency: "50", instances: 12 },
@@ -96,7 +97,7 @@ const planned: [days: number, order: Order, schedule?: Partial<Schedule>][] = [
       ...asha,
       transactionType: "INTERNALFT",
       ...to("7001"),
-      amount: rupees(1_500.5),
+      amount: inr(1_500.5),
       debitAccountId: accountId("100100004121"),
       remarks: "Birthday",
     },
@@ -108,16 +109,12 @@ const planned: [days: number, order: Order, schedule?: Partial<Schedule>][] = [
       transactionType: "SELFFT",
       creditAccountId: accountId("A4122"),
       payeeAccountName: "Asha Verma",
-      amount: rupees(4_000),
+      amount: inr(4_000),
       debitAccountId: accountId("100100004121"),
     },
     { frequency: "70" },
   ],
 ];
-
-function rupees(amount: number) {
-  return { amount, currency: "INR" };
-}
 
 seed(() => {
   for (const [account, words, order, isRepeated] of origins) {
@@ -142,8 +139,8 @@ seed(() => {
     ...to("7021"),
     transactionType: "INTERNATIONALFT",
     amount: { amount: 20, currency: "GBP" },
-    debitAmount: rupees(2_889),
-    chargesAmount: rupees(750),
+    debitAmount: inr(2_889),
+    chargesAmount: inr(750),
     exchangeRate: 106.95,
     charges: "SHA",
     debitAccountId: accountId("A4122"),
@@ -164,7 +161,7 @@ function failed(daysAgo: number, status: "ERR" | "TOT", amount: number, failureR
     ...to("7011"),
     transactionType: "DOMESTICFT",
     network: "IMPS",
-    amount: rupees(amount),
+    amount: inr(amount),
     debitAccountId: accountId("100100004121"),
     paymentId: `41210000${daysAgo + 10}`,
     referenceNumber: `412100000000${daysAgo + 10}`,

@@ -9,6 +9,7 @@ import type {
   TradeContract,
 } from "@/records/trade-finance";
 import { accounts } from "../../data/accounts";
+import { inr } from "../../data/amounts";
 import { proforma } from "../../data/contents";
 import { cover } from "../../data/cover";
 import { day } from "../../data/dates";
@@ -19,7 +20,6 @@ import { today } from "../../server/clock";
 import { stored } from "../../server/state";
 
 const on = (offset: number) => day(offset).slice(0, 10);
-const inRupees = (amount: number): Amount => ({ amount, currency: "INR" });
 const dollars = (amount: number): Amount => ({ amount, currency: "USD" });
 
 const operations = identifier("100300009001");
@@ -37,7 +37,7 @@ export const issued = (id: string, amount: Amount, date = today(), message = "IS
   return {
     contractStatus: "ACTIVE",
     authStatus: "AUTHORIZED",
-    charges: [charge(1, "Courier", inRupees(750)), charge(2, "SWIFT message", inRupees(500))],
+    charges: [charge(1, "Courier", inr(750)), charge(2, "SWIFT message", inr(500))],
     commissions: [charge(3, "Issuance", { ...amount, amount: Math.round(amount.amount * 0.25) / 100 }, { percentage: 0.25 })],
     swiftMessages: [
       {
@@ -149,7 +149,7 @@ export const letters = stored((): IssuedLetterOfCredit[] => {
     letter(company, -45, {
       id: "1003ILC00042",
       lcType: "Import",
-      amount: inRupees(2_400_000),
+      amount: inr(2_400_000),
       counterPartyName: "Scheldt Machines",
       counterPartyAddress: { line1: "11 Dam Road", country: "BE" },
       productId: "ILUN",
@@ -173,11 +173,11 @@ export const letters = stored((): IssuedLetterOfCredit[] => {
     letter(company, -200, {
       id: "1003ILC00029",
       lcType: "Import",
-      amount: inRupees(980_000),
+      amount: inr(980_000),
       counterPartyName: "Thames Cotton Traders",
       expiryDate: on(-12),
     }),
-    letter(dyeWorks, -30, { id: "1003ILC00044", lcType: "Import", amount: inRupees(640_000), counterPartyName: "Hudson Dyes" }),
+    letter(dyeWorks, -30, { id: "1003ILC00044", lcType: "Import", amount: inr(640_000), counterPartyName: "Hudson Dyes" }),
     letter(company, -35, {
       id: "1003ELC00017",
       lcType: "Export",
@@ -189,7 +189,7 @@ export const letters = stored((): IssuedLetterOfCredit[] => {
     letter(company, -70, {
       id: "1003ELC00018",
       lcType: "Export",
-      amount: inRupees(1_500_000),
+      amount: inr(1_500_000),
       counterPartyName: "Seine Linen",
       counterPartyAddress: { line1: "8 Rue du Port", line2: "Paris", country: "FR" },
       expiryDate: on(28),
@@ -204,7 +204,7 @@ export const amendments = stored((): LetterOfCreditAmendment[] => [
     lcId: "1003ILC00042",
     versionNo: 1,
     counterPartyName: "Scheldt Machines",
-    newAmount: inRupees(2_400_000),
+    newAmount: inr(2_400_000),
     newExpiryDate: on(8),
     narrative: "Shipment was late.",
     amendmentDate: on(-15),
@@ -236,7 +236,7 @@ export const bills = stored((): TradeBill[] => [
     id: "1003IBC00051",
     billType: "Import",
     lcRefNo: "1003ILC00042",
-    amount: inRupees(1_000_000),
+    amount: inr(1_000_000),
     counterPartyName: "Scheldt Machines",
     negotiationRefNo: "NEG-5501",
     negotiationDate: on(-10),
@@ -245,12 +245,12 @@ export const bills = stored((): TradeBill[] => [
       { id: "2", description: "The invoice doesn't show the credit's number" },
     ],
   }),
-  bill({ id: "1003IBC00052", billType: "Import", amount: inRupees(820_000.5), counterPartyName: "Thames Cotton Traders" }),
+  bill({ id: "1003IBC00052", billType: "Import", amount: inr(820_000.5), counterPartyName: "Thames Cotton Traders" }),
   bill({
     id: "1003IBC00053",
     billType: "Import",
     lcRefNo: "1003ILC00029",
-    amount: inRupees(980_000),
+    amount: inr(980_000),
     counterPartyName: "Thames Cotton Traders",
     contractStatus: "CLOSED",
     maturityDate: on(-15),
@@ -259,7 +259,7 @@ export const bills = stored((): TradeBill[] => [
     id: "1003EBC00061",
     billType: "Export",
     lcRefNo: "1003ELC00018",
-    amount: inRupees(600_000),
+    amount: inr(600_000),
     counterPartyName: "Seine Linen",
     discrepancies: [{ id: "1", description: "The insurance covers 100 percent only" }],
   }),
@@ -267,7 +267,7 @@ export const bills = stored((): TradeBill[] => [
     id: "1003EBC00062",
     billType: "Export",
     lcRefNo: "1003ELC00018",
-    amount: inRupees(350_000),
+    amount: inr(350_000),
     counterPartyName: "Seine Linen",
     receivedDate: on(-3),
   }),
@@ -301,7 +301,7 @@ const guarantee = (
 });
 
 export const guarantees = stored((): IssuedGuarantee[] => [
-  guarantee({ bgId: "1003OGB00071", guaranteeType: "PERFORMANCE", contractAmount: inRupees(500_000), beneName: "State Textile Board" }),
+  guarantee({ bgId: "1003OGB00071", guaranteeType: "PERFORMANCE", contractAmount: inr(500_000), beneName: "State Textile Board" }),
   guarantee({
     bgId: "1003OGB00072",
     guaranteeType: "FINANCIAL",
@@ -315,7 +315,7 @@ export const guarantees = stored((): IssuedGuarantee[] => [
   guarantee({
     bgId: "1003OGB00073",
     guaranteeType: "PERFORMANCE",
-    contractAmount: inRupees(250_000),
+    contractAmount: inr(250_000),
     beneName: "Port of Chennai",
     validityType: "UNLIMITED",
     expiryDate: null,
@@ -328,7 +328,7 @@ export const guaranteeAmendments = stored((): GuaranteeAmendment[] => [
     id: "1",
     bgId: "1003OGB00071",
     amendmentDate: on(-14),
-    newAmount: inRupees(500_000),
+    newAmount: inr(500_000),
     newExpiryDate: on(120),
     narrative: "The works take longer.",
   },

@@ -1,8 +1,7 @@
 import { rounded } from "@/base-models/money";
+import { inr } from "../../data/amounts";
 import { day } from "../../data/dates";
 import { identifier, parties } from "../../data/parties";
-
-const money = (amount: number) => ({ amount, currency: "INR" });
 
 /** A depository account for securities. */
 export const dematAccounts = [
@@ -21,7 +20,7 @@ const security = (isin: string, companyName: string, shortName: string, price: n
   companyName,
   shortName,
   scripType: "Equity",
-  marketRate: money(price),
+  marketRate: inr(price),
   marketRateDate: day(0),
   registrarCode: "RG07",
   registrarName: "Konkan Registry Services",
@@ -82,7 +81,7 @@ const holding = (isin: string, quantity: number, statusDescription: string) => {
     scripType,
     quantity,
     marketRate,
-    marketValue: money(rounded(quantity * marketRate.amount, marketRate.currency)),
+    marketValue: inr(rounded(quantity * marketRate.amount, marketRate.currency)),
     statusDescription,
   };
 };
@@ -109,18 +108,18 @@ export const transactionsBetween = (from: string, to: string) =>
 export const bill = {
   billDate: day(-15),
   billingMonth: day(-30),
-  openingBalance: money(0),
-  transactionCharges: money(45),
-  dematCharges: money(150),
-  otherCharges: money(0),
-  interest: money(0),
-  serviceTax: money(35.1),
-  cess: money(0),
-  amountDebited: money(230.1),
-  credits: money(230.1),
-  netBalance: money(0),
+  openingBalance: inr(0),
+  transactionCharges: inr(45),
+  dematCharges: inr(150),
+  otherCharges: inr(0),
+  interest: inr(0),
+  serviceTax: inr(35.1),
+  cess: inr(0),
+  amountDebited: inr(230.1),
+  credits: inr(230.1),
+  netBalance: inr(0),
   transactions: [
-    { amount: money(230.1), direction: "Debited", dueDate: day(-5), remarks: "Charges of the month" },
-    { amount: money(230.1), direction: "Credited", dueDate: day(-5), remarks: "Paid from the billing account" },
+    { amount: inr(230.1), direction: "Debited", dueDate: day(-5), remarks: "Charges of the month" },
+    { amount: inr(230.1), direction: "Credited", dueDate: day(-5), remarks: "Paid from the billing account" },
   ],
 };

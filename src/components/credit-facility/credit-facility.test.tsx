@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -52,15 +53,14 @@ test("the summary narrows by what is chosen and leads to a facility's hierarchy 
 });
 
 test("a search finds collaterals by themselves and groups by what they hold", async () => {
-  const money = (amount: number) => ({ amount, currency: "INR" });
   const collateral = (collateralCode: string, value: number, available = value) =>
-    ({ collateralCode, collateralValue: money(value), availableAmount: money(available) }) as NonNullable<Row["collateral"]>;
+    ({ collateralCode, collateralValue: inr(value), availableAmount: inr(available) }) as NonNullable<Row["collateral"]>;
   const sharedCollateral = [collateral("XAB12", 50), collateral("Z9", 300)].map((collateralDetails) => ({ collateralDetails }));
-  const group = { poolId: "P1", groupAmount: money(350), sharedCollateral } as Row["group"];
+  const group = { poolId: "P1", groupAmount: inr(350), sharedCollateral } as Row["group"];
   const rows = [
-    { id: "ab1", value: money(100.5), collateral: collateral("ab1", 100.5, 20) },
-    { id: "XAB12", value: money(50), collateral: collateral("XAB12", 50), group },
-    { id: "P1", value: money(350), group },
+    { id: "ab1", value: inr(100.5), collateral: collateral("ab1", 100.5, 20) },
+    { id: "XAB12", value: inr(50), collateral: collateral("XAB12", 50), group },
+    { id: "P1", value: inr(350), group },
   ] as Row[];
   const found = (criteria: Partial<ReturnType<typeof blank>>) =>
     rows.filter((row) => isFound(row, { ...blank(), ...criteria })).map(({ id }) => id);

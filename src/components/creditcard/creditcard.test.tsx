@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { creditCards, keyOf } from "@sandbox/data/cards";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -12,7 +13,6 @@ import addOnCard from "./add-on-card/add-on-card.flow";
 import cancellation from "./cancellation/cancellation.flow";
 import cardLimits from "./credit-card-limits/credit-card-limits.flow";
 
-const money = (amount: number) => ({ amount, currency: "INR" });
 const key = keyOf("5100000000004121");
 const companys = keyOf("5100000000009018");
 
@@ -181,8 +181,8 @@ test("a request for a card names each amount and reason by its own name", () => 
     cash: 10_000,
     delivery: newDelivery(),
   };
-  expect(addOnCard.rules.request(further)).toMatchObject({ creditLimit: money(50_000), cashLimit: money(10_000) });
-  expect(cardLimits.rules.request({ card, CR: null, CA: 20_000 })).toEqual({ creditCardId: card.id, CA: money(20_000) });
+  expect(addOnCard.rules.request(further)).toMatchObject({ creditLimit: inr(50_000), cashLimit: inr(10_000) });
+  expect(cardLimits.rules.request({ card, CR: null, CA: 20_000 })).toEqual({ creditCardId: card.id, CA: inr(20_000) });
   const reasonOf = (reason: string) =>
     cancellation.rules.request({ card, reason, reasonDesc: "Lost my job", comment: "" }) as { statusUpdateReason: object };
   expect(reasonOf("OTH").statusUpdateReason).toEqual({ cancelReason: "OTH", reasonDesc: "Lost my job", comment: "" });
@@ -272,7 +272,7 @@ test("a card's limits can be changed, the cash limit up to what may be spent at 
   await press("Review");
   await press("Confirm");
   expect(await screen.findByText("Your request to update card limit has been submitted.")).toBeVisible();
-  expect(bank.sent(`PUT accounts/cards/credit/${key}/limit`)).toEqual([{ CR: money(100_000), CA: money(60_000) }]);
+  expect(bank.sent(`PUT accounts/cards/credit/${key}/limit`)).toEqual([{ CR: inr(100_000), CA: inr(60_000) }]);
 });
 
 test("a PIN is set by who has the card, and only the right details lead on", async () => {

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { goals } from "@sandbox/personal-finance/data/goals";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -14,7 +15,6 @@ import { sharesOf } from "./goal-calculator/goal-calculator.screen";
 import { achievedOf, timeLeft } from "./progress";
 import { wrongEnd, wrongStart } from "./standing";
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 const soon = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
 test("a goal is calculated, then opened with the calculator's figures", async () => {
@@ -71,13 +71,13 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
       categoryId: "GC03",
       subCategoryId: "GC0301",
       productId: "GL01",
-      targetAmount: rupees(100_000),
+      targetAmount: inr(100_000),
       tenure: { year: 1, month: 0 },
-      initialDepositAmount: rupees(10_000),
+      initialDepositAmount: inr(10_000),
       initialDepositAccount: expect.objectContaining({ value: "100100004121" }),
       payinDetails: {
         frequency: "Monthly",
-        contributionAmount: rupees(7288),
+        contributionAmount: inr(7288),
         debitAccount: expect.objectContaining({ value: "A4122" }),
         startDate: soon(10),
         endDate: soon(300),
@@ -152,9 +152,9 @@ test("amounts, shares and days of a goal", () => {
   expect(wrong(500, 500.01)).toMatch("between");
   expect(wrong(0, 99)).toMatch("more than");
 
-  expect([2.5, 2.49].map((amount) => contributionOf({ contributionAmount: rupees(amount) }).amount)).toEqual([3, 2]);
-  const plan = { categoryId: "GC03", targetAmount: rupees(1000), initialDepositAmount: rupees(75), tenure: { year: 0, month: 9 } };
-  expect(sharesOf({ ...plan, frequency: "Quarterly", contributionAmount: rupees(300) })).toEqual({
+  expect([2.5, 2.49].map((amount) => contributionOf({ contributionAmount: inr(amount) }).amount)).toEqual([3, 2]);
+  const plan = { categoryId: "GC03", targetAmount: inr(1000), initialDepositAmount: inr(75), tenure: { year: 0, month: 9 } };
+  expect(sharesOf({ ...plan, frequency: "Quarterly", contributionAmount: inr(300) })).toEqual({
     own: 975,
     added: 25,
     youPay: 97,
@@ -205,7 +205,7 @@ test("a goal is topped up, a part is withdrawn, then everything", async () => {
   expect(await beside("Final Amount")).toContain("1,49,500");
   expect(screen.getAllByRole("tab")).toHaveLength(1);
   expect(bank.sent("POST goals/3000000001/withdrawal")).toEqual([
-    { withdrawalType: "PARTIAL", amount: rupees(500), creditAccount: expect.anything() },
+    { withdrawalType: "PARTIAL", amount: inr(500), creditAccount: expect.anything() },
     { withdrawalType: "FULL", creditAccount: expect.anything() },
   ]);
 
@@ -291,7 +291,7 @@ test("a refusal shows what has become of the goal in another window", async () =
 
 test("what is reached and what is left of the time", () => {
   const achieved = (currentAmount: number, targetAmount: number) =>
-    achievedOf({ currentAmount: rupees(currentAmount), targetAmount: rupees(targetAmount) });
+    achievedOf({ currentAmount: inr(currentAmount), targetAmount: inr(targetAmount) });
   expect([achieved(1, 3), achieved(150, 100), achieved(10, 0)]).toEqual([33.33, 100, 0]);
   expect(timeLeft(new Date(2026, 0, 15), "2027-03-20")).toEqual({ year: 1, month: 2, day: 5 });
   expect(timeLeft(new Date(2026, 0, 15), "2026-01-15")).toEqual({ year: 0, month: 0, day: 0 });

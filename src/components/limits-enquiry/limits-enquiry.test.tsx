@@ -1,15 +1,14 @@
+import { inr } from "@sandbox/data/amounts";
 import { configuration } from "@sandbox/data/configuration";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
-import type { Limit } from "@/records/limits";
-import { fetchLimitsHeld } from "@/records/limits";
+import { fetchLimitsHeld, type Limit } from "@/records/limits";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { left, levelsOn } from "./levels";
 
-const inr = (amount: number) => ({ amount, currency: "INR" });
 const tab = (name: string) => screen.findByRole("tab", { name });
 
 test("a customer lowers his own limits, is told from when they count, and goes back to the bank's", async () => {

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -6,8 +7,6 @@ import type { Budget } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
 import { choose, enter, menu, open, pick, press } from "@/test/open";
 import { budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
-
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 
 test("a budget is created for a category without one, changed, and deleted", async () => {
   await open("list-budget");
@@ -23,7 +22,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await press("Save");
   expect(await screen.findByText("Your budget has been created successfully.")).toBeVisible();
   expect(bank.sent("POST budget")).toEqual([
-    { categoryId: "SC04", amount: rupees(9000), frequency: "Monthly", periodicity: "Once", customPeriodicityValue: null },
+    { categoryId: "SC04", amount: inr(9000), frequency: "Monthly", periodicity: "Once", customPeriodicityValue: null },
   ]);
 
   await menu("Education", "Update");
@@ -44,7 +43,7 @@ test("a budget that has ended says so, and goes on in the present month", async 
   await waitFor(async () => expect(await row()).not.toHaveTextContent("Ended"));
 
   await menu("Bills", "Go on This Month");
-  await waitFor(() => expect(bank.sent("PUT budget/700002")).toMatchObject([{ amount: rupees(4000) }]));
+  await waitFor(() => expect(bank.sent("PUT budget/700002")).toMatchObject([{ amount: inr(4000) }]));
 });
 
 test("budgets are there without the categories, which are asked for again for a new one", async () => {
@@ -57,7 +56,7 @@ test("budgets are there without the categories, which are asked for again for a 
 });
 
 test("what is spent of a budget, and for which months it holds", () => {
-  const budget = (amount: number) => ({ categoryId: "F", amount: rupees(amount) }) as Budget;
+  const budget = (amount: number) => ({ categoryId: "F", amount: inr(amount) }) as Budget;
   const spent = (totalSpent: number, amount: number) => {
     const { consumed, consumedAmount } = useOf(budget(amount), [{ categoryId: "F", totalSpent, currency: "INR" }], "Food");
     return [consumed, consumedAmount];

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -10,7 +11,6 @@ import { categoryOf } from "./categories";
 import { periodQuery } from "./periods";
 import { partRows, queryOf, type SpendFilter, ticked } from "./transaction-list/filter";
 
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 const table = () => screen.findByRole("table", { name: "Transactions" });
 const rowWith = async (text: string | RegExp) =>
   waitFor(
@@ -130,7 +130,7 @@ test("of a split transaction only the wanted parts are listed", () => {
     splitId,
     categoryId,
     subcategoryId,
-    transactionAmount: rupees(1),
+    transactionAmount: inr(1),
   });
   const split = { splitTransactions: [part("1", "C1", "S1"), part("2", "C1"), part("3", "C2"), part("4")] } as Spend;
   const listed = (category: string, ...subs: string[]) => partRows([split], { category, subs }).map((row) => row.part?.splitId);

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { balanceOf, wallets } from "@sandbox/data/wallets";
 import { beginTopUp } from "@sandbox/wallets/data/top-ups";
 import { cleanup, screen, waitFor } from "@testing-library/react";
@@ -6,8 +7,6 @@ import { handedOff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { enter, open, openNewestRequest, pick, press } from "@/test/open";
-
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 
 test("money from outside is posted to the bank with the customer's own amount, and as plain text", async () => {
   const posted: [string, string][] = [];
@@ -47,7 +46,7 @@ test("money from outside is posted to the bank with the customer's own amount, a
 
 test("the bank credits what the gateway has reported, once, and to nobody else", async () => {
   const [asha, farida] = wallets;
-  const paid = beginTopUp(asha!, rupees(300), "CC");
+  const paid = beginTopUp(asha!, inr(300), "CC");
   const params = { transactionReferenceNo: paid.reference, bankReferenceNo: paid.bankReferenceNo, amount: "999" };
   await open("add-fund-success", { params });
   const told = (outcome: string) => screen.findByText(new RegExp(`^${outcome}\\s*Reference Number is ${paid.reference}$`));
@@ -68,13 +67,13 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
   const record = { transactionAmount: { amount: 999, currency: "AUD" }, transactionStatus: "SUCCESSFUL", comments: null };
   expect(bank.sent(`PUT wallets/${paid.reference}/credit`)[0]).toEqual({ payInDTO: { ...numbers, ...record } });
 
-  const other = Object.assign(beginTopUp(farida!, rupees(10), "AGG"), { status: "PAID" });
+  const other = Object.assign(beginTopUp(farida!, inr(10), "AGG"), { status: "PAID" });
   cleanup();
   await open("external-funding-verification", { params: { paymentId: other.reference } });
   await screen.findByText(/Transaction Failed/);
   expect(other.status).toBe("PAID");
 
-  const sent = Object.assign(beginTopUp(asha!, rupees(20), "AGG"), { status: "PAID" });
+  const sent = Object.assign(beginTopUp(asha!, inr(20), "AGG"), { status: "PAID" });
   cleanup();
   bank.fail(`PATCH wallets/transfer/external/${sent.reference}`);
   await open("external-funding-verification", { params: { paymentId: sent.reference } });

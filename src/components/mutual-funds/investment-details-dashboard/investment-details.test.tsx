@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -120,8 +121,5 @@ test("a category finds the holdings of its code and those of one of its kinds", 
 });
 
 test("a realised gain makes up for a part of an unrealised loss", () => {
-  const money = (amount: number) => ({ amount, currency: "INR" });
-  expect(gainOf({ investmentSummary: { realizedGainLoss: money(100), unrealizedGainLoss: money(-250) } } as FundHolding)).toEqual(
-    money(-150),
-  );
+  expect(gainOf({ investmentSummary: { realizedGainLoss: inr(100), unrealizedGainLoss: inr(-250) } } as FundHolding)).toEqual(inr(-150));
 });

@@ -1,16 +1,15 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import type { Facility } from "@/records/facilities";
 import { tell } from "@/test/bank";
 import { open } from "@/test/open";
 
-const money = (amount: number) => ({ amount, currency: "INR" });
-
 test("the synopses add up what is granted, secured and used", async () => {
   const line = (whole: number, used: number, childFacilities: object[] = []) => ({
-    effectiveAmountInBaseCurr: money(whole),
-    utilizedAmountInBaseCurr: money(used),
-    availableAmountInBaseCurr: money(whole - used),
+    effectiveAmountInBaseCurr: inr(whole),
+    utilizedAmountInBaseCurr: inr(used),
+    availableAmountInBaseCurr: inr(whole - used),
     childFacilities,
   });
   tell("GET liability/LB000900/facility", () => ({ facilitydtos: [line(600, 300, [line(200, 200)]), line(400, 100)] }));
@@ -18,7 +17,7 @@ test("the synopses add up what is granted, secured and used", async () => {
   expect(await screen.findByText("40 % Utilized")).toBeVisible();
   expect(screen.getByText("Available Amount (60%)")).toBeVisible();
 
-  const pledged = (value: number, available: number) => ({ collateralValue: money(value), availableAmount: money(available) });
+  const pledged = (value: number, available: number) => ({ collateralValue: inr(value), availableAmount: inr(available) });
   tell("GET liability/LB000900/collateral", () => ({ collateraldtos: [pledged(1000, 700), pledged(500, 500)] }));
   await open("collateral-synopsis", { as: "maker" });
   expect(await screen.findByText("20 % Utilized")).toBeVisible();

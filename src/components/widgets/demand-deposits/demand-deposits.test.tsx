@@ -1,5 +1,6 @@
 import { loadAreas } from "@sandbox/bank";
 import { accounts } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, test } from "vitest";
@@ -11,19 +12,18 @@ beforeAll(async () => void (await loadAreas())); // each may book something of i
 /** The customer's two open accounts. */
 const household = () => accounts[0]!;
 const salary = () => accounts[1]!;
-const money = (amount: number) => ({ amount, currency: "INR" });
 
 test("balances are summed up by type of account, Islamic and conventional ones together", async () => {
-  Object.assign(household(), { availableBalance: money(1000.5) });
-  Object.assign(salary(), { availableBalance: money(250), ddaAccountType: "SAVINGS", module: "ISL" });
-  accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, ddaAccountType: "CURRENT", availableBalance: money(70) } as never);
+  Object.assign(household(), { availableBalance: inr(1000.5) });
+  Object.assign(salary(), { availableBalance: inr(250), ddaAccountType: "SAVINGS", module: "ISL" });
+  accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, ddaAccountType: "CURRENT", availableBalance: inr(70) } as never);
   await open("accounts-overview");
   const rows = await screen.findAllByRole("listitem");
   expect(rows.map((row) => row.textContent)).toEqual(["Savings2 AccountsNet Balance₹ 1,250.50", "Current1 AccountNet Balance₹ 70.00"]);
 });
 
 test("a bank may leave out the total of the kind of account that there is none of", async () => {
-  const items = [{ accountType: "SAVINGS", count: 1, totalISLActiveAvailableBalance: money(70) }];
+  const items = [{ accountType: "SAVINGS", count: 1, totalISLActiveAvailableBalance: inr(70) }];
   tell("GET accounts/demandDeposit", () => ({ summary: { items } }));
   await open("accounts-overview");
   expect(await screen.findByRole("listitem")).toHaveTextContent("Savings1 AccountNet Balance₹ 70.00");
@@ -36,14 +36,14 @@ test("a customer without an account is told so", async () => {
 });
 
 test("an account's card leads to the account", async () => {
-  Object.assign(salary(), { availableBalance: money(1_68_000) });
+  Object.assign(salary(), { availableBalance: inr(1_68_000) });
   await open("demand-deposit-list");
   await press("Salary Account xxxxxxxx4122 Net Balance ₹ 1,68,000.00");
   expect(await screen.findByRole("heading", { name: /Salary Account/ })).toBeVisible();
 });
 
 test("the ring shows one kind of account at a time, and nothing that is owed", async () => {
-  Object.assign(household(), { availableBalance: money(-5) });
+  Object.assign(household(), { availableBalance: inr(-5) });
   accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, module: "ISL" } as never);
   await open("demand-deposit-analysis");
   const parts = async () => (await screen.findAllByRole("listitem")).map((part) => part.textContent);

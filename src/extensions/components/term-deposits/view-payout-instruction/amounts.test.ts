@@ -1,8 +1,7 @@
+import { inr } from "@sandbox/data/amounts";
 import { expect, test } from "vitest";
 import type { PayoutComponent } from "@/records/deposits";
 import { payoutAmounts } from "./amounts";
-
-const inr = (amount: number) => ({ amount, currency: "INR" });
 
 test.each<[rollOverType: string, instructions: [PayoutComponent, number][], paid: [of: number, share: number][]]>([
   ["A", [["P", 100]], [[1100, 1100]]],

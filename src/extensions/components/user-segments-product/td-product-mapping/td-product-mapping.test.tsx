@@ -1,11 +1,10 @@
+import { inr } from "@sandbox/data/amounts";
 import { depositProducts } from "@sandbox/deposits/data/deposit-products";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
-
-const rupees = (amount: number) => ({ amount, currency: "INR" });
 
 async function openMapping() {
   await open("td-product-mapping", { as: "adminapprover" });
@@ -31,7 +30,7 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
     {
       userSegmentId: "SENTD",
       productType: "TD",
-      productIds: [{ productId: "TD01", minAmount: rupees(1_000), maxAmount: rupees(10_000_000) }],
+      productIds: [{ productId: "TD01", minAmount: inr(1_000), maxAmount: inr(10_000_000) }],
     },
   ]);
   cleanup();
@@ -42,5 +41,5 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
   await press("Map Products");
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
-  expect(bank.sent("PUT cz/v1/userSegmentProductMap/SENTD")).toMatchObject([{ productIds: [{ minAmount: rupees(5_000) }] }]);
+  expect(bank.sent("PUT cz/v1/userSegmentProductMap/SENTD")).toMatchObject([{ productIds: [{ minAmount: inr(5_000) }] }]);
 });
