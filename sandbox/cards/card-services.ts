@@ -3,7 +3,7 @@ import { accountOf, accounts } from "../data/accounts";
 import { creditCards } from "../data/cards";
 import { day, months } from "../data/dates";
 import { book } from "../data/ledger";
-import { parties } from "../data/parties";
+import { identifier, parties } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { properties } from "../server/lookup";
@@ -36,7 +36,7 @@ const registrations = stored((): Registration[] => {
     partyId: parties[party].id.value,
     customerName: parties[party].personalDetails.fullName,
     creditCard: creditCards.find(({ partyId }) => partyId === parties[party].id.value)!.creditCard,
-    accountId: { value: accountId, displayValue: `xxxxxxxx${accountId.slice(-4)}` },
+    accountId: identifier(accountId),
     standingInstruction: false,
     registrationDate: day(-90),
     status,

@@ -1,7 +1,7 @@
 import { sumOf } from "@/base-models/money";
 import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
-import { parties } from "../data/parties";
+import { identifier, parties } from "../data/parties";
 import { type User, users } from "../data/users";
 import { checkLimits } from "../payments/data/limit-use";
 import { paymentsOf } from "../payments/data/payments";
@@ -180,7 +180,7 @@ async function proceedAsOne(file: UploadedFile, user: User, total: number): Prom
 
 /** What lists tell of a record. */
 function listedOf(file: UploadedFile, { fields, amount }: FileRecord): Listed {
-  const key = (value?: string) => (value ? { value, displayValue: value.replace(/.(?=.{4})/g, "x") } : undefined);
+  const key = (value?: string) => (value ? identifier(value) : undefined);
   return {
     amount,
     accountId: amount && (file.identifier.debitAccountNumber ?? key(fields.debitAccount)),

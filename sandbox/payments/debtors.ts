@@ -1,3 +1,4 @@
+import { isIban } from "@/records/iban";
 import { accountOf } from "../data/accounts";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
@@ -29,11 +30,6 @@ function debtor(id: string, debtorName: string, iban: string, bankCode: string, 
 const requests = stored((): object[] => []);
 
 const debtorsOf = ({ party }: User) => debtors.filter(({ partyId }) => partyId === party.id.value);
-
-/** The remainder of an IBAN, whose letters count from 10 on, must be 1. */
-const isIban = (text: string): boolean =>
-  /^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(text) &&
-  [...(text.slice(4) + text.slice(0, 4))].reduce((rest, sign) => Number(`${rest}${Number.parseInt(sign, 36)}`) % 97, 0) === 1;
 
 function check(user: User, { iban, nickName }: Shaped<typeof takes>, itself?: Debtor): void {
   if (!isIban(iban)) refuse("PERN_DBT_0001", "This IBAN isn't valid.");

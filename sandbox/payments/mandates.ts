@@ -1,5 +1,6 @@
 import { accountsOf } from "../data/accounts";
 import { day, months } from "../data/dates";
+import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { daily } from "../server/clock";
 import { findOrRefuse } from "../server/records";
@@ -37,7 +38,7 @@ const mandatesOf = (user: User) => mandates.filter(({ accountId }) => accountsOf
 
 const asListed = ({ accountId, ...mandate }: (typeof mandates)[number]) => ({
   ...mandate,
-  accountId: { value: accountId, displayValue: `xxxxxxxx${accountId.slice(-4)}` },
+  accountId: identifier(accountId),
 });
 
 export default [

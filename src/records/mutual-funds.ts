@@ -171,6 +171,9 @@ export async function fetchFundSettings(): Promise<FundSettings> {
 
 export const fetchFundHouses = (): Promise<readonly FundHouse[]> => fetchList("fundhousedtos", { url: "fundHouses" });
 
+export const fetchFundHouseOptions = async (): Promise<{ value: string; label: string }[]> =>
+  (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName }));
+
 export async function fetchFundScheme(schemeCode: string): Promise<InvestmentScheme> {
   const scheme: Omit<InvestmentScheme, "schemeCode"> = await fetchRecord("schemeDTO", { url: "schemes/{schemeCode}" }, { schemeCode });
   return { ...scheme, schemeCode };

@@ -6,10 +6,11 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
+import { isIban } from "@/records/iban";
 import { uploadPayeeImage } from "@/records/payees";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "./debtor.texts";
-import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtor, isIban, oneDebtor } from "./debtors";
+import { addDebtor, type Debtor, type DebtorFields, editDebtor, fetchDebtor, oneDebtor } from "./debtors";
 
 const { debtors: labels } = nls;
 

@@ -121,7 +121,6 @@ export const viewOf = (transactionType: string) =>
 
 export const oneIdentifier = { url: "fileUploads/fileIdentifiers/{fileIdentifier}" } as const;
 
-/** The file identifiers of a party. */
 export const fetchFileIdentifiers = (partyId: string): Promise<FileIdentifier[]> =>
   fetchList("fileIdentifiers", { url: "fileUploads/fileIdentifiers", query: { partyId } });
 

@@ -1,10 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyRecord } from "@/base-models/service-base";
-import { type Limit, searchLimit } from "@/records/limits";
-
-/** The definitions of one kind in one currency. */
-export const fetchLimits = (limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> =>
-  searchLimit({ limitType, currency });
+import type { Limit } from "@/records/limits";
 
 export const fetchLimitDetails = (limitId: string): Promise<Limit> => fetchOnlyRecord({ url: "financialLimits/{limitId}" }, { limitId });
 

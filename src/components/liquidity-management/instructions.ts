@@ -3,7 +3,6 @@ import type { StructuredAccount, SweepInstruction } from "@/records/liquidity";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";
 
-/** An instruction as it is entered. */
 export interface EnteredInstruction {
   instructionType: string | null;
   frequency: string | null;

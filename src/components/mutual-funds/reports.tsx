@@ -9,7 +9,7 @@ import { wordsIn } from "@/framework/elements/api/display/options";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
-import { fetchFundHouses } from "@/records/mutual-funds";
+import { fetchFundHouseOptions } from "@/records/mutual-funds";
 import { HeldSchemeFields, type SchemeSearch } from "./held-scheme-fields";
 import { nls } from "./mutual-funds-reports.texts";
 
@@ -88,7 +88,7 @@ export const reportScreen = <Address extends string, Member extends string, More
       const report = await fetchRecord<{ reportHoldings?: Line[] } | undefined>(member, request(criteria));
       return report?.reportHoldings ?? [];
     },
-    lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
+    lists: { houses: fetchFundHouseOptions },
     fields: (criteria) => (
       <>
         <HeldSchemeFields criteria={criteria} historic />

@@ -3,7 +3,6 @@ import { baseService } from "@/base-models/service-base";
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { oneSegment, type SegmentRecord } from "@/records/segments";
 
-/** A segment as it is entered. */
 export interface EnteredSegment extends Omit<SegmentRecord, "status" | "roles" | "limits"> {
   isEnabled: boolean;
   roles: string[];

@@ -9,7 +9,6 @@ import { nls } from "../admin-user-group/texts";
 
 const { userGroup: labels } = nls;
 
-/** Who a member is. */
 export function MemberDetails({ user }: { user: Reading<User> }) {
   useEffect(() => {
     if (!user.asked) user.read();

@@ -3,7 +3,6 @@ import { nls } from "./texts";
 
 const { info } = nls;
 
-/** What workflows are for. */
 export const WorkflowHelp = () => (
   <PageSection heading={info.landingHelpTitle}>
     <p>{info.createHelpDescription1}</p>

@@ -10,8 +10,6 @@ import type { Account } from "@/records/accounts";
 import { type ChequeBookDetails, fetchChequeBookType, getNumberOfLeavesList, newChequeBook, requestChequeBook } from "./model";
 import { nls } from "./texts";
 
-export type ChequeBookRequest = ReturnType<ReturnType<typeof chequeBookRequest>>;
-
 /** What differs between the layers. */
 export interface Layer {
   /** The sizes of book to choose from for an account, by their number of leaves. Without it there is only one. */

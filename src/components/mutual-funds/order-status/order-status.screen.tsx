@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { fetchFundHouses } from "@/records/mutual-funds";
+import { fetchFundHouseOptions } from "@/records/mutual-funds";
 import { HeldSchemeFields } from "../held-scheme-fields";
 import { nls } from "../mutual-funds-reports.texts";
 import { fetchInstruction, type OrderLine, searchOrders } from "./model";
@@ -44,7 +44,7 @@ export default searchScreen({
   }),
   search: searchOrders,
   atOnce: () => true, // who has just placed an order looks for the newest
-  lists: { houses: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })) },
+  lists: { houses: fetchFundHouseOptions },
   fields: (criteria) => (
     <>
       <HeldSchemeFields criteria={criteria} historic ofAll />

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchFundCategories, fetchFundHouses } from "@/records/mutual-funds";
+import { fetchFundCategories, fetchFundHouseOptions } from "@/records/mutual-funds";
 import { fetchSchemes } from "./model";
 import { nls } from "./order.texts";
 
@@ -26,7 +26,7 @@ interface Props {
 export const SchemeFields = observer(({ choice, except, placeholder = nls.select, onChange }: Props) => {
   const [fields] = useState(() =>
     dependent(choice, {
-      fundHouseCode: async () => (await fetchFundHouses()).map((house) => ({ value: house.fundHouseCode, label: house.fundHouseName })),
+      fundHouseCode: fetchFundHouseOptions,
       fundCategoryCode: async () =>
         (await fetchFundCategories()).map((category) => ({ value: category.fundCategoryCode, label: category.fundCategoryDesc })),
       schemeCode: async ({ fundHouseCode, fundCategoryCode }) =>

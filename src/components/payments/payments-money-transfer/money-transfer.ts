@@ -28,7 +28,6 @@ export interface TransferParams {
   repeat?: boolean;
 }
 
-/** What is entered. */
 export interface EnteredTransfer extends When {
   target: Target | null;
   /** Who is paid this once, where nobody was chosen. */

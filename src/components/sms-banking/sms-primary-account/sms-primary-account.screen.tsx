@@ -20,6 +20,7 @@ export default screen(
             <Table
               label={nls.tableName}
               rows={vm.items}
+              unsorted
               columns={[
                 {
                   key: "accountId",
@@ -44,9 +45,8 @@ export default screen(
                     <label htmlFor={`primary-${id.value}`}>{inLine([maskedNumberOf(id), ddaAccountType], "-")}</label>
                   ),
                 },
-                // Elements aren't sorted: the accounts stay in the bank's order.
-                { key: "partyName", label: headers.partyName, value: ({ partyName }) => <span>{partyName}</span> },
-                { key: "nickName", label: headers.nickName, value: ({ accountNickname }) => <span>{accountNickname || "-"}</span> },
+                { key: "partyName", label: headers.partyName },
+                { key: "nickName", label: headers.nickName, value: ({ accountNickname }) => accountNickname || "-" },
               ]}
             />
           </section>
