@@ -1,5 +1,4 @@
-import type { Answer } from "@/base-models/request";
-import { filledIn } from "@/base-models/request";
+import { type Answer, filledIn } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
 /** A configured property. Which fields it has follows from its type. */

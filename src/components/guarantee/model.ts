@@ -1,7 +1,6 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { orNull } from "@/base-models/left-out";
-import type { Answer } from "@/base-models/request";
-import { filledIn } from "@/base-models/request";
+import { type Answer, filledIn } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyRecord, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { readTradeNames, shelf, type TradeNames } from "@/records/trade-applications";

@@ -6,8 +6,7 @@ import {
 } from "@/components/credit-facility/tervask-ds-upload-documents/tervask-ds-upload-documents.screen";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
 import { Table } from "@/framework/elements/api/display/table";
-import type { Application } from "@/framework/elements/api/forms/segment";
-import { SegmentSummary } from "@/framework/elements/api/forms/segment";
+import { type Application, SegmentSummary } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { CreditApplication, CreditProcess } from "@/records/credit-applications";
 import { nls as documents } from "@/resources/nls/document-details";

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import type { FieldProps } from "@/framework/elements/api/fields/field-state";
-import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { currentOf, type FieldProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { holderOf, type Vpa } from "./upi";

@@ -9,8 +9,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import type { BillerCategory } from "@/records/billers";
-import { type Biller, fetchBillers } from "@/records/billers";
+import { type Biller, type BillerCategory, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
 import { getBillerDetails, saveBiller, sentOf } from "../model";
 

@@ -1,5 +1,4 @@
-import type { Option } from "@/framework/elements/api/display/options";
-import { yesOrNo } from "@/framework/elements/api/display/options";
+import { type Option, yesOrNo } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { isNothing, type Value } from "@/framework/elements/api/display/value";
 import { nls } from "../collateral-overview.texts";

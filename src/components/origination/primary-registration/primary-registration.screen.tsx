@@ -1,6 +1,5 @@
 import { Anchor } from "@mantine/core";
-import type { Enumerated } from "@/base-models/calls/enumeration";
-import { enumeration } from "@/base-models/calls/enumeration";
+import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";

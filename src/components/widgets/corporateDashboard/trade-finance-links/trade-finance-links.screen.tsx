@@ -1,8 +1,7 @@
 import { IconCertificate, IconFileDollar, IconFileInvoice, IconSignature } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import type { AccountLink } from "@/components/accounts/account-links";
-import { AccountLinks } from "@/components/accounts/account-links";
+import { type AccountLink, AccountLinks } from "@/components/accounts/account-links";
 import { readLinks } from "@/components/widgets/accounts/consolidated-accounts-list/links";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { findComponent } from "@/framework/registry";

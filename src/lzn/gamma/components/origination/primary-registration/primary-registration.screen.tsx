@@ -1,5 +1,4 @@
-import type { About } from "@/components/origination/step";
-import { extendedStep, step } from "@/components/origination/step";
+import { type About, extendedStep, step } from "@/components/origination/step";
 import beta from "@/lzn/beta/components/origination/primary-registration/primary-registration.screen";
 
 /** Where the law makes nobody an adult at eighteen. */
