@@ -11,6 +11,7 @@ test.each([
   ["5 mar 20", "2020-03-05"],
   ["5 mar 65", "1965-03-05"],
   ["1st March 2020", "2020-03-01"],
+  ["March 5th, 2020", "2020-03-05"],
   ["31 02 2020", undefined],
   ["5 ma 2020", undefined],
   ["tomorrow", undefined],

@@ -38,11 +38,13 @@ function monthOf(name: string): number {
 export function readDate(text: string, ended = false): string | undefined {
   const digits = /^\s*(\d{8})\s*$/.exec(text)?.[1];
   const lengths = order().map((part) => (part === "year" ? 4 : 2));
-  const said = text.replace(/(?<=\d)\p{L}{2}(?![\p{L}\p{M}\d])/u, ""); // "1st", "1er"
-  const parts = digits ? pieces(digits, lengths) : (said.match(new RegExp(`\\d+|${word.source}`, "gu")) ?? []);
+  const plain = text.replace(/(?<=\d)\p{L}{2}(?![\p{L}\p{M}\d])/u, ""); // "1st", "1er"
+  const parts = digits ? pieces(digits, lengths) : (plain.match(new RegExp(`\\d+|${word.source}`, "gu")) ?? []);
   const sequence = parts[0]?.length === 4 ? (["year", "month", "day"] as const) : order();
   if (parts.length !== 3) return;
-  const { day, month, year } = Object.fromEntries(sequence.map((part, at) => [part, parts[at]!])) as Record<Part, string>;
+  const said = Object.fromEntries(sequence.map((part, at) => [part, parts[at]!])) as Record<Part, string>;
+  const { year } = said;
+  const [month, day] = /\p{L}/u.test(said.day) ? [said.day, said.month] : [said.month, said.day]; // a word is the month wherever it stands
   const full = year.length === 4 ? year : ended && year.length === 2 ? century(year) : undefined;
   const number = /\d/.test(month) ? Number(month) : monthOf(month);
   if (!full || !number) return;
