@@ -24,7 +24,7 @@ testEditedWhole({
     as,
     make: "file-identifier-create",
     with: { partyId: "000900" },
-    first: () => choose("Transaction Type", /Payee|Biller/),
+    first: () => choose("Transaction Type", "Biller"),
     open: { fileIdentifier: "fileIdentifier" },
   },
   "a client": { as, make: "client-create", open: { clientId: "id" } },
