@@ -1,9 +1,11 @@
 import { act, cleanup, fireEvent, screen } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { formatDate, rateText } from "@/base-models/formatters";
 import { authViewModel } from "@/base-models/second-factor";
+import { isAmount, isDate, valueAsText } from "@/framework/elements/api/display/value";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { trees } from "@/framework/elements/core/menu/trees";
-import { beTerse, send } from "@/test/bank";
+import { bank, beTerse, send } from "@/test/bank";
 import { calm, controlsIn, fillIn } from "@/test/fill-in";
 import { giveCode, open } from "@/test/open";
 
@@ -59,11 +61,31 @@ interface Watch {
   sent?: Set<string>;
   /** It does none of them. */
   refuses?: boolean;
+  /** How pages write the figures that the bank has told of changes: those that were reviewed, and what it has made of them. */
+  figures: Map<string, string>;
+  /** Something is still to be done by its staff, or is on its way. */
+  isPending?: boolean;
+}
+
+/** An answer of a bank that has reckoned anew since the review: it tells other amounts, days and rates. */
+function reckonedAnew(told: unknown, figures: Map<string, string>, name = ""): unknown {
+  const differs = <Figure>(other: Figure, written: (figure: Figure) => string): Figure => {
+    figures.set(written(told as Figure), written(other));
+    return other;
+  };
+  if (name === "responseText") return JSON.stringify(reckonedAnew(JSON.parse(told as string), figures));
+  if (Array.isArray(told)) return told.map((one) => reckonedAnew(one, figures));
+  if (isAmount(told) && told.amount) return differs({ ...told, amount: told.amount + 7 }, (amount) => valueAsText(amount));
+  if (/rate$/i.test(name) && typeof told === "number") return differs(told + 0.25, (rate) => rateText(rate)!);
+  if (isDate(told))
+    return differs(new Date(Date.parse(`${told}`) + 400 * 86_400_000).toISOString().slice(0, `${told}`.length), (day) => formatDate(day));
+  if (typeof told !== "object" || !told) return told;
+  return Object.fromEntries(Object.entries(told).map(([member, value]) => [member, reckonedAnew(value, figures, member)]));
 }
 
 function watchCalls(): Watch {
   const { fetch } = globalThis;
-  const watch: Watch = {};
+  const watch: Watch = { figures: new Map() };
   vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) => {
     const sent = `${init.method ?? "GET"} ${address} ${init.body ?? ""}`.replace(/QUMAbatch[\w-]+|x-nonce: [\w-]+/g, "");
     const isChange = !address.includes("/session/") && /^(POST|PUT|PATCH|DELETE) (?!\S*\/batch )/m.test(sent);
@@ -71,7 +93,11 @@ function watchCalls(): Watch {
     if (isChange && watch.refuses) return Response.json({ status: { message: { detail: "Not today.", type: "ERROR" } } }, { status: 400 });
     await new Promise((resolve) => setTimeout(resolve));
     watch.during?.();
-    return fetch(address, init);
+    const answer = await fetch(address, init);
+    if (!isChange || !watch.sent || !answer.ok) return answer;
+    const told = await answer.text();
+    watch.isPending = /"service(Id|ID)":|"status":"SNT"/.test(told);
+    return new Response(JSON.stringify(reckonedAnew(JSON.parse(told), watch.figures)), answer);
   });
   return watch;
 }
@@ -101,12 +127,10 @@ async function confirm(watch: Watch, refuses = false): Promise<string> {
   return [...sent].join("\n");
 }
 
-/**
- * Goes through a form to its review, back, and there again, and has it done. Tells what is wrong; nothing where it asks for more than anybody would
- * guess.
- */
-async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[] | undefined> {
-  const faults = new Set<string>();
+/** What blocks a card does so at once, though the bank's staff have a number for it. */
+const holdsAtOnce = /block|hotlist/;
+
+async function goToReview(dashboard: DashboardModel, watch: Watch, faults = new Set<string>()) {
   for (let tries = 0; tries < 3 && form() && !dashboard.isReviewScreen; tries++) {
     const sent = form()!;
     await fillIn(sent);
@@ -117,6 +141,15 @@ async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[]
     await submit();
     watch.during = undefined;
   }
+}
+
+/**
+ * Goes through a form to its review, back, and there again, and has it done. Tells what is wrong; nothing where it asks for more than anybody would
+ * guess.
+ */
+async function follow(name: string, dashboard: DashboardModel, watch: Watch): Promise<string[] | undefined> {
+  const faults = new Set<string>();
+  await goToReview(dashboard, watch, faults);
   if (!dashboard.isReviewScreen) return undefined;
   const shown = page();
   if (form()!.querySelector("button[aria-expanded=false]:not([aria-haspopup])")) faults.add("hides some of what is confirmed");
@@ -130,12 +163,30 @@ async function follow(dashboard: DashboardModel, watch: Watch): Promise<string[]
   if (page() !== shown) faults.add("shows something else after Back, a change and Forward");
   if (!(await confirm(watch)).startsWith(sent)) faults.add("sends something else after Back, a change and Forward");
   if (screen.queryByText(/could not be shown/)) faults.add("can't tell its outcome where the bank says little of it");
+  if (watch.isPending && !holdsAtOnce.test(name) && document.querySelector("[data-outcome=done]"))
+    faults.add("calls done what the bank is still to do");
   return [...faults];
 }
 
+/** Goes through it once more where the bank tells figures of what it has done. Tells which ones its outcome still has from the review. */
+async function followFigures(name: string, as: string): Promise<string[]> {
+  cleanup();
+  vi.restoreAllMocks(); // the bank says all again
+  bank.reset();
+  const dashboard = await open(name, { as });
+  const watch = watchCalls();
+  await calm();
+  await goToReview(dashboard, watch);
+  await confirm(watch);
+  const outcome = document.body.textContent;
+  return [...watch.figures]
+    .filter(([reviewed, done]) => outcome.includes(reviewed) && !outcome.includes(done))
+    .map(([reviewed, done]) => `says ${reviewed} where the bank says ${done}`);
+}
+
 /**
- * Every form of a part sends what its review shows, whatever is changed while it is sent and after Back. A part has a file of its own, so that
- * several go through their forms at once.
+ * Every form of a part sends what its review shows, whatever is changed while it is sent and after Back, and its outcome tells what the bank has
+ * made of it. A part has a file of its own, so that several go through their forms at once.
  */
 export async function followForms(part: Part): Promise<void> {
   const forms = await findForms(part);
@@ -150,9 +201,11 @@ export async function followForms(part: Part): Promise<void> {
       const dashboard = await open(name, { as: user });
       const watch = watchCalls();
       await calm();
-      const faults = await follow(dashboard, watch);
+      const faults = await follow(name, dashboard, watch);
       if (!faults) continue;
       followed.add(name);
+      const isDone = watch.isPending !== undefined; // the way forward may have been another one
+      if (watch.figures.size || !isDone) faults.push(...(await followFigures(name, user)));
       expect(faults).toEqual([]);
       return;
     }

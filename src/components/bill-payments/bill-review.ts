@@ -16,6 +16,7 @@ import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 import { relationshipRows } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
+import type { PaidBill } from "./payment";
 import { nls as history } from "./payment-history.texts";
 import { nls as quick } from "./quick-payments.texts";
 import { nls } from "./register-biller.texts";
@@ -89,8 +90,12 @@ export const isPlanned = ({ payLater, paymentDate }: BillerPaymentDetails): bool
   payLater === "true" && dayOf(paymentDate!) > getDate("ISO_DATE");
 
 /** The day on which a bill is paid: it may have waited for an approver, and is paid when the bank carries it out. */
-export const paidToday = (payment: BillerPaymentDetails, about: AboutPayment): Pick<Confirmation, "confirmScreenDetails"> => ({
-  confirmScreenDetails: paymentRows({ ...payment, payLater: "false", paymentDate: getDate("ISO_DATE") }, about),
+export const paidToday = (
+  payment: BillerPaymentDetails,
+  about: AboutPayment,
+  { billPayment: paid }: PaidBill,
+): Pick<Confirmation, "confirmScreenDetails"> => ({
+  confirmScreenDetails: paymentRows({ ...payment, payLater: "false", paymentDate: paid?.paymentDate ?? getDate("ISO_DATE") }, about),
 });
 
 const billFollowUps: FollowUp[] = [{ label: actions.payAnotherBill, opens: "quick-bill-payment" }, viewBills];

@@ -33,7 +33,13 @@ export const getNewModel = (): BillerPaymentDetails => ({
 
 export const billPayments = { url: "ebillPayments" } as const;
 
-export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<Numbered & { externalReferenceId?: string }>> =>
+export interface PaidBill extends Numbered {
+  externalReferenceId?: string;
+  /** What the bank has paid, and when, if it tells. */
+  billPayment?: Partial<Pick<BillerPaymentDetails, "billAmount" | "paymentDate">>;
+}
+
+export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<PaidBill>> =>
   baseService.add({ ...billPayments, about: billOf(payment), body: payment });
 
 /** A bill, whether its biller is kept or not. */

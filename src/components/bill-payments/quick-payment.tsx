@@ -62,7 +62,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     send: billPayment,
     ...billOutcome,
     ways: [...billOutcome.ways, keepBiller],
-    confirmation: (_, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about)),
+    confirmation: (answer, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about, answer)),
     fields({ choice, paying, plans }) {
       const { biller, identifiers } = choice.choice;
       return (

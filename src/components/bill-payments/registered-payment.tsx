@@ -2,7 +2,6 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import type { Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -16,7 +15,7 @@ import { areaText } from "./area-text";
 import { type AboutPayment, aboutPayment, billOutcome, isPlanned, paidFromAccount, paidLater, paidToday, paymentRows } from "./bill-review";
 import { relationshipRows } from "./identifiers";
 import { objection } from "./pay-guard";
-import { billPayment, billPayments } from "./payment";
+import { billPayment, billPayments, type PaidBill } from "./payment";
 import { firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
 
@@ -116,10 +115,10 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
 /** The review of such a payment, and its call. */
 export const registeredPayment = {
   ...billOutcome,
-  confirmation({ status }: Numbered, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {
+  confirmation(answer: PaidBill, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {
     if (isPlanned(payment)) return paidLater;
-    const offered = payment.paymentType === "CREDITCARD" ? {} : paidFromAccount(status?.referenceNumber ?? "");
-    return { ...offered, ...paidToday(payment, about) };
+    const offered = payment.paymentType === "CREDITCARD" ? {} : paidFromAccount(answer.status?.referenceNumber ?? "");
+    return { ...offered, ...paidToday(payment, about, answer) };
   },
   transactionName: heading.payBills,
   review: "review-bill-payment",

@@ -1,6 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { together } from "@/base-models/service/together";
 import { billPayment } from "@/components/bill-payments/payment";
+import { asTold } from "@/framework/elements/api/confirm-screen/as-told";
 import { leaveEntries } from "@/framework/elements/api/forms/entries";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -22,7 +23,7 @@ async function payAll(requests: readonly PaymentRequest[]): Promise<BillOutcome[
       leaveEntries(answer.status.referenceNumber, "pay-bill", { registerBillerDetails: registration }, { paying });
   }
   return parts.map(({ status, answer, reason }, at) => ({
-    request: requests[at]!,
+    request: { ...requests[at]!, payment: answer ? asTold(requests[at]!.payment, answer) : requests[at]!.payment },
     status,
     referenceNo: answer?.status?.referenceNumber,
     hostReferenceNo: answer?.externalReferenceId,
