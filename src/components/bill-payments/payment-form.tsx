@@ -25,7 +25,7 @@ import { nls as limitTexts } from "@/resources/nls/available-limits";
 import { nls as form } from "@/resources/nls/form";
 import { comma } from "@/resources/nls/formats";
 import { billAmount } from "./amount-rule";
-import { getNewModel, isMonth, lastDayOf } from "./payment";
+import { isMonth, lastDayOf, newBillPayment } from "./payment";
 import { errors, nls } from "./register-biller.texts";
 
 const { labels } = nls;
@@ -172,7 +172,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
 
 /** What the bank is sent of it. */
 export const paymentOf = ({ kind, source, expiry, planId, amount, when, date }: Paying, currency: string): BillerPaymentDetails => ({
-  ...getNewModel(),
+  ...newBillPayment(),
   debitAccount: { value: source!.id.value, displayValue: source!.id.displayValue },
   billAmount: { currency, amount },
   planId: planId || null,

@@ -3,7 +3,7 @@ import type { Answer, Numbered } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
 
-export const getNewModel = (): BillerPaymentDetails => ({
+export const newBillPayment = (): BillerPaymentDetails => ({
   id: null,
   debitAccount: { value: null, displayValue: null },
   customerName: null,
