@@ -2,6 +2,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { tell } from "@/test/bank";
 import { choose, open, pick, press } from "@/test/open";
 import { monthsUpTo, sweepPeriod } from "./sweeps";
 
@@ -62,4 +63,17 @@ test("the overview tells what there is, what is owed and what is new", async () 
   await dashboard.loadComponent("assets-and-liabilities");
   await choose("Currency", "EUR");
   expect(await screen.findByRole("row", { name: /Liabilities € 3,871.68/ })).toBeVisible();
+});
+
+test("structures without a key and sweeps without an amount take nothing else from a page", async () => {
+  tell<{ jsonNode: { structureList: object[] } }>("GET liquidityManagement/structure/details", ({ jsonNode: { structureList } }) => ({
+    structureList: [{ ...structureList[0], structureKey: {} }, ...structureList.slice(1)],
+  }));
+  tell<{ jsonNode: { sweepLogList: object[] } }>("GET liquidityManagement/sweepLogs", ({ jsonNode: { sweepLogList } }) => ({
+    sweepLogList: [{ ...sweepLogList[0], sweepAmount: undefined }, ...sweepLogList.slice(1)],
+  }));
+  const dashboard = await open("view-sweep-log", { as: "maker" });
+  await choose("Structure", "Collections abroad");
+  await dashboard.loadComponent("top-five-sweeps");
+  expect((await screen.findAllByRole("row", { name: /^Payroll funding/ })).length).toBeGreaterThan(0);
 });

@@ -60,7 +60,9 @@ export default screen(
         <FormSection>
           <SelectField
             label={nls.structure}
-            options={structures.value?.map(({ structureKey, desc }) => ({ value: structureKey.structureId!, label: desc! }))}
+            options={structures.value?.flatMap(({ structureKey: { structureId: value }, desc }) =>
+              value ? { value, label: desc || value } : [],
+            )}
             source={structures}
             {...field(wanted, "structureId")}
           />

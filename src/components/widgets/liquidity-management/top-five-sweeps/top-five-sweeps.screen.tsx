@@ -22,14 +22,13 @@ export default screen(
             <Bars
               label={nls.label}
               series={[{ key: "sweeps", label: nls.sweeps }]}
-              bars={sweeps.map((sweep) => ({
+              bars={sweeps.flatMap((sweep) => {
+                const value = outOf(sweep);
                 // A structure may have made several of them.
-                name: format(nls.sweep, {
-                  structure: sweep.structureDescription,
-                  date: formatDate(sweep.paymentInititatedTimestamp),
-                }),
-                figures: { sweeps: { value: outOf(sweep)! } },
-              }))}
+                const { structureDescription: structure, paymentInititatedTimestamp } = sweep;
+                const name = format(nls.sweep, { structure, date: formatDate(paymentInititatedTimestamp) });
+                return value ? { name, figures: { sweeps: { value } } } : [];
+              })}
             />
           ) : (
             <EmptyState title={nls.noData} text={nls.noDataText} />

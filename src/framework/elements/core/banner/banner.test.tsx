@@ -1,12 +1,15 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
 import Banner from "./banner";
 
 test("an announcement that is closed comes back with the next page, one that is dismissed doesn't", async () => {
   signIn("retail");
+  tell<{ mailerUserMapDTOs: object[] }>("GET mailbox/mailers", ({ mailerUserMapDTOs: all }) => ({
+    mailerUserMapDTOs: [{ mapId: "says nothing" }, ...all],
+  }));
   const text = /^Never tell anybody your password/;
   for (const [button, dismissals] of [
     ["Close", 0],

@@ -25,7 +25,7 @@ export default function Banner() {
   const close = () => setMessages([]);
   useEffect(() => {
     fetchMessages().then(
-      (found) => setMessages(found.map(({ bannerBody = "", mapId }) => ({ content: bannerBody, mapId }))),
+      (found) => setMessages(found.flatMap(({ bannerBody: content, mapId }) => (content ? { content, mapId } : []))),
       () => {},
     );
   }, []);
