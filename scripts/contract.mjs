@@ -7,6 +7,7 @@ import { documentOf } from "./contract/document.mjs";
 import { sandbox } from "./contract/sandbox.mjs";
 import { listsIn, schemasIn } from "./contract/schemas.mjs";
 import { lacksSubject } from "./contract/subjects.mjs";
+import { writeScreens } from "./screens.mjs";
 
 /** @import { Type } from "typescript/sync" */
 /** @import { Call } from "./contract/calls.mjs" */
@@ -14,6 +15,8 @@ import { lacksSubject } from "./contract/subjects.mjs";
 
 // Writes all that the app says to the bank and reads from it, as its types tell it. With `--check` it only tells what isn't true any more.
 const file = "docs/bank-server.json";
+const isCheck = process.argv.includes("--check");
+if (!isCheck) writeScreens(); // some types follow from them
 const { resources, listsAt } = await sandbox();
 const api = new API();
 const [project] = api.createSnapshot({ openProjects: ["tsconfig.json"] }).getProjects();
@@ -35,7 +38,8 @@ if (aboutAny.length) process.exitCode = 1;
 api.close();
 
 const { paths, schemas } = documentOf(told, resources, records);
-await showLists();
+endLists();
+await showAnswers();
 const document = {
   openapi: "3.1.1",
   info: {
@@ -60,7 +64,7 @@ for (const one of new Set(unsure)) console.error(one);
 if (unsure.length) process.exitCode = 1;
 for (const one of vague) console.error(`No type tells the address of a call in ${one}`);
 if (vague.length) process.exitCode = 1;
-if (process.argv.includes("--check")) {
+if (isCheck) {
   const [before, now] = [readFileSync(file, "utf8"), JSON.stringify(document)].map((text) => {
     const { paths, components, ...head } = JSON.parse(text);
     return { ...paths, ...components.schemas, ...head };
@@ -76,11 +80,19 @@ if (process.argv.includes("--check")) {
   writeFileSync(file, `${printed(document)}\n`);
 }
 
-/** Of lists of codes, the sandbox's are an example: some are known to the app. */
-async function showLists() {
+/** Parts that have parts of their own: a mock server would cut them off where they don't hold what they have to. */
+function endLists() {
+  for (const [name, { properties = {} }] of Object.entries(schemas))
+    for (const part of Object.values(properties)) if (JSON.stringify(part).includes(`/${name}"`)) part.examples = [[]];
+}
+
+/** Of lists of codes and of a home, the sandbox's are an example: some codes and all widgets are known to the app. */
+async function showAnswers() {
   for (const [path, { get }] of Object.entries(paths)) {
     const content = get?.responses["2XX"].content?.["application/json"];
-    const example = content?.schema.$ref?.endsWith("/Enumeration") && !path.includes("{") && (await listsAt(path));
+    const isList = content?.schema.$ref?.endsWith("/Enumeration") && !path.includes("{");
+    const query = path === "/v1/dashboards/modules" ? "?class=MODULE&value=home" : "";
+    const example = (isList || query) && (await listsAt(path + query));
     if (example) content.example = example;
   }
 }

@@ -23,9 +23,10 @@ export interface DashboardTemplate extends OwnDashboard {
 
 /** A widget's place on a module's dashboard, as the dashboard designer stores it. */
 export interface DashboardEntry {
-  componentName: string;
+  /** A container has none. */
+  componentName?: string;
   /** The widget's family below "widgets/". */
-  module: string;
+  module?: string;
   /** Its inputs, as JSON text in which single quotes may stand for double ones. */
   data?: string | Record<string, unknown>;
   /** A column class: a prefix of six characters and the number of twelfths. */

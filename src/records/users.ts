@@ -16,7 +16,7 @@ export interface UserProfile {
   firstName?: string;
   middleName?: string;
   lastName?: string;
-  /** The bank's staff have none. */
+  /** Customers and companies have one, by which much else is asked. The bank's staff have none. */
   partyId: Identifier;
   roles: string[];
   accessibleEntities: string[];

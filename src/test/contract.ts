@@ -67,8 +67,8 @@ function operationAt(pathname: string, method: string): Operation | undefined {
   return place && operations.get(`${method} ${place.resource.address}`);
 }
 
-/** Without it a user is taken for another kind, unless the bank names his home. */
-const telling = ["segment"];
+/** What not every user has, but who has it needs: without his segment he is taken for another kind, unless the bank names his home. */
+const telling = ["segment", "partyId"];
 
 /** Of an answer, what a bank has to tell: what is required, and its lists. Those of a single record may be empty, and are left out then. */
 export function requiredOf(address: string, answer: unknown, hasEntries: boolean): unknown {

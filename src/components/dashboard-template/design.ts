@@ -18,7 +18,7 @@ export interface Placed extends WidgetKey {
 /** The widgets for each size of screen. A size without any of its own has the desktop's. */
 export type Design = Record<DashboardSize, Placed[]>;
 
-const placed = ({ module, componentName, data, style }: DashboardEntry, within = 12): Placed => ({
+const placed = ({ module = "", componentName = "", data, style }: DashboardEntry, within = 12): Placed => ({
   module,
   componentName,
   data: inputsOf(data),
@@ -90,8 +90,8 @@ export function takenOver({ large }: Design, size: DashboardSize): Placed[] {
 }
 
 /** The layout as the bank keeps it. */
-export function layoutOf(design: Design): Record<DashboardSize, DashboardEntry[]> {
-  const entriesOf = (size: DashboardSize): DashboardEntry[] =>
+export function layoutOf(design: Design): Record<DashboardSize, (DashboardEntry & WidgetKey)[]> {
+  const entriesOf = (size: DashboardSize) =>
     (design[size].length ? design[size] : takenOver(design, size)).map(({ componentName, module, data, twelfths }) => ({
       componentName,
       module,

@@ -8,11 +8,11 @@ import type { Draft } from "./dashboards";
 export async function fetchModulePage(
   query: { class: string; value: string } | { module: string; segment: string },
 ): Promise<OwnDashboard> {
-  const page: Omit<OwnDashboard, "layout"> & Partial<OwnDashboard> = await fetchRecord("dashboardDTO", {
+  const page: Partial<OwnDashboard> = await fetchRecord("dashboardDTO", {
     url: "dashboards/modules",
     query,
   });
-  return { layout: {}, ...page }; // nothing may be placed there
+  return { dashboardId: "", dashboardName: "", layout: {}, ...page }; // nothing may be placed there
 }
 
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */

@@ -24,19 +24,19 @@ export function widgetsOf({ layout = {} }: DashboardLayout, size: DashboardSize,
   const withoutApprovals = roles && (phone || !roles.includes("ALL_TRANSACTIONS"));
   return entries
     .filter((entry) => (entry.childPanel?.length ? true : mayShow(entry)))
-    .filter((entry) => !(withoutApprovals && forApprovers.includes(entry.componentName)))
+    .filter(({ componentName = "" }) => !(withoutApprovals && forApprovers.includes(componentName)))
     .map((entry) => ({ ...widgetOf(entry), children: entry.childPanel?.filter(mayShow).map(widgetOf) ?? [] }));
 }
 
-const familyOf = (entry: DashboardEntry) => `widgets/${entry.module}`;
+const familyOf = (entry: Pick<DashboardEntry, "module">) => `widgets/${entry.module}`;
 
-const mayShow = (entry: DashboardEntry) =>
-  findComponent(entry.componentName, familyOf(entry)) !== undefined && mayOpen(entry.componentName);
+const mayShow = ({ componentName, module }: DashboardEntry) =>
+  !!componentName && findComponent(componentName, familyOf({ module })) !== undefined && mayOpen(componentName);
 
 function widgetOf(entry: DashboardEntry): Widget {
   const inputs = inputsOf(entry.data);
   return {
-    name: entry.componentName,
+    name: entry.componentName ?? "",
     family: familyOf(entry),
     // Widgets read their inputs as parameters, as `data` or as the data of that.
     params: { ...inputs, data: { ...inputs, data: inputs } },
