@@ -58,18 +58,19 @@ test("a visitor who leaves by Back or the bank's name is asked, and leaves no ap
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
 
-test("nor does one who types the bank's address in its place", async ({ page }) => {
-  await page.goto("/");
-  await beginApplication(page);
-  page.on("dialog", (question) => question.accept()); // the browser asks before the page is left
-  await page.goto("/index.html");
-  await page.waitForURL(/module=login/);
-  await expect(page.getByLabel("User ID")).toBeVisible();
-  await expect(async () => {
-    await page.goBack();
-    await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible({ timeout: 3000 });
-  }).toPass();
-});
+for (const typed of ["/index.html", "/home.html"])
+  test(`nor does one who types ${typed} in its place`, async ({ page }) => {
+    await page.goto("/");
+    await beginApplication(page);
+    const left = page.url();
+    page.on("dialog", (question) => question.accept()); // the browser asks before the page is left
+    await page.goto(typed);
+    await expect(page.getByLabel("User ID")).toBeVisible();
+    await expect(async () => {
+      await page.goto(left); // as the browser's history does
+      await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible({ timeout: 3000 });
+    }).toPass();
+  });
 
 /** Goes on with a customer's application, on the public page. */
 async function apply(page: Page, code: () => Promise<string>): Promise<void> {

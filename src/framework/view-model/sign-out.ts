@@ -74,6 +74,12 @@ export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sess
 /** Who has signed out in another window has done so here, too. */
 export const signOutToo = (): Promise<void> => leave(() => signInAgain(nls.signedOutElsewhere), false);
 
+/** What was handed on for a screen that waits until its visitor has signed in. */
+export function waiting(): object | undefined {
+  const { redirect_url = "" } = QueryParams.get();
+  return QueryParams.get("homeComponent", redirect_url) ? handedOff() : undefined;
+}
+
 /**
  * Ends the session that a visitor has opened, and begins the page anew at a home. What waits until he has signed in still does. A customer's
  * session stays: he may have signed in in another window.
@@ -84,9 +90,8 @@ export async function endVisit(module: string, isOpen = hasSession()): Promise<v
   const isCustomers = await signedInUser().catch(() => true);
   signedOut.set(false);
   if (isCustomers) return;
-  const redirect_url = QueryParams.get("redirect_url");
-  const waiting = redirect_url ? handedOff() : undefined;
-  await leave(() => switchPage({ module, redirect_url }, false, waiting));
+  const kept = waiting();
+  await leave(() => switchPage({ module, redirect_url: QueryParams.get("redirect_url") }, false, kept));
 }
 
 async function leave(goOn: () => unknown, isFirst = true): Promise<void> {
