@@ -2,7 +2,7 @@ import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { readNominee } from "@/components/nominee/model";
 import { testEditedWhole } from "@/test/edited-whole";
-import { choose, enter, press, tick } from "@/test/open";
+import { choose, enter, menu, press, tick } from "@/test/open";
 
 const as = "founder";
 
@@ -31,8 +31,7 @@ testEditedWhole({
       await choose("Real Account Number", /Operations/);
       await choose("Header Account Number", /VA9001008/);
       await press("Build Structure");
-      await press("Actions for VA9001008");
-      await userEvent.click(await screen.findByRole("menuitem", { name: "Link" }));
+      await menu("VA9001008", "Link");
       await inWindow("checkbox", /VA9001001/);
       await inWindow("button", "Link");
     },
@@ -57,8 +56,7 @@ testEditedWhole({
       await inWindow("button", "Add");
       await press("Next");
       await userEvent.click(within(await screen.findByRole("row", { name: /9001/ })).getByRole("button", { name: "Add" }));
-      await press("Actions for xxxxxxxx9001");
-      await userEvent.click(await screen.findByRole("menuitem", { name: "Link" }));
+      await menu("xxxxxxxx9001", "Link");
       await inWindow("checkbox", /9002/);
       await inWindow("button", "Link");
       await press("Validate");

@@ -80,6 +80,15 @@ test("the bank is told what kind of home is bought by its name, too", async () =
   ]);
 });
 
+async function chooseCar() {
+  await choose("Vehicle Type", "Car");
+  await choose("Make", "Bharat Cars");
+  await choose("Model", "Pioneer");
+  await choose("Year", `${new Date().getFullYear()}`);
+  await choose("Registration State", "Texas");
+  await press("Continue");
+}
+
 test("the price of the chosen vehicle takes the place of the one that was estimated", async () => {
   const requirements = {
     requestedAmount: { amount: 500_000, currency: "INR" },
@@ -87,12 +96,7 @@ test("the price of the chosen vehicle takes the place of the one that was estima
     downpaymentAmount: { amount: 300_000, currency: "INR" },
   };
   const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", given: { requirements } });
-  await choose("Vehicle Type", "Car");
-  await choose("Make", "Bharat Cars");
-  await choose("Model", "Pioneer");
-  await choose("Year", `${new Date().getFullYear()}`);
-  await choose("Registration State", "Texas");
-  await press("Continue");
+  await chooseCar();
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   expect(application.requirements).toMatchObject({
     inPrincipalApproval: false,
@@ -110,12 +114,7 @@ test("a vehicle's price counts for the whole loan once it was changed, and a loa
     downpaymentAmount: { amount: 200_000, currency: "INR" },
   };
   const { application } = await openStages(["vehicle-info", "funding-table", "review"], { product: "PGAUTO1", given: { requirements } });
-  await choose("Vehicle Type", "Car");
-  await choose("Make", "Bharat Cars");
-  await choose("Model", "Pioneer");
-  await choose("Year", `${new Date().getFullYear()}`);
-  await choose("Registration State", "Texas");
-  await press("Continue");
+  await chooseCar();
   expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
   await press("Edit Price");
   await enter("Estimated value of vehicle", "200000");
