@@ -79,6 +79,14 @@ test.each([
   },
 );
 
+test.each(["Rs. 12,500", "Rs.12500/-", "रु. 12,500", "Rs. 12,500.00", "₹ 12,500.00"])("%s can be pasted", async (copied) => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  await userEvent.click(box());
+  await userEvent.paste(copied);
+  expect(limit.amount).toBe(12500);
+});
+
 test("in French, an amount that is corrected or composed is what its keys would write without any grouping", async () => {
   document.documentElement.lang = "fr";
   const limit = observable({ amount: null as number | null });

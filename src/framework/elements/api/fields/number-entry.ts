@@ -1,4 +1,4 @@
-import { type InputEvent, useRef, useState } from "react";
+import { type ClipboardEvent, type InputEvent, useRef, useState } from "react";
 import { format, formatNumber } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import { rewrite, typeLatinDigits } from "./latin-digits";
@@ -17,9 +17,13 @@ export const fraction = (number: number | null | undefined, precision = 0) =>
 /** Without what sums leave behind: 0.1 + 0.2 is 0.3. */
 const exact = (value: number) => Number(value.toFixed(10));
 
+/** The point of "Rs. 500" begins no decimals, nor is 500/- below zero. */
+const beside = /[\p{L}\p{M}]+\.|\/-/gu;
+
 /** What is copied from elsewhere may be 1.234,50, which isn't 123450. Answers whether its decimals may as well be the beginning of a group. */
 function takeWhole(input: HTMLInputElement, decimalSeparator = "."): boolean {
   const other = decimalSeparator === "." ? "," : ".";
+  rewrite(input, input.value.replace(beside, ""));
   const [whole = "", part = "", more] = input.value.split(other);
   const isDecimals = more === undefined && /^\d{1,2}\D*$/.test(part);
   if (isDecimals) rewrite(input, whole.replaceAll(decimalSeparator, "") + decimalSeparator + part);
@@ -105,7 +109,11 @@ export function useNumberEntry(
       else if (isEither) comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
     },
     onFocusCapture: forget,
-    onPasteCapture: forget,
+    onPasteCapture(event: ClipboardEvent<HTMLInputElement>) {
+      forget();
+      // The library would make 1250000 of "Rs. 12,500.00" before the field has a look at it.
+      if (event.clipboardData.getData("text").search(beside) >= 0) event.stopPropagation();
+    },
     clampBehavior: "none" as const,
     hideControls: true,
     withKeyboardEvents: false,
