@@ -23,6 +23,7 @@ function Page() {
 /** What a phone says of one tap: it may count each as the first. */
 async function tap(name: string, timeStamp: number, at = { clientX: 200, clientY: 700 }) {
   const button = await screen.findByRole("button", { name });
+  button.getBoundingClientRect = () => ({ left: 180, right: 220, top: 680, bottom: 720 }) as DOMRect;
   const down = new PointerEvent("pointerdown", { bubbles: true, pointerType: "touch", ...at });
   Object.defineProperty(down, "timeStamp", { value: timeStamp });
   fireEvent(button, down);
@@ -31,9 +32,10 @@ async function tap(name: string, timeStamp: number, at = { clientX: 200, clientY
 
 test.each([
   ["a second tap", 450, 215, 0],
+  ["a quick tap beside it", 450, 230, 1],
   ["a tap after a look at the page", 2000, 200, 1],
   ["a quick tap elsewhere", 450, 60, 1],
-])("%s on what has taken a button's place", async (_, time, clientX, times) => {
+])("%s after a button has given way to another", async (_, time, clientX, times) => {
   pay.mockClear();
   begun += 10_000;
   show(<Page />);

@@ -1,21 +1,28 @@
 let pressed: Element | null = null;
 
+const buttonAt = ({ target }: Event): Element | null => (target as Element).closest?.("button, a") ?? null;
+
 /** Messages and chosen entries are closed one after the other at the same spot. */
 const closes = (button: Element) => button.matches(".mantine-Alert-closeButton, .mantine-Pill-remove");
 
 /** Phones' browsers count every tap as a first press, however quick: what tells a second one is its time and place. */
 let touched: PointerEvent | undefined;
+let place: DOMRect | undefined;
 let isTappedAgain = false;
 
 const isQuick = (one: Event, next: Event) => next.timeStamp - one.timeStamp < 800;
 const isClose = (one: MouseEvent, next: MouseEvent) => Math.hypot(next.clientX - one.clientX, next.clientY - one.clientY) < 40;
+/** Small buttons side by side, such as the virtual keyboard's, are pressed one after the other. */
+const isBeside = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: y }: MouseEvent) =>
+  x < left || x > right || y < top || y > bottom;
 
 window.addEventListener(
   "pointerdown",
   (event) => {
     const before = touched;
     touched = event.pointerType === "touch" ? event : undefined;
-    isTappedAgain = !!before && !!touched && isQuick(before, touched) && isClose(before, touched);
+    isTappedAgain = !!before && !!touched && isQuick(before, touched) && isClose(before, touched) && !(place && isBeside(place, touched));
+    place = buttonAt(event)?.getBoundingClientRect();
   },
   true,
 );
@@ -24,7 +31,7 @@ window.addEventListener(
 window.addEventListener(
   "click",
   (event) => {
-    const button = (event.target as Element).closest?.("button, a") ?? null;
+    const button = buttonAt(event);
     const isAgain = event.detail > 1 || (event.detail === 1 && isTappedAgain); // a key's press counts none
     if (!isAgain) pressed = button;
     else if (pressed && button && button !== pressed && !(closes(pressed) && closes(button))) {
