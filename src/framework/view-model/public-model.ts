@@ -8,7 +8,7 @@ import type { BankConfiguration } from "@/records/banks";
 import { bankPage } from "./bank-page";
 import type { PageModel } from "./generic-view-model";
 import { forgetHelpDesk } from "./help-desk";
-import { endVisit, waiting } from "./sign-out";
+import { endVisit, keptForSignIn } from "./sign-out";
 import { beginVisit, hasEntered } from "./visit";
 
 const login = { name: "login-page", family: "login" };
@@ -51,7 +51,7 @@ export const publicModel: PageModel = {
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
     // A screen may need the bank's day. The ways in don't, and are there at once.
     const isAsked = query.has("homeComponent");
-    if (!isAsked && handedOff() && !waiting()) endVisit(module, true); // a visitor has left it by an address of his own
+    if (!isAsked && handedOff() && !keptForSignIn()) endVisit(module, true); // a visitor has left it by an address of his own
     if (!isAsked)
       enqueueTask(async () => {
         unlessFailed(askForUser); // Back leads here, too, and signs nobody out

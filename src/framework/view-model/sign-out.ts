@@ -75,7 +75,7 @@ export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sess
 export const signOutToo = (): Promise<void> => leave(() => signInAgain(nls.signedOutElsewhere), false);
 
 /** What was handed on for a screen that waits until its visitor has signed in. */
-export function waiting(): object | undefined {
+export function keptForSignIn(): object | undefined {
   const { redirect_url = "" } = QueryParams.get();
   return QueryParams.get("homeComponent", redirect_url) ? handedOff() : undefined;
 }
@@ -90,7 +90,7 @@ export async function endVisit(module: string, isOpen = hasSession()): Promise<v
   const isCustomers = await signedInUser().catch(() => true);
   signedOut.set(false);
   if (isCustomers) return;
-  const kept = waiting();
+  const kept = keptForSignIn();
   await leave(() => switchPage({ module, redirect_url: QueryParams.get("redirect_url") }, false, kept));
 }
 
