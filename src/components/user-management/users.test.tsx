@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { withHomeParty } from "@/records/users";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, press, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, press, tick } from "@/test/open";
 
 const user = (userName: string) => users.find((one) => one.userName === userName);
 
@@ -169,6 +169,7 @@ test("a locked user is unlocked from his details, too", async () => {
   expect((await screen.findByText("Locked")).closest("dd")).toHaveTextContent("Locked Unlocked");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
+  expect(await beside("Lock Status"), "as it was asked for").toBe("Locked Unlocked");
 });
 
 test("a user is locked out without a reason, too, which nobody reads who lets him in again", async () => {
