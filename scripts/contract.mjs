@@ -93,7 +93,9 @@ async function showAnswers() {
     const isList = content?.schema.$ref?.endsWith("/Enumeration") && !path.includes("{");
     const query = path === "/v1/dashboards/modules" ? "?class=MODULE&value=home" : "";
     const example = (isList || query) && (await listsAt(path + query));
-    if (example) content.example = example;
+    // With nothing designed, a mock server has everybody's own home, and each area's page.
+    if (query) content.examples = { nothing: { value: { dashboardDTO: {} } }, home: { value: example } };
+    else if (example) content.example = example;
   }
 }
 
