@@ -73,3 +73,13 @@ test("a period is one of the usual ones or two dates in order", async () => {
   await user.tab();
   expect(box("To Date")).toHaveAccessibleDescription("Please enter a date from 05 Feb 2026 on.");
 });
+
+test("the days that a search begins with can be typed anew", async () => {
+  const user = userEvent.setup();
+  const search = observable({ from: "2026-01-14", to: "2026-02-14" });
+  show(<DateRange from={field(search, "from")} to={field(search, "to")} presets={["currentMonth"]} />);
+  await user.clear(box("From Date"));
+  await user.type(box("From Date"), "1 feb 2026");
+  await user.tab();
+  expect([search.from, box("From Date")]).toEqual(["2026-02-01", expect.objectContaining({ value: "01 Feb 2026" })]);
+});

@@ -52,6 +52,14 @@ export const DateRange = observer((props: Props) => {
       to.onChange(end);
     });
   };
+  /** Who enters a day keeps the fields, also while there is none or where a period happens to fit. */
+  const entered = (day: Bound<string>): Bound<string> => ({
+    ...day,
+    onChange(value) {
+      setFree(true);
+      day.onChange(value);
+    },
+  });
   return (
     <>
       {presets.length > 0 && (
@@ -65,8 +73,8 @@ export const DateRange = observer((props: Props) => {
       )}
       {chosen === "chosen" && (
         <Together>
-          <DateField {...from} label={first} min={min} max={max} required={required} />
-          <DateField {...to} label={last} min={currentOf(from) || min} max={max} required={required} />
+          <DateField {...entered(from)} label={first} min={min} max={max} required={required} />
+          <DateField {...entered(to)} label={last} min={currentOf(from) || min} max={max} required={required} />
         </Together>
       )}
     </>
