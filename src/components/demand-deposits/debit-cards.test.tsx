@@ -2,7 +2,7 @@ import { raise, serviceRequests } from "@sandbox/cards/data/service-requests";
 import { debitCards } from "@sandbox/data/cards";
 import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -212,20 +212,25 @@ test("a card is blocked also where the bank refuses to replace it, and its custo
 });
 
 test("what a card's limits are from now on is told channel by channel, and what the cards' host refuses is told as refused", async () => {
-  await open("debit-card-limits", { params: { ...cardOf("100100004121") } });
+  const params = { ...cardOf("100100004121") };
+  await open("debit-card-limits", { params });
   expect(await screen.findAllByText("Maximum Limit")).toHaveLength(8); // also of what is switched off
   await enter("New Limit: Domestic Cash Withdrawal Limit", "1500");
   await press("Review");
-  tell("PUT debitCards", () => ({ responseCode: "051", statusMsg: "Declined" }));
-  await press("Proceed");
-  expect(await screen.findByText("The limits could not be changed. Please try again later.")).toBeVisible();
-  tell("PUT debitCards", (told) => told);
   await press("Proceed");
   const channel = await screen.findByRole("switch", { name: "Domestic Cash Withdrawal Limit" });
   await userEvent.click(channel);
   expect(channel).toBeChecked();
   expect(screen.getAllByText("Maximum Limit")).toHaveLength(8);
   expect(screen.getAllByText("New Limit")[0]!.nextSibling).toHaveTextContent("1,500");
+
+  cleanup();
+  await open("debit-card-limits", { params });
+  await enter("New Limit: Domestic Cash Withdrawal Limit", "1600");
+  await press("Review");
+  tell("PUT debitCards", () => ({ responseCode: "051", statusMsg: "Declined" }));
+  await press("Proceed");
+  expect(await screen.findByText("The limits could not be changed. Please try again later.")).toBeVisible();
 });
 
 test("what was typed as the limit of something that is switched off then isn't sent", async () => {
