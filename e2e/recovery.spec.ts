@@ -46,12 +46,16 @@ async function register(page: Page, code: () => Promise<string>): Promise<void> 
   await page.getByLabel("Registered Mobile Number*").fill("9800000734");
   await readCaptcha(page);
   await press(page, "Submit");
-  await page
-    .getByLabel(/Verification Code/)
-    .first()
-    .click();
-  await page.keyboard.type(await code());
-  await press(page, "Submit");
+  const answer = async (typed: string) => {
+    await page
+      .getByLabel(/Verification Code/)
+      .first()
+      .click();
+    await page.keyboard.type(typed);
+    await press(page, "Submit");
+  };
+  await answer("000000");
+  await answer(await code()); // in the refused one's place
 
   const end = new Date();
   end.setMonth(end.getMonth() + 30);
