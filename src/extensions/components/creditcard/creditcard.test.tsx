@@ -122,3 +122,18 @@ test("what the bank owes on a card is shown before it's asked for, and on no oth
   expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
+
+test("a card whose activation was asked for on its own page isn't offered it again by consent", async () => {
+  await open("activate-card");
+  await choose("Select Card", "4147");
+  await choose("Reason", "New");
+  await press("Review");
+  await press("Activate");
+  await screen.findByText("Service Request Number");
+
+  cleanup();
+  await open("credit-card-activation");
+  await choose("Select a Card :", "4147");
+  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+});

@@ -15,7 +15,14 @@ export default flow({
   banner: labels.review,
   buttons: { confirm: links.card.confirm },
   start: startConsent,
-  fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus === "IAT"} />,
+  fields: (entered) => (
+    <ConsentFields
+      once="ACTIVATE_CARD"
+      entered={entered}
+      information={labels.information}
+      keep={({ cardStatus }) => cardStatus === "IAT"}
+    />
+  ),
   request: statusConsent("ACT"),
   before: atPresent,
   rows: (sent) => [{ label: links.card.cardNumber, value: sent.creditCardId }, statusRow(sent)],
