@@ -241,6 +241,17 @@ test("another change of a beneficiary's limits on the same day begins with those
   expect(body).toMatchObject({ daily: { amount: 900_000 }, next: { daily: { amount: 800_000 }, monthly: { amount: 5_000_000 } } });
 });
 
+test("limits that count from tomorrow on are confirmed by their own amounts, not by today's", async () => {
+  await send("retail", "PUT v1/payments/payeeGroup/701/payees/domestic/7011/limits", { daily: { amount: 5000, currency: "INR" } });
+  await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
+  await press("Set up Beneficiary Limits");
+  await enter("Daily Limit", "4000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/effective from tomorrow/)).toBeVisible();
+  expect(screen.getByText("₹ 4,000.00")).toBeVisible();
+});
+
 test("who was paid once is kept without being entered again", async () => {
   const fromAdhoc = {
     currentAccountType: "DOMESTIC",

@@ -13,11 +13,14 @@ const isMoney = (value: unknown): value is Amount =>
 /** Of which kind a figure is: what a bank reckons. Names, numbers and choices stay as they were entered. */
 const kindOf = (value: unknown) => (isMoney(value) ? "money" : typeof value === "number" ? "number" : isDate(value) && "day");
 
+/** A change that counts from a later day on stands beside what holds until then: it is what was asked for. */
+const asChanged = (record: Members): Members => (isMembers(record.next) ? { ...record, ...record.next } : record);
+
 /** The figures of an answer by name and kind. What stands nearer to its top is meant; of several records in a list, none is. */
 function figuresOf(answer: Members): Map<string, unknown> {
   const figures = new Map<string, unknown>();
   for (let level = [answer]; level.length; ) {
-    const members = level.flatMap((record) => Object.entries(record)).filter(([name]) => name !== "transactionAction"); // tells of the request
+    const members = level.flatMap((record) => Object.entries(asChanged(record))).filter(([name]) => name !== "transactionAction"); // tells of the request
     for (const [name, value] of members) {
       const key = `${kindOf(value)} ${name}`;
       if (kindOf(value) && !figures.has(key)) figures.set(key, value);
