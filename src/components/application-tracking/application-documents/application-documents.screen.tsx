@@ -43,8 +43,8 @@ const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashb
     owner: "",
     /** The user's own documents come first, then those of whoever else still has to send some. */
     begin(applicants: readonly ApplicantDocuments[]) {
-      const lacking = applicants.filter(isLacking);
-      const first = lacking.find((applicant) => ownerIdOf(applicant)?.value === tracked.ownId) ?? lacking[0];
+      const own = applicants.find((applicant) => ownerIdOf(applicant)?.value === tracked.ownId);
+      const first = own && isLacking(own) ? own : (applicants.find(isLacking) ?? own);
       this.owner ||= `${first ? applicants.indexOf(first) : 0}`;
     },
     /** Files that wait to be sent, by the line of the checklist: also those of an applicant who isn't shown now. */

@@ -1,6 +1,6 @@
 import { parties } from "@sandbox/data/parties";
 import { identify, submissions } from "@sandbox/origination/data/submissions";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
@@ -106,6 +106,10 @@ test("who applies with somebody begins with the own documents, and finds whose a
     expect(sent.at(-1)!.ownerId).toBe(numbers[user === "careful" ? 1 : 0]);
     dashboard.hideDetails();
   }
+  cleanup();
+  await follow("New Car Loan", "Approved", "careful"); // where nothing is missing
+  await press("Documents");
+  expect((await applicant()).value).toBe("Ravi Menon");
 });
 
 test("what was chosen for one applicant is sent with what is chosen for the other", async () => {
