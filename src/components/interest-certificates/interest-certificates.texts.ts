@@ -38,5 +38,5 @@ export const nls = bundle("interest-certificates", {
     "This is to certify that we have paid interest aggregating to {totalAmount} to {name} for the period from {fromDate} to {toDate}.",
   negativeTotalMsg:
     "This is to certify that we have collected interest aggregating to {totalAmount} to {name} for the period from {fromDate} to {toDate}.",
-  passwordExample: "For example, if your user name is ASHA VERMA and your date of birth is 12-04-1986, your password is ASHA1204.",
+  passwordExample: "For example, if your user name is asha.verma and your date of birth is 12-04-1986, your password is ASHA1204.",
 });
