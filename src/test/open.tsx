@@ -65,7 +65,7 @@ export async function pick(name: string | RegExp, group?: string | RegExp): Prom
 }
 
 /** The value that `Rows` or `ReadOnly` shows beside a label, with plain spaces in its amounts. */
-export async function beside(label: string): Promise<string> {
+export async function beside(label: string | RegExp): Promise<string> {
   const { nextElementSibling } = await screen.findByText(label, { selector: "dt, [role=group] > div" });
   return nextElementSibling!.textContent!.replaceAll("\u00a0", " ");
 }

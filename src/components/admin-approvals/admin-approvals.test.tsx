@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
 test("a group is searched for by code or description, changed, and kept from losing all its members", async () => {
   await open("user-group-type", { as: "adminmaker" });
@@ -65,7 +65,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   ]);
 
   await openNewestRequest("corpadmin");
-  expect((await screen.findByText("Level 2")).nextSibling).toHaveTextContent("auditor-Padma Venkataraman");
+  expect(await beside("Level 2")).toContain("auditor-Padma Venkataraman");
   await press("Approve");
   await screen.findByText("Approved Successfully.");
 
@@ -81,7 +81,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await screen.findByText(/^Both amount fields cannot be null/);
   await enter("From Amount", "0");
   await press("Save");
-  expect((await screen.findByText("Transactions")).nextSibling).toHaveTextContent("Domestic Transfer");
+  expect(await beside("Transactions")).toContain("Domestic Transfer");
   await press("Proceed");
   await screen.findByText("Approval Rule Maintenance saved successfully.");
   expect(bank.sent("POST approvalRules")).toMatchObject([

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a group's secret is never shown, and stays where nobody types another", async () => {
   await open("api-group-create", { as: "adminapprover", params: { id: "1" } });
@@ -39,7 +39,7 @@ test("a new service waits for an approver, who sees what it is", async () => {
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("WEATHER.READ")).toBeVisible();
-  expect((await screen.findByText("API Group Name")).nextSibling).toHaveTextContent("Weather");
+  expect(await beside("API Group Name")).toContain("Weather");
 });
 
 test("a group shows its services whole, and says so if it has none", async () => {
@@ -48,7 +48,7 @@ test("a group shows its services whole, and says so if it has none", async () =>
   await choose("API Group Name", "All");
   await press("Search");
   await menu(/^Actions for Rates/, "Services");
-  expect((await screen.findByText("Header")).nextSibling).toHaveTextContent("Accept: application/json");
+  expect(await beside("Header")).toContain("Accept: application/json");
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Service URL" })).toHaveValue("/rates/{currency}");
   cleanup();

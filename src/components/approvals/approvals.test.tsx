@@ -6,7 +6,7 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import type { Transaction } from "@/records/transactions";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, sentBack, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, sentBack, tick } from "@/test/open";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
@@ -17,8 +17,8 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   const row = await rowOf("Stop/Unblock Cheque");
   expect(dashboard.headerName).toBe("Pending Approvals");
   await userEvent.click(within(row).getByRole("button"));
-  expect((await screen.findByText("Cheque Number")).nextSibling).toHaveTextContent("900114");
-  expect(screen.getByText("Maker").nextSibling).toHaveTextContent(/^Sunil$/); // who has no last name
+  expect(await beside("Cheque Number")).toContain("900114");
+  expect(await beside("Maker")).toMatch(/^Sunil$/); // who has no last name
 
   await userEvent.type(screen.getByRole("textbox", { name: "Remarks (Optional)" }), "It was found");
   await press("Reject");
@@ -174,7 +174,7 @@ test("a maker goes on with a request that was sent back, without entering it aga
 
   const [successor, earlier] = transactions.map(({ transactionId }) => transactionId);
   await open("transaction-detail", { as: "maker", params: { transactionId: earlier } });
-  expect((await screen.findByText("Replaced By")).nextSibling).toHaveTextContent(successor!);
+  expect(await beside("Replaced By")).toContain(successor!);
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
   const headers = { TRANSACTION_REFERENCE_NO: `${earlier}#2` };
   const call = "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques";

@@ -328,7 +328,7 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   expect(screen.queryByText("Frequency"), "it pays whenever a bill comes").toBeNull();
   await press("Proceed");
   expect(await screen.findByText("Biller added successfully.")).toBeVisible();
-  expect((await screen.findByText("Category")).nextSibling).toHaveTextContent("Electricity");
+  expect(await beside("Category")).toContain("Electricity");
   expect(screen.queryByText("Customer Name"), "what tells the biller will do").toBeNull();
   const [sent] = bank.sent("POST registeredBillers") as [{ autopayInstructions: object }];
   expect(sent.autopayInstructions).toMatchObject({ paymentType: "CREDITCARD", limitAmount: { currency: "INR", amount: 1500 } });
@@ -357,9 +357,9 @@ test("a recharge by a plan names it in its review, and is found in the history b
   await choose("Pay From", "4121");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(screen.getByText("Plan").nextSibling).toHaveTextContent(/days/);
+  expect(await beside("Plan")).toMatch(/days/);
   await press("Proceed");
-  const reference = (await screen.findByText("Reference Number")).nextSibling!.textContent!;
+  const reference = await beside("Reference Number");
   cleanup();
   await open("payment-history");
   expect(await screen.findByText(reference)).toBeVisible();

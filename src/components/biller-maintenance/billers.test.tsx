@@ -5,7 +5,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, press, sentBack, tick } from "@/test/open";
 import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
@@ -90,7 +90,7 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText("Biller details updated successfully.")).toBeVisible();
-  expect(screen.getByText("Host Reference Number").nextSibling).toHaveTextContent("303");
+  expect(await beside("Host Reference Number")).toContain("303");
   const [sent] = bank.sent("PUT billers/303") as [Record<string, unknown>];
   expect(sent).toMatchObject({
     paymentOptions: { latePayment: false, excessPayment: true },
@@ -177,7 +177,7 @@ test("the place of each category in a new order is decided on by itself", async 
     [2, "Mobile", "2", "3"],
   ] as const) {
     await openNewestRequest("adminapprover", before);
-    expect((await screen.findByText("Category Name")).nextSibling).toHaveTextContent(name);
+    expect(await beside("Category Name")).toContain(name);
     expect([...document.querySelectorAll("del, ins")].map(({ textContent }) => textContent)).toEqual([from, to]);
     await press("Approve");
     expect(await screen.findByText("Approved Successfully.")).toBeVisible();

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, press, sentBack } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, press, sentBack } from "@/test/open";
 import { offeredTo } from "./catalogue";
 import { layoutOf, place } from "./design";
 
@@ -149,7 +149,7 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Payers' Corner")).toBeVisible();
-  expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
+  expect(await beside("Application Role Dashboard")).toContain("Maker");
   await press("Approve");
   await waitFor(() => expect(templates.at(-1)).toMatchObject({ dashboardName: "Payers' Corner", dashboardClassValue: "Maker" }));
 
@@ -170,7 +170,7 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Payers' Corner")).toBeVisible();
-  expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
+  expect(await beside("Application Role Dashboard")).toContain("Maker");
 });
 
 test("what a design was to begin with goes with another module", async () => {

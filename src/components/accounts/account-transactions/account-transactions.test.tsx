@@ -3,7 +3,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, press } from "@/test/open";
 
 const entries = async () =>
   within(await screen.findByRole("table", { name: "Activity List" }))
@@ -14,14 +14,12 @@ const descriptions = async () => (await entries()).map((row) => within(row).getA
 test("a customer finds entries of a period, sees their sum, and downloads them", async () => {
   await open("demand-deposit-transactions");
   expect(await entries()).toHaveLength(10);
-  expect(screen.getByText("Closing Balance:").nextSibling).toHaveTextContent(
-    within((await entries())[0]!).getAllByRole("cell")[4]!.textContent,
-  );
+  expect(await beside("Closing Balance:")).toContain(within((await entries())[0]!).getAllByRole("cell")[4]!.textContent);
 
   await choose("Period", "Previous Quarter");
   await enter("Search", "home loan 31,500");
   await waitFor(async () => expect(await descriptions()).toEqual(Array(3).fill("Home Loan instalment")));
-  expect(screen.getByText("Debits:").nextSibling).toHaveTextContent("₹ 94,500.00");
+  expect(await beside("Debits:")).toContain("₹ 94,500.00");
   expect(screen.queryByText("Opening Balance:")).toBeNull();
 
   await choose("Type", "Credits Only");
@@ -47,8 +45,8 @@ test("an account in dinars has sums to the fils", async () => {
     })),
   }));
   await open("demand-deposit-transactions");
-  expect((await screen.findByText("Credits:")).nextSibling).toHaveTextContent(/3\.335$/);
-  expect(screen.getByText("Opening Balance:").nextSibling).toHaveTextContent(/10\.001$/);
+  expect(await beside("Credits:")).toMatch(/3\.335$/);
+  expect(await beside("Opening Balance:")).toMatch(/10\.001$/);
 });
 
 test("a period of one's own is read once both of its dates are there", async () => {

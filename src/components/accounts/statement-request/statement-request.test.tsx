@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { formatDate } from "@/base-models/formatters";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, press } from "@/test/open";
 
 test.each([
   ["demandDeposit", "Request Historical Statement"],
@@ -14,8 +14,8 @@ test.each([
   await enter("To Date", to!);
   await press("Review");
   expect(await screen.findByRole("heading", { name: header })).toBeVisible();
-  expect(screen.getByText("From Date").nextSibling).toHaveTextContent(from!);
-  expect(screen.getByText("To Date").nextSibling).toHaveTextContent(to!);
+  expect(await beside("From Date")).toContain(from!);
+  expect(await beside("To Date")).toContain(to!);
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque is stopped, and unblocked from the list of cheques", async () => {
   const dashboard = await open("cheque-stop-unblock");
@@ -44,7 +44,7 @@ test("a range is reviewed as one, and goes when a single cheque is meant", async
   await enter("To", "412112");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(screen.getByText("From").nextSibling).toHaveTextContent("412110");
+  expect(await beside("From")).toContain("412110");
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("textbox", { name: "To" })).toHaveValue("412112");
   await pick("Number");
@@ -60,8 +60,8 @@ test("a maker's request waits for an approver, who sees what the maker reviewed"
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 
   await openNewestRequest();
-  expect((await screen.findByText("Cheque Number")).nextSibling).toHaveTextContent("900110");
-  expect(screen.getByText("Account Number").nextSibling).toHaveTextContent("xxxxxxxx9001");
+  expect(await beside("Cheque Number")).toContain("900110");
+  expect(await beside("Account Number")).toContain("xxxxxxxx9001");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

@@ -3,12 +3,12 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
-import { open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("who resets a debit card's PIN sees which card it is", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-reset-pin", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
-  expect((await screen.findByText("Status")).nextSibling).toHaveTextContent("ISSUED");
+  expect(await beside("Status")).toContain("ISSUED");
 });
 
 test("a request for a debit card leads on to its account", async () => {
