@@ -5,7 +5,7 @@ import { possibleOwners } from "../owners";
 import { type About, step } from "../step";
 import { Attachments, Sent } from "./attachments";
 import { Instructions } from "./instructions";
-import { type ApplicationDocuments, fetchDocuments, isMandatory, saveDocuments, withUnsent } from "./model";
+import { type ApplicationDocuments, fetchDocuments, isMandatory, papersHeading, saveDocuments, withUnsent } from "./model";
 
 const hasFiles = ({ types }: Pick<ApplicationDocuments["categories"][number], "types">): boolean =>
   types.some(({ attached }) => attached.length);
@@ -21,9 +21,9 @@ export default step({
   save: saveDocuments,
   rows: ({ categories }, _, about) => [
     !categories.some(hasFiles) && { label: nls.documents, value: nls.none },
-    ...categories.flatMap(({ description, types }) => [
-      hasFiles({ types }) && { heading: description },
-      ...types
+    ...categories.flatMap((category) => [
+      hasFiles(category) && { heading: papersHeading(category, about) },
+      ...category.types
         .filter(({ attached }) => attached.length)
         .map(({ description, attached }) => ({
           label: description,
@@ -50,9 +50,9 @@ const Papers = observer(({ documents: { categories }, about }: { documents: Appl
         {nls.uploadDocumentText1} <Instructions />
       </p>
       <p>{nls.uploadDocumentText3}</p>
-      {categories.map(({ applicantId, category, description, types }) => (
-        <FormSection key={`${applicantId} ${category}`} heading={description}>
-          {types.map((asked) => (
+      {categories.map((category) => (
+        <FormSection key={`${category.applicantId} ${category.category}`} heading={papersHeading(category, about)}>
+          {category.types.map((asked) => (
             <Attachments key={asked.type} asked={asked} about={about} size={size} />
           ))}
         </FormSection>

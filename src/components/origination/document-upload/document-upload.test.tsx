@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { questions } from "@/base-models/questions";
@@ -76,6 +76,8 @@ test("each of those who apply together brings his own papers", async () => {
   const { application, done } = await openStep("document-upload", { as: "retail", given: { requirements: { noOfCoApplicants: 1 } } });
   const [first, second] = application.applicants.map(({ applicantId }) => applicantId);
   const slips = await screen.findAllByLabelText("Salary Slips");
+  act(() => void Object.assign(application.applicants[1]!, { firstName: "Ravi", lastName: "Menon" })); // he gives his name last
+  expect(screen.getByRole("heading", { name: "Ravi Menon: Proof of Identity" })).toBeVisible();
   await userEvent.upload(slips[0]!, file("asha.png"));
   await press("Save and Continue");
   expect(screen.getAllByText("No file selected. Please select a file to upload")).toHaveLength(2); // his slip and his passport

@@ -64,7 +64,7 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
     categories: categories.flat().map(({ applicant, category, description, type: types }) => ({
       applicantId: applicant.applicantId,
       category,
-      description: lists.length > 1 ? `${format(generic.common.name, applicant)}: ${description}` : description,
+      description,
       types: types.map((asked) => ({
         ...asked,
         spared: lists.length > 1 && applicant !== first && !!applicant.partyId,
@@ -78,6 +78,12 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
 }
 
 type Categories = ApplicationDocuments["categories"];
+
+/** Says whose documents they are, where several bring them. Who has just joined gives his name only after the checklists were read. */
+export function papersHeading({ applicantId, description }: Omit<Categories[number], "types">, about: About): string {
+  const owner = owners(about).length > 1 && owners(about).find((one) => one.applicantId === applicantId);
+  return owner ? `${format(generic.common.name, owner)}: ${description}` : description;
+}
 
 /** What the bank wants to see now, with the files that were chosen for it before and aren't at the bank yet. */
 export const withUnsent = (now: Categories, before: Categories): Categories =>
