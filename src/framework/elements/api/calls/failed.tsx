@@ -3,7 +3,10 @@ import { createContext, useContext, useLayoutEffect } from "react";
 import { nls } from "@/resources/nls/table";
 import styles from "./failed.module.css";
 
-interface FailedProps {
+export interface FailedProps {
+  id?: string;
+  /** A form was to be sent that can't do without it. */
+  isMissed?: boolean;
   onRetry: () => void;
   /** Stands below the field that lacks its options. */
   ofField?: boolean;
@@ -16,12 +19,12 @@ interface FailedProps {
 /** Hears of what can't be read, where somebody is to decide on it. */
 export const Unread = createContext<(() => void) | null>(null);
 
-export function Failed({ onRetry, ofField, refused, text = nls.failed }: FailedProps) {
+export function Failed({ id, isMissed, onRetry, ofField, refused, text = nls.failed }: FailedProps) {
   const tell = useContext(Unread);
   useLayoutEffect(() => tell?.(), [tell]);
   if (refused && tell) return null; // the bank has said why, and the page around it what is left to do
   return (
-    <div className={styles.failed} data-field={ofField} role="alert">
+    <div className={styles.failed} id={id} data-field={ofField} data-missed={isMissed || undefined} role="alert">
       {text}
       <Button variant="subtle" size="compact-md" onClick={onRetry}>
         {nls.retry}

@@ -1,9 +1,9 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useContext, useId, useLayoutEffect } from "react";
+import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
 import { Tracker, useArriving } from "../fields/validation-group";
-import { Failed } from "./failed";
+import { Failed, type FailedProps } from "./failed";
 
 type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy" | "refused">>;
 
@@ -13,7 +13,7 @@ interface Props<T> {
   children: (value: T) => ReactNode;
   /** Stands in its place until then. */
   placeholder?: ReactNode;
-  /** The form around it isn't sent before: it waits for what is on its way. */
+  /** The form around it isn't sent before: it waits for what is on its way, and leads to what couldn't be read. */
   needed?: boolean;
 }
 
@@ -29,11 +29,12 @@ export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton
       console.error(error); // the bank has left out what is shown of it
       failed = true;
     }
+  const Failure = needed ? Lacking : Failed;
   // Each has its place, so that what is shown stays as it is while it's read anew.
   return (
     <>
-      {needed && (busy ? <Awaited /> : (failed || value === undefined) && <Missing />)}
-      {failed ? <Failed onRetry={reading.retry} refused={reading.refused} /> : value === undefined && placeholder}
+      {needed && (busy ? <Awaited /> : !failed && value === undefined && <Missing />)}
+      {failed ? <Failure onRetry={reading.retry} refused={reading.refused} /> : value === undefined && placeholder}
       {content}
     </>
   );
@@ -58,7 +59,22 @@ export function NotYet(): ReactNode {
   return null;
 }
 
-/** The form around it can't be sent yet. */
+/** The form around it can't be sent without what couldn't be read. Whoever tries to is led to where he can ask for it again. */
+function Lacking(props: Pick<FailedProps, "onRetry" | "refused">): ReactNode {
+  const form = useContext(Tracker);
+  const id = useId();
+  const [isMissed, setMissed] = useState(false);
+  useLayoutEffect(() => {
+    const check = () => {
+      setMissed(true);
+      return false;
+    };
+    return form?.add({ id, check, clear: () => setMissed(false) });
+  }, [form, id]);
+  return <Failed id={id} isMissed={isMissed} {...props} />;
+}
+
+/** The form around it can't be sent yet, which something else in it explains. */
 export function Missing(): ReactNode {
   const form = useContext(Tracker);
   const id = useId();

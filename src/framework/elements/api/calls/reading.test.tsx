@@ -2,6 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { reading } from "@/base-models/calls/reading";
 import { messages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { baseService, pendingCalls } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
@@ -56,6 +57,28 @@ test("a form that needs what is still on its way is sent once that is there", as
   await new Promise((resolve) => setTimeout(resolve));
   expect(onSubmit).not.toHaveBeenCalled();
   arrive[1]!("Our fees");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("who sends a form without what couldn't be read is led to where he can ask for it again", async () => {
+  const answers = [Promise.reject(new FailedCall(500)), Promise.resolve("Our terms")];
+  const terms = reading(() => answers.shift()!);
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <Loaded reading={terms} needed>
+        {(text) => text}
+      </Loaded>
+    </FormPage>,
+  );
+  await terms.read();
+  await press("Submit");
+  const again = screen.getByRole("button", { name: "Try again" });
+  await waitFor(() => expect(again).toHaveFocus());
+  expect(onSubmit).not.toHaveBeenCalled();
+  await press("Try again");
+  await screen.findByText("Our terms");
+  await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
