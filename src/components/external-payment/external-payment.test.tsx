@@ -2,7 +2,7 @@ import { handedPayments, handOver } from "@sandbox/payments/data/handed-payments
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { signedOut } from "@/framework/view-model/sign-out";
-import { open, press } from "@/test/open";
+import { beside, open, press } from "@/test/open";
 
 test("a customer pays what a merchant has asked for, and goes back to him", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -14,7 +14,7 @@ test("a customer pays what a merchant has asked for, and goes back to him", asyn
   expect(await screen.findByText("You initiated a payment for MER0002.")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Review");
-  expect(screen.getByText("Total Amount").nextSibling).toHaveTextContent("₹ 261.80");
+  expect(await beside("Total Amount")).toContain("₹ 261.80");
   await press("Pay");
   expect(await screen.findByText(/A payment of ₹ 261.80 has been made/)).toBeVisible();
   expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" });

@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 const add = async (pair: string) => {
   await choose("Currency Pair", pair);
@@ -85,7 +85,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(bank.sent("POST forexDeals").at(-1)).toEqual({ offerId: expect.stringMatching(/^\d{10}$/) });
   await openNewestRequest();
   await screen.findByText("84.229");
-  expect(screen.getByText("Settlement Account").nextSibling).toHaveTextContent("xxxxxxxx9001");
+  expect(await beside("Settlement Account")).toContain("xxxxxxxx9001");
   await press("Approve");
   await screen.findByText("Completed");
   bank.moveOn(1);
@@ -105,7 +105,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(screen.queryByRole("button", { name: "Create" })).toBeNull();
   await press(/details/i);
   await screen.findByText("Forward : 30 Days");
-  expect(screen.getByText("Utilized Amount").nextSibling).toHaveTextContent("$ 12,500.00");
+  expect(await beside("Utilized Amount")).toContain("$ 12,500.00");
 });
 
 test("nothing is left of a deal after its last day", async () => {

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
 import { fetchLimitsHeld, type Limit } from "@/records/limits";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { left, levelsOn } from "./levels";
 
 const tab = (name: string) => screen.findByRole("tab", { name });
@@ -35,7 +35,7 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   expect(await screen.findByText(/New limits will be applicable from \d\d\/\d\d\/\d{4}\./)).toBeVisible();
   expect(await screen.findByText(/0.00 Utilized of .*5,000.00/)).toBeVisible();
   expect(screen.getByText(/5,000.00 Available of .*5,000.00/)).toBeVisible();
-  expect(screen.getByText("Min Amount :").nextSibling).toHaveTextContent("₹ 150.00");
+  expect(await beside("Min Amount :")).toContain("₹ 150.00");
   expect((await fetchLimitsHeld("party", "APINTERNET")).own, "they aren't the party's").toEqual([]);
   expect(bank.sent("POST me/customLimitPackage")).toEqual([
     expect.objectContaining({

@@ -2,7 +2,7 @@ import { merchants } from "@sandbox/data/merchants";
 import { taxLevels } from "@sandbox/data/tax-levels";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a merchant is created, approved, found and changed", async () => {
   await open("merchant-new-dashboard", { as: "adminmaker" });
@@ -20,7 +20,7 @@ test("a merchant is created, approved, found and changed", async () => {
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
   await screen.findByText("Lakeside Toys");
-  expect(screen.getByText("Account ID/Number").nextSibling).toHaveTextContent("100300009001");
+  expect(await beside("Account ID/Number")).toContain("100300009001");
   await press("Approve");
   await waitFor(() => expect(merchants.at(-1)).toMatchObject({ merchantCode: "TOY_SHOP-3", staticUrl: "https://toys.example/paid" }));
 });

@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("the number of new beneficiaries a day is set for a segment that has none yet", async () => {
   await open("segment-payee-restriction-mapping", { as: "adminmaker" });
@@ -17,6 +17,6 @@ test("the number of new beneficiaries a day is set for a segment that has none y
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Domestic Payment")).nextSibling).toHaveTextContent("4");
+  expect(await beside("Domestic Payment")).toContain("4");
   expect(screen.getByText("Small and Medium Enterprises")).toBeVisible();
 });

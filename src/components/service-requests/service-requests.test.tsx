@@ -16,7 +16,7 @@ test("a customer finds a request by its name, raises it, and sees it among his o
   await enter("Remarks", "For the kitchen");
   await press("Submit");
   expect(await screen.findByText("Address Proof Letter submitted successfully.")).toBeVisible();
-  expect(screen.getByText("Status").nextElementSibling).toHaveTextContent("Open");
+  expect(await beside("Status")).toContain("Open");
   expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
   expect(bank.sent("POST servicerequest")).toMatchObject([
     { requestType: "ADDRESS_PROOF", status: "PE", definition: { id: "SR-ADDRESS_PROOF" } },

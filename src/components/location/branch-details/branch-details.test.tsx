@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, press } from "@/test/open";
+import { beside, enter, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
 const names = () => screen.queryAllByRole("heading", { level: 2, name: /Branch$/ }).map(({ textContent }) => textContent);
@@ -21,6 +21,6 @@ test("a visitor finds a branch by its place, and the hours of each day", async (
   await press("Find Branch");
   await screen.findByText("Kochi Main Branch");
   await press("Hours");
-  expect((await screen.findByText("Friday")).nextElementSibling).toHaveTextContent("09:30-16:30");
-  expect(screen.getByText("Saturday").nextElementSibling).toHaveTextContent("Closed");
+  expect(await beside("Friday")).toContain("09:30-16:30");
+  expect(await beside("Saturday")).toContain("Closed");
 });

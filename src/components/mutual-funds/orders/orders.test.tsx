@@ -7,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { formatDate } from "@/base-models/formatters";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, pick, press, tick } from "@/test/open";
 import { nls as redemption } from "../redeem-funds-global/texts";
 import { unitsFault } from "./units";
 
@@ -51,7 +51,7 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(within(sold).queryByRole("button", { name: /^Actions for/ })).toBeNull();
   await press("Selected Funds (1)");
   await press("Proceed to Checkout");
-  expect((await screen.findByText("Order Amount", { selector: "dt" })).nextSibling).toHaveTextContent(/^₹ [\d,]+\.\d\d$/);
+  expect(await beside("Order Amount")).toMatch(/^₹ [\d,]+\.\d\d$/);
   expect(screen.getByText(/the order amount is provisional/)).toBeVisible();
   bank.fail("POST batch", 403, "The funds are closed now.");
   await press("Confirm");

@@ -3,7 +3,7 @@ import { holdingsOf } from "@sandbox/wealth/data/portfolio";
 import { act, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank, send, tell } from "@/test/bank";
-import { choose, enter, menu, open, press, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, press, tick } from "@/test/open";
 import { estimatedEnd } from "../orders/timing";
 
 const cellsOf = async (table: string) => {
@@ -65,7 +65,7 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   await buy("Corporate Bond", "One Time");
   await order("90000000", "Save");
   await press("Proceed to Checkout");
-  expect((await screen.findByText("Total Order Amount", { selector: "dt" })).nextSibling).toHaveTextContent("₹ 9,00,02,000.00");
+  expect(await beside("Total Order Amount")).toContain("₹ 9,00,02,000.00");
   await press("Confirm");
 
   const [bought, refused] = await cellsOf("Purchase Order Details");
@@ -108,7 +108,7 @@ test("instalments begin on one of the scheme's days", async () => {
   await enter("Start Date", `${year}-${month}-25`);
   await press("Submit");
   await press("Yes");
-  expect((await screen.findByText("Start Date")).nextSibling).toHaveTextContent(`25 Mar ${year}`);
+  expect(await beside("Start Date")).toContain(`25 Mar ${year}`);
 });
 
 test("the end of a plan is estimated with months of thirty days", () => {

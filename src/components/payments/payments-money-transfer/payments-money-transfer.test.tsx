@@ -205,7 +205,7 @@ test("a transfer is confirmed as it was made ready where the bank answers by its
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
-  expect(screen.getByText("Reference Number").nextSibling).toHaveTextContent(/^\d+$/);
+  expect(await beside("Reference Number")).toMatch(/^\d+$/);
   expect(screen.getByText("₹ 61.50")).toBeVisible();
   await press("Add Favourite");
   await press("Yes");
@@ -252,7 +252,7 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   await choose("Purpose", "Family");
   await press("Review");
   expect(await screen.findByText("£ 123.45")).toBeVisible();
-  expect(screen.getByText("Correspondence Charges").nextSibling).toHaveTextContent("Shared");
+  expect(await beside("Correspondence Charges")).toContain("Shared");
 });
 
 test("money abroad goes in what the customer has chosen, or what a payment had before, also if it is the bank's own currency", async () => {
@@ -387,7 +387,7 @@ test("a company's payment for a later day is planned once its approver agrees", 
   await screen.findByText("You have successfully initiated the transaction.");
   await openNewestRequest();
   expect(await screen.findByRole("heading", { name: "Scheduled Payment" })).toBeVisible();
-  expect(screen.getByText("Value Date").nextSibling).toHaveTextContent("03 Feb 2031");
+  expect(await beside("Value Date")).toContain("03 Feb 2031");
   await press("Approve");
   await waitFor(() => expect(instructions.at(-1)).toMatchObject({ status: "ACT", nextDate: "2031-02-03" }));
   expect(await beside("Status")).toBe("Scheduled On 03 Feb 2031");
