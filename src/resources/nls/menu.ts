@@ -36,6 +36,7 @@ export const nls = bundle("menu", {
       "compliance-base": "FATCA and CRS",
       "entity-compliance-base": "FATCA and CRS for Entities",
       DASHBOARD: "Dashboard",
+      logout: "Logout",
       DEPOSITS_TITLE: "Deposits",
       RECURRING_DEPOSIT_TITLE: "Recurring Deposits",
       apply_loans_title: "Apply for a Loan",

@@ -8,8 +8,8 @@ async function search(segment: UserSegment, language = "en") {
   const { translate } = await import("@/resources/bundle");
   await translate("home");
   const { findable, findEntries } = await import("./find-entries");
-  const { menuEntriesOf, menuOf } = await import("./menu-item");
-  const entries = findable(menuEntriesOf(menuOf(segment)));
+  const { entriesToFind, menuOf } = await import("./menu-item");
+  const entries = findable(entriesToFind(segment, menuOf(segment)));
   return (words: string) => findEntries(words, entries)[0]?.item.name;
 }
 
@@ -34,6 +34,8 @@ const asked: [UserSegment, Record<string, string>][] = [
       "Scheduled Payments": "scheduled-payments",
       "budget for groceries": "list-budget",
       "saving for a trip": "list-goal",
+      "sign out": "logout",
+      log: "change-password", // not out at once
     },
   ],
   [
@@ -62,6 +64,7 @@ const english = {
   loan: "loan-details",
   statement: "demand-deposit-transactions",
   password: "change-password",
+  "log out": "logout",
 };
 const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details"];
 
@@ -82,10 +85,12 @@ test.each(
 )("the search knows words as people write them who read %s, and its own on a button", async (language, words) => {
   const first = await search("RETAIL", language);
   const { nls } = await import("@/resources/nls/confirm-screen");
+  const { nls: header } = await import("@/resources/nls/header");
   const expected = {
     ...Object.fromEntries(words.map((typed, at) => [typed, entries[at]])),
     ...english,
     [nls.confirm.actions.viewBills]: "manage-bill-payments",
+    [header.topProfile.labels.logout]: "logout",
   };
   expect(Object.fromEntries(Object.keys(expected).map((typed) => [typed, first(typed)]))).toEqual(expected);
 });

@@ -2,6 +2,7 @@ import { switchPage } from "@/base-models/page";
 import { findPortal, openPortal } from "@/base-models/portal";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { findComponent, registerComponent } from "@/framework/registry";
+import { signOut } from "@/framework/view-model/sign-out";
 import { entryLabel } from "./label";
 import type { MenuItem } from "./menu-item";
 
@@ -14,6 +15,7 @@ async function redirect(dashboard: DashboardModel, name: string, property: strin
 const functions: Record<string, (dashboard: DashboardModel, params: string) => unknown> = {
   openGoldBond: (dashboard, params) => redirect(dashboard, "gold-bonds", params),
   openWindowFromDBURL: (_, params) => openPortal(params),
+  signOut,
 };
 
 /** Does what a menu entry stands for, once `wait` has settled. */

@@ -86,3 +86,10 @@ export const menuOf = (segment: UserSegment): MenuItem[] => groupsOf(trees[segme
 /** Every entry with the groups that lead to it, from the outside in. */
 export const menuEntriesOf = (items: MenuItem[], way: MenuItem[] = []): { item: MenuItem; way: MenuItem[] }[] =>
   items.flatMap((item) => (item.submenus ? menuEntriesOf(item.submenus, [...way, item]) : { item, way }));
+
+/** What the search finds: beside the menu, the home, where what waits for an approver stands, and the way out. */
+export const entriesToFind = (segment: UserSegment, menu: MenuItem[]): ReturnType<typeof menuEntriesOf> => [
+  ...(segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }]),
+  ...menuEntriesOf(menu),
+  { item: { name: "logout", type: "FUNCTION", functionName: "signOut" }, way: [] },
+];

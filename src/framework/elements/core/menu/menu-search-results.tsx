@@ -3,21 +3,16 @@ import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useId, useMemo, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import type { UserSegment } from "@/records/users";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
 import { findable, findEntries } from "./find-entries";
 import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
-import { menuEntriesOf, menuOf } from "./menu-item";
+import { entriesToFind, menuOf } from "./menu-item";
 import { menuHints, searchTexts } from "./other-words";
 import { typedAhead } from "./typed-ahead";
 
 const [store, { open }] = createSpotlight();
-
-/** What waits for an approver stands on his home. */
-const homeOf = (segment: UserSegment): ReturnType<typeof menuEntriesOf> =>
-  segment === "RETAIL" ? [] : [{ item: { name: "DASHBOARD" }, way: [] }];
 
 export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
@@ -26,8 +21,7 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   const { fatcaCheckRequired, userData, viewsOnly } = dashboard;
   const { segment } = dashboard.appData;
   const entries = useMemo(() => {
-    const menu = segment ? filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly }) : [];
-    return findable([...(segment ? homeOf(segment) : []), ...menuEntriesOf(menu)]);
+    return segment ? findable(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly }))) : [];
   }, [segment, fatcaCheckRequired, userData, viewsOnly]);
   const [selected, setSelected] = useState(-1);
   /** The library marks an entry once it has heard the key, and tells nobody. */

@@ -36,6 +36,7 @@ export const abbreviations = bundle("menu-abbreviations", {
 /** What people call an entry of the menu, beside its label, in small letters. */
 export const otherWords: Record<string, string> = bundle("menu-other-words", {
   DASHBOARD: "home approve approval approvals reject pending waiting requests",
+  logout: "sign out exit quit log off",
   "transaction-list": "spending expenses",
   trends: "spending spent spend total last month budget",
   "payments-money-transfer": "pay payments payment send money new person someone friend supplier self own account between my accounts",
@@ -61,7 +62,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   "cheque-book-request": "order new chequebook checkbook",
   "cheque-stop-unblock": "cancel block lost check cheque payments",
   "loan-details": "borrow borrowed home gold emi instalment",
-  "change-password": "new forgot login",
+  "change-password": "new forgot login log in",
   "update-mobile": "change new phone mobile number",
   "update-email": "change new mail e-mail address",
   "update-address": "change new home address moved",
