@@ -24,6 +24,8 @@ export const { comma } = bundle("marks", { comma: ", " });
 export const calendar = bundle("calendar", {
   months: "January February March April May June July August September October November December",
   monthsShort: "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec",
+  /** What others call them who write the language: all twelve, and again after a comma. A name of two words is joined by "_". */
+  monthsElsewhere: "Jan Febr March April May June July Aug Sept Oct Nov Dec",
   weekdays: "Sunday Monday Tuesday Wednesday Thursday Friday Saturday",
   weekdaysShort: "Sun Mon Tue Wed Thu Fri Sat",
   /** Above the columns of a month. */

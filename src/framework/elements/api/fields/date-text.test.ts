@@ -12,6 +12,10 @@ test.each([
   ["5 mar 65", "1965-03-05"],
   ["1st March 2020", "2020-03-01"],
   ["March 5th, 2020", "2020-03-05"],
+  ["Thursday, the 5th of March 2020", "2020-03-05"],
+  ["Thu 05/03/2020", "2020-03-05"],
+  ["5 or 6 March 2020", undefined],
+  ["5 or 6 2020", undefined],
   ["31 02 2020", undefined],
   ["5 ma 2020", undefined],
   ["tomorrow", undefined],
@@ -49,3 +53,25 @@ test.each(
       );
   },
 );
+
+test.each([
+  [
+    "fr",
+    ["le 5 février 2026", "mardi 5 mai 2026", "mar. 5 mars 2026", "le mardi 05/05/2026", "5 jui 2026"],
+    ["02", "05", "03", "05", undefined],
+  ],
+  ["hi", ["गुरुवार, 5 फरवरी 2026 को", "5 अक्तूबर 2026"], ["02", "10"]],
+  [
+    "ar",
+    "كانون الثاني,شباط,آذار,نيسان,أيار,حزيران,تموز,آب,أيلول,تشرين الأول,تشرين الثاني,كانون الأول,جانفي,أوت,غشت,كانون"
+      .split(",")
+      .map((month) => `الخميس 5 ${month} 2026`),
+    [..."01 02 03 04 05 06 07 08 09 10 11 12 01 08 08".split(" "), undefined],
+  ],
+])("dates are read with all that people write around them, and by the names of other countries, in %s", async (language, typed, months) => {
+  vi.resetModules();
+  sessionStorage.setItem("user-locale", language);
+  const { readDate: read } = await import("./date-text");
+  sessionStorage.removeItem("user-locale");
+  expect(typed.map((text) => read(text))).toEqual(months.map((month) => month && `2026-${month}-05`));
+});

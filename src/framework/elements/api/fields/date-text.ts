@@ -15,38 +15,46 @@ function order(): Part[] {
 }
 
 /** Many scripts write vowels as marks on the letters. */
-const word = /[\p{L}\p{M}\u200c\u200d]+/u;
+const word = /[\p{L}\p{M}\u200c\u200d]+/gu;
 
-const letters = (text: string) => byEar(text).match(word)?.[0] ?? "";
+const letters = (text: string) => (byEar(text).match(word) ?? []).join("");
 
 /** In the scripts of India vowels are spelt in several ways: "ଏପ୍ରିଲ", "ଅପ୍ରେଲ". */
 const consonants = (text: string) => text.replace(/\u0943/g, "र").replace(/[\u0904-\u0914\u093a-\u094c]/g, "");
 
 /** The month that a name begins, or begins with, in the user's language or in English, which many type whatever they read. */
-function monthOf(name: string): number {
+function monthOf(name: string, whole = false): number {
   const typed = letters(name);
-  const isMeant = (month: string) => typed === month || (typed.length > 2 && (month.startsWith(typed) || typed.startsWith(month)));
+  const isIt = (month: string) => typed === month;
+  const isMeant = (month: string) => typed.length > 2 && (month.startsWith(typed) || typed.startsWith(month));
   const isSpeltSo = (month: string) => consonants(typed).length > 1 && consonants(month) === consonants(typed);
   const names = [calendar, inEnglish<typeof calendar>("calendar")]
-    .flatMap(({ months, monthsShort }) => [months, monthsShort])
-    .map((text) => text.split(" ").map(letters));
-  const found = [isMeant, isSpeltSo].flatMap((fits) => names.map((months) => months.findIndex((month) => month && fits(month)) + 1));
-  return found.find(Boolean) ?? 0;
+    .flatMap(({ months, monthsShort, monthsElsewhere }) => [months, monthsShort, ...monthsElsewhere.split(",")])
+    .map((text) => text.trim().split(" ").map(letters));
+  const fitting = (whole ? [isIt] : [isIt, isMeant, isSpeltSo]).flatMap((fits) =>
+    names.map((months) => months.flatMap((month, at) => (month && fits(month) ? at + 1 : []))),
+  );
+  return fitting.find((found) => found.length === 1)?.[0] ?? 0; // "jui" may be two
+}
+
+/** The month among other words, such as a weekday, "le" or "of". It stands after the weekday: "mar. 5 mars". */
+function monthAmong(words: string[]): number {
+  const found = words.map((name, at) => monthOf(`${words[at - 1]}_${name}`, true) || monthOf(name));
+  return found.findLast(Boolean) ?? 0;
 }
 
 /** Reads a date as people type it: "5 mar 2020", "05/03/2020", "05032020", "2020-03-05". Two digits of a year will do where the entry has ended. */
 export function readDate(text: string, ended = false): string | undefined {
   const digits = /^\s*(\d{8})\s*$/.exec(text)?.[1];
   const lengths = order().map((part) => (part === "year" ? 4 : 2));
-  const plain = text.replace(/(?<=\d)\p{L}{2}(?![\p{L}\p{M}\d])/u, ""); // "1st", "1er"
-  const parts = digits ? pieces(digits, lengths) : (plain.match(new RegExp(`\\d+|${word.source}`, "gu")) ?? []);
-  const sequence = parts[0]?.length === 4 ? (["year", "month", "day"] as const) : order();
-  if (parts.length !== 3) return;
-  const said = Object.fromEntries(sequence.map((part, at) => [part, parts[at]!])) as Record<Part, string>;
-  const { year } = said;
-  const [month, day] = /\p{L}/u.test(said.day) ? [said.day, said.month] : [said.month, said.day]; // a word is the month wherever it stands
+  const numbers = digits ? pieces(digits, lengths) : (text.match(/\d+/g) ?? []);
+  const isNamed = numbers.length === 2;
+  if (!isNamed && (numbers.length !== 3 || /\d\P{N}*\p{L}\P{N}*\d/u.test(text))) return;
+  const sequence = numbers[0]!.length === 4 ? (["year", "month", "day"] as const) : order();
+  const parts = sequence.filter((part) => !isNamed || part !== "month");
+  const { day, month, year } = Object.fromEntries(parts.map((part, at) => [part, numbers[at]!])) as Record<Part, string>;
   const full = year.length === 4 ? year : ended && year.length === 2 ? century(year) : undefined;
-  const number = /\d/.test(month) ? Number(month) : monthOf(month);
+  const number = isNamed ? monthAmong(text.match(word) ?? []) : Number(month);
   if (!full || !number) return;
   const date = `${full}-${`${number}`.padStart(2, "0")}-${day.padStart(2, "0")}`;
   const read = new Date(`${date}T00:00:00Z`);
