@@ -64,7 +64,7 @@ export interface PlannedDeposit extends Pick<DepositDetails, "interestRate" | "m
   interestAmount?: Amount;
 }
 
-interface DepositAnswer extends ExtendedRecord {
+export interface DepositAnswer extends ExtendedRecord {
   termDepositDetails: DepositDetails;
 }
 

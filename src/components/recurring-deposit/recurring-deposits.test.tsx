@@ -121,6 +121,9 @@ test("exactly one instalment is paid, and the deposit's page shows it", async ()
   await enter("Amount", "1500");
   await press("Submit");
   await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(await beside("Branch")).toBe("Mumbai Main Branch");
+  expect(Number(await beside("Total no. of Installments paid"))).toBe(paid + 1);
   await press("Go To Deposit Details");
   expect(await screen.findByText("Total no. of Installments paid")).toBeVisible();
   expect(Number(await beside("Total no. of Installments paid"))).toBe(paid + 1);

@@ -19,7 +19,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import type { FlowStep } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type Deposit, fetchKnownDeposit, type KnownDeposit } from "@/records/deposits";
+import { type Deposit, type DepositAnswer, fetchKnownDeposit, fetchRecurringDeposit, type KnownDeposit } from "@/records/deposits";
 import { inCurrency, isRupee } from "@/resources/bank";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -43,7 +43,7 @@ interface Known extends FlowStep {
 }
 
 /** With what the deposit holds since. */
-type Paid = Answer<{ holds?: KnownDeposit }>;
+type Paid = Answer<{ holds?: DepositAnswer }>;
 
 interface Entered {
   id?: Identifier;
@@ -153,15 +153,15 @@ export function installmentRules({ topUp, url, keep }: Kind) {
     async send(payment: Payment): Promise<Paid> {
       const answer: Paid = await baseService.add({ url, version: "cz/v1", about: [payment.rdAccount], body: payment });
       // What the deposit held before would mislead now.
-      return Object.assign(answer, { holds: await unlessFailed(() => fetchKnown(payment.rdAccount)) });
+      return Object.assign(answer, { holds: await unlessFailed(() => fetchRecurringDeposit(payment.rdAccount)) });
     },
-    confirmation: ({ holds }: Paid, { topupAmt }: Payment, { deposit, source }: Known) => ({
+    confirmation: ({ holds }: Paid, { topupAmt }: Payment, { deposit, source, known }: Known) => ({
       account: holds?.termDepositDetails,
       confirmScreenDetails: [
         { label: nls.rdAccNum, value: deposit },
         { label: texts.amount, value: topupAmt },
         { label: nls.sourceAccount, value: source },
-        ...(holds ? recurringRows(holds) : []),
+        ...(holds ? recurringRows({ ...known, ...holds }) : []), // its branch and payouts are the same
       ],
       actions: [topUp && topUpAnother, recurringDetails(deposit, confirm.confirm.actions.goDetails)],
     }),
