@@ -83,7 +83,13 @@ if (isCheck) {
 /** Parts that have parts of their own: a mock server would cut them off where they don't hold what they have to. */
 function endLists() {
   for (const [name, { properties = {} }] of Object.entries(schemas))
-    for (const part of Object.values(properties)) if (JSON.stringify(part).includes(`/${name}"`)) part.examples = [[]];
+    for (const part of Object.values(properties)) {
+      if (!JSON.stringify(part).includes(`/${name}"`)) continue;
+      const { anyOf = [] } = part;
+      const list = anyOf.find((/** @type {{ type?: string }} */ { type }) => type === "array") ?? part;
+      list.examples = [[]];
+      if (list !== part) part.anyOf = [list, ...anyOf.filter((/** @type {object} */ one) => one !== list)]; // the first is what they answer
+    }
 }
 
 /** Of lists of codes and of a home, the sandbox's are an example: some codes and all widgets are known to the app. */

@@ -218,6 +218,7 @@ function settled(paths, records) {
     if (Array.isArray(part)) return part.map(settle);
     if (typeof part !== "object" || !part) return part;
     const { $ref, ...more } = part;
+    if (part.allOf) return allOf(part.allOf.map(settle));
     const name = shared.get($ref);
     if (name) return { $ref: `#/components/schemas/${name}`, ...more };
     const record = records.get($ref);

@@ -202,19 +202,40 @@ export function membersOfAny(records) {
 export function allOf(schemas) {
   /** @type {Schema[]} */
   const all = [];
-  for (const one of distinct(schemas)) {
-    const like = isBare(one) && all.find((other) => isBare(other) && !Object.keys(one.properties).some((name) => name in other.properties));
-    if (!like) all.push(structuredClone(one));
-    else {
-      Object.assign(like.properties, one.properties);
-      if (one.required) like.required = [...(like.required ?? []), ...one.required];
-    }
+  const telling = schemas.flatMap((one) => one.allOf ?? one).filter((one) => Object.keys(one).length);
+  for (const one of distinct(telling.length ? telling : schemas)) {
+    const both = all.map((other) => joined(other, one));
+    const at = both.findIndex(Boolean);
+    if (at < 0) all.push(structuredClone(one));
+    else all[at] = /** @type {Schema} */ (both[at]);
   }
   return all.length > 1 ? { allOf: all } : all[0];
 }
 
-/** Whether a schema says nothing but its members. @param {Schema} schema */
-const isBare = ({ type, properties, required, ...more }) => !!properties && !Object.keys(more).length;
+/**
+ * Two schemas as one, if they can be: of two lists, or two forms of a text, mock servers would show the last alone.
+ * @param {Schema} one @param {Schema} other @returns {Schema | undefined}
+ */
+function joined(one, other) {
+  if (isWithin(one, other)) return one;
+  if (isWithin(other, one)) return other;
+  if (!isBare(one) || !isBare(other) || one.type !== other.type) return undefined;
+  const { type, items, properties = {}, required = [], description = other.description } = one;
+  if (items) return { type, items: allOf([items, other.items]), description };
+  const members = { ...properties, ...other.properties };
+  for (const name of Object.keys(properties)) if (other.properties[name]) members[name] = allOf([properties[name], other.properties[name]]);
+  const all = [...new Set([...required, ...(other.required ?? [])])];
+  return { type, properties: members, ...(all.length && { required: all }), description };
+}
+
+/** Whether a schema says nothing but its members or what its entries are. @param {Schema} schema */
+const isBare = ({ type, properties, required, items, description, ...more }) => !!(properties ?? items) && !Object.keys(more).length;
+
+/** Whether a schema is of the kind that is all that another one asks for. @param {Schema} one @param {Schema} other */
+function isWithin({ type, enum: codes }, { type: asked, description, ...more }) {
+  const kinds = codes?.map((/** @type {unknown} */ code) => typeof code) ?? [type ?? []].flat();
+  return kinds.length > 0 && !Object.keys(more).length && kinds.every((/** @type {string} */ kind) => [asked].flat().includes(kind));
+}
 
 /** @param {Schema[]} schemas */
 function distinct(schemas) {
