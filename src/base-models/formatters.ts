@@ -93,7 +93,8 @@ export const formatCount = (count: number): string => numbers("decimal", 0, 0).f
 
 /** An amount as the bank writes it or, without its layer, as is usual in the user's language. */
 export function formatCurrency(amount: number | string | null | undefined, currency: string, maximum?: number, minimum?: number): string {
-  return amount === null || amount === undefined || amount === "" ? "" : amounts(currency, maximum, minimum)(Number(amount));
+  if (amount === null || amount === undefined || amount === "") return "";
+  return Number.isNaN(Number(amount)) ? "-" : amounts(currency, maximum, minimum)(Number(amount));
 }
 
 /** Making a formatter costs more than a thousand uses of it, and lists show thousands. */

@@ -7,12 +7,15 @@ export { decimalsOf, localCurrency } from "./local-currency";
 export function unitsOf(amount: number | null | undefined, currency: string): number {
   const units = Math.abs(amount ?? 0) * 10 ** decimalsOf(currency);
   const lost = Math.min(units * Number.EPSILON, 0.25); // 1.005 makes 100.49999999999999; of large amounts it would be whole units
-  return Math.sign(amount ?? 0) * Math.round(units + lost) || 0;
+  return Math.sign(amount ?? 0) * Math.round(units + lost) + 0; // nothing is never below zero
 }
 
 const fromUnits = (units: number, currency: string) => units / 10 ** decimalsOf(currency);
 
 export const rounded = (amount: number, currency: string): number => fromUnits(unitsOf(amount, currency), currency);
+
+/** An amount that the bank doesn't tell. It reads "-", and so does each sum that would need it. */
+export const untold = (currency: string): Amount => ({ amount: Number.NaN, currency });
 
 /** What amounts of one currency are together. */
 export const sumOf = (amounts: readonly (number | null | undefined)[], currency: string): number =>

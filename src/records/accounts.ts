@@ -1,5 +1,5 @@
 import { Partly, readLists } from "@/base-models/calls/reading";
-import { rounded, totalIn } from "@/base-models/money";
+import { rounded, totalIn, untold } from "@/base-models/money";
 import type { Request } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -177,7 +177,7 @@ export const holdingType = ({ type, module }: OwnAccount): HoldingType => (modul
 const signedBalance = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
   outstandingAmount
     ? { ...outstandingAmount, amount: -outstandingAmount.amount }
-    : (currentPrincipalAmount ?? availableBalance ?? { amount: 0, currency: currencyCode });
+    : (currentPrincipalAmount ?? availableBalance ?? untold(currencyCode));
 
 type Found = Omit<Holding, "local">;
 

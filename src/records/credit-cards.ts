@@ -1,4 +1,4 @@
-import { sumOf } from "@/base-models/money";
+import { sumOf, untold } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -63,7 +63,7 @@ export const cardLimitOf = ({ limits }: Pick<Spent, "limits">, type: CreditCardL
 /** All that is owed by now: what is spent of the limit. */
 export function owedOnCard({ limits, cardCurrency: currency }: Spent): Amount {
   const limit = cardLimitOf({ limits }, "CR");
-  return { amount: limit ? sumOf([limit.total.amount, -limit.available.amount], currency) : 0, currency };
+  return limit ? { amount: sumOf([limit.total.amount, -limit.available.amount], currency), currency } : untold(currency);
 }
 
 export const owesOnCard = (card: Spent) => owedOnCard(card).amount > 0;

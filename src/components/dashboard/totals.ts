@@ -6,7 +6,7 @@ export function totalsOfHoldings(holdings: readonly Holding[]) {
   const sum = (amounts: number[]) => sumOf(amounts, localCurrency());
   const total = (types: HoldingType[], counts = (_amount: number) => true) =>
     sum(holdings.map(({ type, local }) => (local && types.includes(type) && counts(local.amount) ? local.amount : 0)));
-  const totalCASAPositiveAmount = total(["CSA"], (amount) => amount > 0);
+  const totalCASAPositiveAmount = total(["CSA"], (amount) => !(amount < 0));
   const totalCASANegativeAmount = total(["CSA"], (amount) => amount < 0);
   const totalTDAmount = total(["TRD", "RD"]);
   const totalLoanAmount = Math.abs(total(["LON"]));

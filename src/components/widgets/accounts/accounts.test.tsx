@@ -1,6 +1,6 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
 const group = async (name: RegExp) => (await screen.findByRole("button", { name })).textContent;
@@ -52,6 +52,22 @@ test("without an exchange rate the accounts are there, and their sum once it can
   expect(await group(/^Current & Savings/)).not.toContain("21,05,500.00");
   await press("Try again");
   await screen.findByRole("button", { name: /^Current & Savings.*21,05,500\.00/ });
+});
+
+test.each([
+  ["financial-summary", /Current & Savings2 Accounts-.*xxxxxxxx4121.*Loans2 Accounts-/],
+  ["consolidated-listing", /Total Net Balance-.*Total Outstanding Amount-/],
+  ["financial-position", /Assets-.*Net Worth-/],
+  ["financial-overview", /Net Worth-.*Assets-/],
+  ["external-accounts-net-worth-graph", /Net Assets-/],
+  ["external-financial-summary", /2 Accounts-/],
+] as const)("%s doesn't take a balance that the bank hasn't told for none", async (widget, shown) => {
+  tell<{ accounts?: object[] }>("GET accounts", ({ accounts, ...others }) => ({
+    ...others,
+    accounts: accounts?.map((one) => ({ ...one, availableBalance: null, currentPrincipalAmount: null, outstandingAmount: null })),
+  }));
+  await open(widget);
+  await waitFor(() => expect(screen.getByRole("main").textContent).toMatch(shown));
 });
 
 const services = async () => within(await screen.findByRole("list", { name: "Quick Links" })).getAllByRole("button");

@@ -10,7 +10,7 @@ const axis = 32;
 export default function Chart({ series, bars, shares }: BarsProps) {
   const data = bars.map(({ name, figures }) => ({
     name,
-    ...Object.fromEntries(Object.entries(figures).map(([key, { value, length }]) => [key, length ?? value.amount])),
+    ...Object.fromEntries(Object.entries(figures).map(([key, { value, length }]) => [key, (length ?? value.amount) || 0])),
   }));
   return (
     <BarChart

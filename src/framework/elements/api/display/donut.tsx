@@ -26,6 +26,8 @@ interface Props {
 
 const partColour = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
 const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : value.amount);
+/** What isn't told has no room in the ring. */
+const drawn = (part: DonutPart) => figureOf(part) || 0;
 
 const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
 
@@ -61,8 +63,9 @@ export const EmptyDonut = ({ children }: { children: ReactNode }) => (
 
 function Ring({ label, parts, shares, centred }: Props) {
   const [first] = parts;
-  const together = (some: readonly DonutPart[]) => sumOf(some.map(figureOf), first ? currencyOf(first) : "");
-  const total = together(parts);
+  const together = (some: readonly DonutPart[], of = drawn) => sumOf(some.map(of), first ? currencyOf(first) : "");
+  const total = together(parts, figureOf);
+  const around = together(parts);
   const whole = (
     <p className={styles.total}>
       {label}
@@ -77,9 +80,9 @@ function Ring({ label, parts, shares, centred }: Props) {
             cx={20}
             cy={20}
             r={17.5}
-            pathLength={total}
+            pathLength={around}
             stroke={partColour(part, at)}
-            strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
+            strokeDasharray={drawn(part) < around ? `${drawn(part)} ${around}` : undefined}
             strokeDashoffset={-together(parts.slice(0, at))}
           />
         </Tooltip.Floating>
