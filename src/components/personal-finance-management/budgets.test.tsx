@@ -77,10 +77,16 @@ test("what is spent of a budget, and for which months it holds", () => {
 test("the summary tells categories apart from what has none", () => {
   const sums = [
     { categoryId: "F", categoryName: "food", totalSpent: 500, currency: "INR" },
-    { totalSpent: 300, currency: "INR" },
+    { totalSpent: 100, currency: "INR" },
+    { totalSpent: 200.5, currency: "INR" },
     { categoryId: "O", categoryName: "OTHER", totalSpent: 200, currency: "INR" },
   ];
-  expect(slicesOf(sums, true).map(({ name }) => name)).toEqual(["food", "Uncategorized", "Other"]);
+  const slices = slicesOf(sums, true).map(({ name, value }) => [name, value.amount]);
+  expect(slices).toEqual([
+    ["food", 500],
+    ["Uncategorized", 300.5],
+    ["Other", 200],
+  ]); // whatever has no category is one part
   expect(choicesOf(sums)).toEqual([
     { value: "all", label: "All Categories" },
     { value: "F", label: "food" },

@@ -7,11 +7,14 @@ import { nls } from "./texts";
 const nameOf = ({ categoryId, categoryName }: SpendSum, isWhole: boolean) =>
   isWhole && !categoryId ? nls.uncategorized : categoryName === "OTHER" || !categoryName ? nls.other : categoryName;
 
-/** The sums as a chart shows them, the largest first. Of one category it shows the parts. */
-export const slicesOf = (sums: readonly SpendSum[], isWhole: boolean): (DonutPart & { value: Amount })[] =>
-  sums
-    .map((sum) => ({ name: nameOf(sum, isWhole), value: { amount: sum.totalSpent, currency: sum.currency } }))
+/** The sums as a chart shows them, the largest first, and those of one name together. Of one category it shows the parts. */
+export function slicesOf(sums: readonly SpendSum[], isWhole: boolean): (DonutPart & { value: Amount })[] {
+  const named = sums.map((sum) => ({ name: nameOf(sum, isWhole), value: { amount: sum.totalSpent, currency: sum.currency } }));
+  const names = [...new Set(named.map(({ name }) => name))];
+  return names
+    .flatMap((name) => totalsOf(named.flatMap((one) => (one.name === name ? one.value : []))).map((value) => ({ name, value })))
     .toSorted((a, b) => b.value.amount - a.value.amount);
+}
 
 /** The two largest of each currency: one can't be compared with the other. */
 export const topOf = <Slice extends { value: Amount }>(slices: readonly Slice[]): Slice[] =>
