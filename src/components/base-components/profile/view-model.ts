@@ -47,7 +47,7 @@ async function fetchOthers({ personalDetails = [] }: Partial<ProfileConfiguratio
 async function fetchDetails(partyId: string): Promise<Found> {
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchOwnParty(),
-    unlessFailed(() => fetchContactInfo(partyId)),
+    partyId ? unlessFailed(() => fetchContactInfo(partyId)) : [],
     fetchPartyAddresses("me"),
     unlessFailed(fetchProfileConfiguration),
   ]);
