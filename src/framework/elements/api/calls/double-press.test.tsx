@@ -5,7 +5,6 @@ import { show } from "@/test/show";
 import "./double-press";
 
 const pay = vi.fn();
-let begun = 0;
 
 function Page() {
   const [isReviewed, setReviewed] = useState(false);
@@ -31,15 +30,17 @@ async function tap(name: string, timeStamp: number, at = { clientX: 200, clientY
 }
 
 test.each([
-  ["a second tap", 450, 215, 0],
-  ["a quick tap beside it", 450, 230, 1],
-  ["a tap after a look at the page", 2000, 200, 1],
-  ["a quick tap elsewhere", 450, 60, 1],
-])("%s after a button has given way to another", async (_, time, clientX, times) => {
+  ["a second tap", 0, 450, 215, 0],
+  ["a second tap once a slow phone has come that far", 3000, 300, 200, 0],
+  ["a quick tap beside it", 0, 450, 230, 1],
+  ["a tap after a look at the page", 0, 2000, 200, 1],
+  ["a quick tap elsewhere", 0, 450, 60, 1],
+])("%s after a button has given way to another", async (_, waited, time, clientX, times) => {
   pay.mockClear();
-  begun += 10_000;
+  fireEvent(document.body, new PointerEvent("pointerdown", { pointerType: "mouse" })); // what was tapped before is past
   show(<Page />);
-  await tap("Review", begun);
-  await tap("Pay", begun + time, { clientX, clientY: 700 });
+  const shown = performance.now();
+  await tap("Review", shown - waited);
+  await tap("Pay", shown + time, { clientX, clientY: 700 });
   expect(pay).toHaveBeenCalledTimes(times);
 });

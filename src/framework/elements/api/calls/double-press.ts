@@ -11,6 +11,15 @@ let place: DOMRect | undefined;
 let isTappedAgain = false;
 
 const isQuick = (one: Event, next: Event) => next.timeStamp - one.timeStamp < 800;
+
+/** When the page was given what it shows. On a slow phone that may be long after the first tap, and just before an impatient second one. */
+const shownAt = new WeakMap<Node, number>();
+new MutationObserver((changes) => {
+  for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) shownAt.set(node, performance.now());
+}).observe(document, { childList: true, subtree: true });
+const isUnseen = (shown: Element | null, time: number): boolean =>
+  !!shown && (time - shownAt.get(shown)! < 800 || isUnseen(shown.parentElement, time));
+
 const isClose = (one: MouseEvent, next: MouseEvent) => Math.hypot(next.clientX - one.clientX, next.clientY - one.clientY) < 40;
 /** Small buttons side by side, such as the virtual keyboard's, are pressed one after the other. */
 const isBeside = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: y }: MouseEvent) =>
@@ -21,8 +30,14 @@ window.addEventListener(
   (event) => {
     const before = touched;
     touched = event.pointerType === "touch" ? event : undefined;
-    isTappedAgain = !!before && !!touched && isQuick(before, touched) && isClose(before, touched) && !(place && isBeside(place, touched));
-    place = buttonAt(event)?.getBoundingClientRect();
+    const button = buttonAt(event);
+    isTappedAgain =
+      !!before &&
+      !!touched &&
+      isClose(before, touched) &&
+      !(place && isBeside(place, touched)) &&
+      (isQuick(before, touched) || isUnseen(button, event.timeStamp));
+    place = button?.getBoundingClientRect();
   },
   true,
 );
