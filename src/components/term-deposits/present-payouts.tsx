@@ -4,8 +4,8 @@ import { nls } from "@/components/recurring-deposit/rd-amend/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { fetchPayouts, type KnownPayout } from "@/records/deposits";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { fetchPayouts } from "@/records/deposits";
 import { knownPayoutRows } from "./payouts";
 
 interface Props {
@@ -13,7 +13,7 @@ interface Props {
   module?: string;
 }
 
-/** For a form that changes it: whatever is entered there takes the place of all of this. */
+/** For a form that changes it, and its review: whatever is entered there takes the place of all of this. */
 export const PresentPayouts = (props: Props) => <Present key={props.id.value} {...props} />;
 
 const Present = observer(({ id, module }: Props) => {
@@ -30,7 +30,3 @@ const Present = observer(({ id, module }: Props) => {
     </Loaded>
   );
 });
-
-/** The same in a review, below what is to hold from now on. */
-export const presentPayoutRows = (payouts: readonly KnownPayout[], module?: string): SectionedRows =>
-  payouts.length ? [{ heading: nls.present }, ...knownPayoutRows(payouts, nls.accountNumber, module)] : [];

@@ -180,8 +180,11 @@ test("another instruction says in form and review which payouts it takes the pla
   expect(await replaced()).toEqual(both);
   await choose("Maturity Instruction", "Renew Interest and Pay Out the Principal");
   await ownAccount("Principal/Interest Payout Account", "8151");
+  bank.fail("GET accounts/deposit/100430008210/payOutInstructions");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
+  expect(await screen.findByText("This could not be read.")).toBeVisible(); // not as if there were none
+  await press("Try again");
   expect(await replaced()).toEqual(both);
 });
 

@@ -1,4 +1,3 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
@@ -6,13 +5,13 @@ import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { amendTD, type Deposit, type DepositAmendment, fetchDeposit, fetchPayouts, oneDeposit } from "@/records/deposits";
+import { amendTD, type Deposit, type DepositAmendment, fetchDeposit, oneDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
 import { depositFollowUps } from "../follow-ups";
 import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
 import { MaturityFields } from "../maturity-fields";
 import { newPayout } from "../payout";
-import { PresentPayouts, presentPayoutRows } from "../present-payouts";
+import { PresentPayouts } from "../present-payouts";
 import { nls } from "./texts";
 
 const texts = nls.amendTD;
@@ -23,15 +22,15 @@ export default flow({
   banner: nls.reviewHeader,
   start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity(newPayout("")) }),
   async names({ id }: DepositAmendment) {
-    const [{ termDepositDetails }, payouts] = await Promise.all([fetchDeposit(id.value), unlessFailed(() => fetchPayouts(id.value), [])]);
-    return { existing: termDepositDetails.rollOverType, payouts };
+    const { termDepositDetails } = await fetchDeposit(id.value);
+    return { existing: termDepositDetails.rollOverType };
   },
-  rows: ({ id, module, ...maturity }, { existing, payouts }) => [
+  rows: ({ id, module, ...maturity }, { existing }) => [
     { label: texts.selectAccount, value: id },
     { label: texts.existingMaturityInstruction, value: existing, options: maturityInstructions(module) },
     ...maturityRows(maturity, module),
-    ...presentPayoutRows(payouts, module),
   ],
+  details: ({ id, module }) => <PresentPayouts id={id} module={module} />,
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
   confirmation: { eReceiptRequired: true },
