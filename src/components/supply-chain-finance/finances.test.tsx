@@ -6,7 +6,7 @@ import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import type { Invoice } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { financeableOf } from "./reckoning";
 
 const fillIn = async (party: string, program: string, currency = "Indian Rupee") => {
@@ -54,7 +54,7 @@ test("accepted invoices are financed up to the program's share, once an approver
 
   await openNewestRequest();
   expect(await screen.findByText("Garment Retailers")).toBeVisible();
-  expect(screen.getByText("Amount Requested for Finance").nextSibling).toHaveTextContent("₹ 2,00,000.00"); // as the invoices are
+  expect(await beside("Amount Requested for Finance")).toContain("₹ 2,00,000.00"); // as the invoices are
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
 
@@ -113,7 +113,7 @@ test("finances that are authorised are listed with what is open of them", async 
   expect(await list.findByText("FIN0000503")).toBeVisible();
   expect(list.queryByText("FIN0000504")).toBeNull();
   await press("FIN0000502");
-  expect((await screen.findByText("Interest Rate")).nextSibling).toHaveTextContent("9.5 %");
+  expect(await beside("Interest Rate")).toContain("9.5 %");
   // 80,000 for ten days at 9.5 per cent.
   expect(screen.getAllByText("Interest Charged").at(-1)!.nextSibling).toHaveTextContent("208.22");
   await press("View Linked Invoices");
@@ -133,9 +133,9 @@ test("how a finance and a counterparty stand is told in the user's language, in 
   await openInFrench("view-finances", { as: "maker" });
   expect((await screen.findByText("FIN0000503")).closest("tr")).toHaveTextContent("En retard");
   await press("FIN0000503");
-  expect((await screen.findByText("État")).nextSibling).toHaveTextContent("En retard");
+  expect(await beside("État")).toContain("En retard");
 
   cleanup();
   await openInFrench("view-associated-party-details", { as: "approver", params: { partyId: "000922" } });
-  expect((await screen.findByText("État du KYC")).nextSibling).toHaveTextContent("Vérifié");
+  expect(await beside("État du KYC")).toContain("Vérifié");
 });

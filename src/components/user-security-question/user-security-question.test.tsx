@@ -2,7 +2,7 @@ import { questions, users } from "@sandbox/data/users";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, giveCode, open, press } from "@/test/open";
+import { beside, choose, enter, giveCode, open, press } from "@/test/open";
 
 const answersOf = (name: string) => users.find(({ userName }) => userName === name)!.questions;
 
@@ -21,8 +21,8 @@ test("a user without questions sets them up, each one different", async () => {
   await press("Add More"); // and is left empty
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(screen.getByText("Question 2").nextSibling).toHaveTextContent("In which city were you born?");
-  expect(screen.getByText("Answer 2").nextSibling).toHaveTextContent("Nagpur");
+  expect(await beside("Question 2")).toContain("In which city were you born?");
+  expect(await beside("Answer 2")).toContain("Nagpur");
   await press("Proceed");
   await giveCode();
   await screen.findByText("Confirmation");

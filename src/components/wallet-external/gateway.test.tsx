@@ -6,7 +6,7 @@ import { expect, test, vi } from "vitest";
 import { handedOff } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("money from outside is posted to the bank with the customer's own amount, and as plain text", async () => {
   const posted: [string, string][] = [];
@@ -91,7 +91,7 @@ test("only staff try the merchants' services, with an approver", async () => {
     { walletId: "9800000412", walletDetail: "9800000412", comments: "Big billion day payback" },
   ]);
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Service")).nextSibling).toHaveTextContent("Credit a Wallet");
+  expect(await beside("Service")).toContain("Credit a Wallet");
   cleanup();
   await open("wallet-activity");
   await expect(baseService.add({ url: "wallets/external/payin", data: "{}" })).rejects.toMatchObject({ status: 403 });

@@ -3,7 +3,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("staff find a holder and complete the KYC status, which an approver sees old and new", async () => {
   await open("report", { as: "adminmaker" });
@@ -26,7 +26,7 @@ test("staff find a holder and complete the KYC status, which an approver sees ol
     version: 1,
   });
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("KYC Status")).nextSibling).toHaveTextContent(/Pending.*Completed/);
+  expect(await beside("KYC Status")).toMatch(/Pending.*Completed/);
   await press("Approve");
   await waitFor(() => expect(wallets[1]).toMatchObject({ kycStatus: "COM", kycComments: "Passport seen" }));
 });

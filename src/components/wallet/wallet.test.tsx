@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { beside, enter, open, press } from "@/test/open";
 
 const walletOf = (userName: string) => ownWallet(users.find((user) => user.userName === userName)!)!;
 const holds = (userName: string) => balanceOf(walletOf(userName)).amount;
@@ -36,7 +36,7 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   const payee = (await screen.findByText("Pay Who")).nextSibling;
   expect(payee).toHaveTextContent("tara.venkataraghavan.subramanian@example.com"); // anybody may take any name
   await press("Confirm");
-  expect((await screen.findByText("Wallet balance")).nextSibling).toHaveTextContent("₹ 1,221.00");
+  expect(await beside("Wallet balance")).toContain("₹ 1,221.00");
   expect([holds("retail"), holds("saver")]).toEqual([1221, 1279.5]);
 });
 

@@ -9,7 +9,7 @@ import { decideAll } from "@/components/approvals/model";
 import { registerComponent } from "@/framework/registry";
 import { fetchWaitingRequests } from "@/records/approvals";
 import { bank } from "@/test/bank";
-import { choose, menu, open, press } from "@/test/open";
+import { beside, choose, menu, open, press } from "@/test/open";
 import { ringsOf } from "./financial-overview/rings";
 
 /** A table's rows as their cells' texts. */
@@ -83,7 +83,7 @@ test("lines and accounts of a linked company are told apart, once the user reach
   cleanup();
   await open("financial-position", { as: "maker" });
   await choose("Currently displaying data for", "Kaveri Dye Works");
-  expect(screen.getByText("Net Worth").nextSibling).toHaveTextContent("-₹ 22,00,000.00");
+  expect(await beside("Net Worth")).toContain("-₹ 22,00,000.00");
 });
 
 test("a customer without credit lines reads so", async () => {

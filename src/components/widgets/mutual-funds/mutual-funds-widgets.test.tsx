@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { beside, open, press } from "@/test/open";
 
 const plain = (text: string | null) => text?.replace(/\s/g, " ");
 const rowsOf = async (table: string) => {
@@ -26,7 +26,7 @@ test("returns are told by how long the money was there, and as far back as it wa
 
 test("all accounts together lead to their details and reports", async () => {
   await open("portfolio-summary-widget");
-  expect(plain((await screen.findByText("Current Value")).nextElementSibling!.textContent)).toBe("₹ 1,96,397.79");
+  expect(await beside("Current Value")).toBe("₹ 1,96,397.79");
   await press("Investment Details");
   expect(await screen.findByRole("heading", { name: "Investment Details" })).toBeVisible();
 });
@@ -34,7 +34,7 @@ test("all accounts together lead to their details and reports", async () => {
 test("accounts that hold nothing are there, also where the bank tells nothing of them", async () => {
   tell("GET accounts/investmentAccounts/", () => ({}));
   await open("portfolio-summary-widget");
-  expect((await screen.findByText("Current Value")).nextElementSibling).toHaveTextContent("-");
+  expect(await beside("Current Value")).toBe("-");
   cleanup();
   await open("investment-details-widget");
   expect(await rowsOf("Investment Accounts")).toEqual(["xxx4131₹ 0.00₹ 0.00", "xxx4132₹ 0.00₹ 0.00"]);

@@ -46,7 +46,7 @@ test("a loan's projection tells interest and principal as the bank reckons them"
   await open("provisional-interest");
   await choose("Select Account", /4151/);
   await press("View");
-  const payable = async (part: string) => (await screen.findByText(`${part} Payable for the Period`)).nextSibling!.textContent;
+  const payable = (part: string) => beside(`${part} Payable for the Period`);
   expect(await payable("Interest")).toBe(formatCurrency(body.interestPayable.amount, "INR"));
   expect(await payable("Principal")).toBe(formatCurrency(body.principalPayable.amount, "INR"));
 });

@@ -2,7 +2,7 @@ import { parties } from "@sandbox/data/parties";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { beside, choose, open, press } from "@/test/open";
 
 test("a customer asks for another limit package, but for more than five lakh only at the branch", async () => {
   await open("customer-level-limit");
@@ -23,7 +23,7 @@ test("a customer asks for another limit package, but for more than five lakh onl
   expect(await screen.findByText(/^Retail Standard/)).toBeVisible(); // until tomorrow
   await press("Delete Limit");
   await screen.findByRole("button", { name: "Confirm" });
-  expect(screen.getByText("Modified Limit").nextSibling, "what is taken back").toHaveTextContent(/^Retail Careful/);
+  expect(await beside("Modified Limit"), "what is taken back").toMatch(/^Retail Careful/);
   await press("Confirm");
   expect(await screen.findByText("Limit has been deleted.")).toBeVisible();
   history.back();

@@ -1,6 +1,6 @@
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, open, openNewestRequest, press } from "@/test/open";
 
 test("staff are taken from one branch's list before another may have them", async () => {
   await open("create-admin-userlist", { as: "adminapprover" });
@@ -23,6 +23,6 @@ test("staff are taken from one branch's list before another may have them", asyn
   await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Branch Code")).nextSibling).toHaveTextContent("1004");
+  expect(await beside("Branch Code")).toContain("1004");
   expect(await screen.findByText("adminapprover")).toBeVisible();
 });

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("only what was changed is sent, and its approver reads the transactions' names", async () => {
   await open("clari5-efrms", { as: "adminmaker" });
@@ -17,5 +17,5 @@ test("only what was changed is sent, and its approver reads the transactions' na
   await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT cz/v1/fraudChecks")).toEqual([{ fraudChecks: [{ taskCode: "PC_F_DOM", enque: "N", decide: "Y" }] }]);
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Domestic Transfer", { selector: "dt" })).nextSibling).toHaveTextContent("DECIDE");
+  expect(await beside("Domestic Transfer")).toContain("DECIDE");
 });

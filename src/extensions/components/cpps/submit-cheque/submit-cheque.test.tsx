@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
-import { choose, enter, menu, open, press } from "@/test/open";
+import { beside, choose, enter, menu, open, press } from "@/test/open";
 
 const fill = async (values: Record<string, string>) => {
   for (const [label, value] of Object.entries(values)) await enter(label, value);
@@ -33,7 +33,7 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   await fill({ "Name of the Payee": "Ravi Menon", "Micr Code": "411002034" });
   await press("Review");
   await press("Confirm");
-  const urn = (await screen.findByText("URN")).nextSibling!.textContent!;
+  const urn = await beside("URN");
 
   await dashboard.loadComponent("cheque-status");
   await enter("URN", "1");
