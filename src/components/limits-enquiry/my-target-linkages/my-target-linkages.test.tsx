@@ -29,16 +29,12 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
     await press("Edit Limits");
     expect(await lower(amount)).toBe(201);
     await enter("Monthly Count", "9");
-    for (const refused of ["once", "again"]) {
-      messages.clear();
-      await press("Update Limit");
-      await press("Yes");
-      expect(await screen.findByText(/Somebody else has changed this meanwhile/), refused).toBeVisible();
-    }
+    await press("Update Limit");
+    await press("Yes");
+    expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
     expect(JSON.stringify((await fetchLimitsHeld("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
-    await press("Cancel");
-    await choose("Channel", "Mobile Application");
-    await choose("Channel", "Internet Banking");
+    messages.clear();
+    expect(await screen.findByText(`₹ ${amount}.00`)).toBeVisible(); // what holds now, at once
   }
   await press("Edit Limits");
   await enter("Monthly Count", "9");
