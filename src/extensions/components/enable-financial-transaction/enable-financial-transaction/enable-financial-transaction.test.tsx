@@ -1,5 +1,6 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
+import { pendingCalls } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { open, pick, press } from "@/test/open";
 
@@ -9,6 +10,11 @@ test("financial transactions are switched off, and nothing is sent that wouldn't
   expect(await screen.findByText("The Financial Transaction Facility has already been enabled.")).toBeVisible();
   await press("Okay");
   await pick("Disabled");
+  await press("Submit");
+  await screen.findByRole("button", { name: "Confirm" });
+  history.back(); // for another look
+  await screen.findByRole("radio", { name: "Disabled" });
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
   await press("Submit");
   await press("Confirm");
   await screen.findByRole("button", { name: "Go To Dashboard" });

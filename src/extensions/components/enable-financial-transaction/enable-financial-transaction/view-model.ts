@@ -16,16 +16,16 @@ const changeFacility = (facility: Facility): Promise<Answer> => baseService.upda
 export const financialTransaction = ({ dashboard }: ComponentParams) =>
   viewModel({
     facility: reading(fetchTransactionFacility),
-    wanted: false,
+    wanted: null as boolean | null,
     /** Why there is nothing to change. */
     message: "",
 
     async opened() {
-      await this.facility.obtain();
-      this.wanted = this.facility.value?.enabled ?? false;
+      const { enabled = false } = await this.facility.obtain();
+      this.wanted ??= enabled; // who comes back from the review has chosen already
     },
     review() {
-      const { wanted: enabled } = this;
+      const enabled = this.wanted!;
       if (enabled === this.facility.value!.enabled) {
         this.message = enabled ? nls.addOnServices.popup : nls.addOnServices.popupDisable;
         return;
