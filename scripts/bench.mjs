@@ -62,10 +62,10 @@ async function signIn(page, user = "retail") {
 
 const signedInPage = () =>
   fresh(async (page, transferred) => {
-    // An empty home. Playwright's own way to answer a call would keep the browser from using its cache.
+    // A home that is designed, but shows nothing. Playwright's own way to answer a call would keep the browser from using its cache.
     await page.addInitScript(() => {
       const ask = window.fetch;
-      const empty = { dashboardDTO: { layout: { layout: { defaultLayout: [] } } } };
+      const empty = { dashboardDTO: { layout: { layout: { defaultLayout: [{}] } } } };
       window.fetch = async (...call) => (String(call[0]).includes("dashboards/modules") ? Response.json(empty) : ask(...call));
     });
     await signIn(page, "viewer"); // for whose home the app loads no widgets before it knows the layout
