@@ -1,8 +1,8 @@
-import { screen, within } from "@testing-library/react";
+import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, menu, open, press } from "@/test/open";
 
 test("a debtor is added by a right IBAN, and asked for money", async () => {
   await open("add-new-debtor");
@@ -18,9 +18,7 @@ test("a debtor is added by a right IBAN, and asked for money", async () => {
   await press("Proceed");
   await press("Manage Debtors");
   await screen.findByRole("button", { name: "Add New Debtors" });
-  const row = (await screen.findAllByText("Pierre"))[0]!.closest("tr")!;
-  await userEvent.click(within(row).getAllByRole("button").at(-1)!);
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Request Money" }));
+  await menu("Pierre", "Request Money");
   await choose("Request In", "4121");
   await enter("Amount", "75");
   await enter("Receive On", new Date(Date.now() + 86_400_000).toISOString().slice(0, 10));

@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { guaranteeApplication, guaranteeRecord } from "./application";
 
 test("a guarantee is applied for, approved, issued and found among the others", async () => {
@@ -48,10 +48,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   await press("Review");
   expect(await screen.findByText("wrong.pdf")).toBeVisible();
   await press("Back");
-  await userEvent.click(
-    within((await screen.findByRole("button", { name: "wrong.pdf" })).closest("tr")!).getByRole("button", { name: /Actions/ }),
-  );
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Remove" }));
+  await menu("wrong.pdf", "Remove");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();

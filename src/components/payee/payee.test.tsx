@@ -3,7 +3,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press, type } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press, type } from "@/test/open";
 
 /** Fills in somebody with an account at another bank. */
 async function domestic(account = "330011990011") {
@@ -139,9 +139,7 @@ test("the list groups the ways of paying somebody, finds him by each, and tells 
   await userEvent.type(screen.getByRole("searchbox"), "by mobile");
   const ravi = (await screen.findByText("Ravi Menon")).closest("tr")!;
   await userEvent.click(within(ravi).getByRole("button", { name: /Details of/i }));
-  const mobile = (await screen.findByText("Ravi by mobile")).closest("tr")!;
-  await userEvent.click(within(mobile).getByRole("button"));
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await menu("Ravi by mobile", "Delete");
   await press("Yes");
   expect(await screen.findByText("Ravi by mobile Account was deleted.")).toBeVisible();
   expect(screen.getByText("9800000527")).toBeVisible();

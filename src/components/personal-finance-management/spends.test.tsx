@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { fillAddress, withQuery } from "@/base-models/service/address";
 import type { Spend, SpendPart } from "@/records/personal-finance";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, menu, open, press } from "@/test/open";
 import { categoryOf } from "./categories";
 import { periodQuery } from "./periods";
 import { partRows, queryOf, type SpendFilter, ticked } from "./transaction-list/filter";
@@ -20,11 +20,6 @@ const rowWith = async (text: string | RegExp) =>
         .find((row) => row.textContent?.match(text))!,
   );
 
-async function act(row: HTMLElement, action: string) {
-  await userEvent.click(within(row).getByRole("button", { name: /^Actions for/ }));
-  await userEvent.click(await screen.findByRole("menuitem", { name: action }));
-}
-
 test("all spends are listed, and those of a category as soon as it is chosen", async () => {
   await open("transaction-list");
   await screen.findByText("School fees");
@@ -37,8 +32,7 @@ test("a spend is split, and one of its parts goes into a new category", async ()
   await open("transaction-list");
   await choose("Period", "Last 90 Days");
   await waitFor(async () => expect(await rowWith("School fees")).toBeDefined());
-  const fees = await rowWith("School fees");
-  await act(fees, "Split");
+  await menu(/^Actions for School fees/, "Split");
 
   const dialog = await screen.findByRole("dialog");
   const [first, second] = within(dialog).getAllByRole("combobox", { name: "Category" });
@@ -63,7 +57,7 @@ test("a spend is split, and one of its parts goes into a new category", async ()
   });
   expect(gift).toHaveTextContent("4,000.00");
 
-  await act(gift, "Edit");
+  await menu(/^Actions for School fees.*4,000/, "Edit");
   await press("Add a New Category");
   await enter("Category Name", "Travel");
   await enter("Sub Category Name", "Taxi");

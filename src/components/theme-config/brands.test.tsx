@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { currentBrand } from "@/framework/brand";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
 async function paint(name: string, code: string, end: "Save" | "Cancel") {
@@ -102,8 +102,7 @@ test("what somebody else has changed of a brand meanwhile isn't undone, nor show
 
 test("the whole application wears a brand until that is deleted", async () => {
   await open("theme-list", { as: "adminapprover" });
-  await userEvent.click((await screen.findAllByRole("button", { name: /^Actions for/ }))[0]!);
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Apply" }));
+  await menu("1", "Apply");
   await screen.findByText("Brand 1 Deployed");
   expect(await lookOf("saver")).toBe("rgb(24, 73, 143)");
   cleanup();

@@ -1,8 +1,8 @@
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, giveCode, open, pick, press } from "@/test/open";
+import { beside, choose, enter, giveCode, menu, open, pick, press } from "@/test/open";
 
 const inAWeek = () => new Date(Date.now() + 7 * 86_400_000).toISOString().slice(0, 10);
 
@@ -36,14 +36,10 @@ test("money goes to an address, whose holder is read before it is sent", async (
 
 test("a request for money is paid after a review, another rejected", async () => {
   await open("upi-pending-request");
-  const row = (name: string) => screen.getAllByText(name).at(-1)!.closest("tr")!;
-  await screen.findAllByText("Kiran Joshi");
-  await userEvent.click(within(row("Kiran Joshi")).getAllByRole("button").at(-1)!);
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Reject" }));
+  await menu("Kiran Joshi", "Reject");
   await press("Yes");
   expect(await screen.findByText("Request deleted Successfully")).toBeVisible();
-  await userEvent.click(within(row("Ravi Menon")).getAllByRole("button").at(-1)!);
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Approve" }));
+  await menu("Ravi Menon", "Approve");
   await press("Confirm");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(screen.getAllByText("Reference Number"), "the request's isn't taken for the payment's").toHaveLength(1);
@@ -134,16 +130,15 @@ test("friends are asked for their shares, and pay them", async () => {
   await userEvent.click(await screen.findByRole("tab", { name: "Sent Request" }));
   expect(await screen.findByText("Picnic")).toBeVisible();
 
+  cleanup();
   await open("requested-funds-summary", { as: "careful" });
-  await userEvent.click((await screen.findAllByRole("tab", { name: "Received Request" })).at(-1)!);
-  const request = (await screen.findAllByText("Picnic")).at(-1)!.closest("tr")!;
-  expect(within(request).getByText("Bread and cheese")).toBeVisible();
-  await userEvent.click(within(request).getAllByRole("button").at(-1)!);
-  await userEvent.click(await screen.findByRole("menuitem", { name: "Pay" }));
+  await userEvent.click(await screen.findByRole("tab", { name: "Received Request" }));
+  expect(await screen.findByText("Bread and cheese")).toBeVisible();
+  await menu("Picnic", "Pay");
   await press("Yes");
   await giveCode();
-  expect((await screen.findByText("Paid To")).nextSibling).toHaveTextContent("Asha Verma");
-  expect(screen.getAllByText("₹ 100.00").at(-1)).toBeVisible();
+  expect(await beside("Paid To")).toContain("Asha Verma");
+  expect(screen.getByText("₹ 100.00")).toBeVisible();
 });
 
 test("a friend's request that has expired isn't paid any more", async () => {
