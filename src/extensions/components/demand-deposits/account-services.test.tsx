@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("an account without an MMID gets one", async () => {
   await open("generate-mmid");
@@ -13,7 +13,7 @@ test("an account without an MMID gets one", async () => {
   await press("Generate MMID");
   await press("Yes");
   await press("Confirm");
-  expect((await screen.findByText("MMID")).nextSibling).toHaveTextContent(/^\d{7}$/);
+  expect(await beside("MMID")).toMatch(/^\d{7}$/);
 });
 
 test("an account moves to the branch chosen, which a change of city takes back", async () => {

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { nls as payments } from "@/resources/nls/payments-common";
 import { bank, tell } from "@/test/bank";
-import { enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a gift leaves the account, and its receipt can be read and printed again", async () => {
   const account = accounts.find(({ id }) => id.value === "100100004121")!;
@@ -25,7 +25,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await press("Confirm");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(await screen.findByText(/Formal Receipt for claiming Income Tax Exemption/)).toBeVisible();
-  const number = screen.getByText("Reference Number").nextSibling!.textContent;
+  const number = await beside("Reference Number");
   expect(screen.queryByText("Host Reference Number")).toBeNull();
   expect(ledger.at(-1)!.key.transactionReferenceNumber).toBe(number);
   expect(bank.sent("POST cz/v1/armyrelieffund")).toEqual([
@@ -48,9 +48,9 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await press("Search");
   await press(/^Details of/);
   expect(await screen.findByText("Rupees One Hundred One and Paise Fifty Only")).toBeVisible();
-  expect(screen.getByText("Pan Card").nextSibling).toHaveTextContent("ABCPV1234A");
-  expect(screen.getByText("Bank Reference No", { selector: "dt" }).nextSibling).toHaveTextContent(number!);
-  expect(screen.getByText("Branch Address 1").nextSibling).not.toBeEmptyDOMElement();
+  expect(await beside("Pan Card")).toContain("ABCPV1234A");
+  expect(await beside("Bank Reference No")).toContain(number);
+  expect(await beside("Branch Address 1")).not.toBe("");
   await press("Print / Download");
   const printed = /^GET cz.v1.armyrelieffund.print\?hostrefno=\d+&media=application.pdf$/;
   await waitFor(() => expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(printed)));

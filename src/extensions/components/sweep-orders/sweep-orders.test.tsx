@@ -2,7 +2,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 const date = (year: number) => `01/02/${new Date().getFullYear() + year}`;
 
@@ -56,7 +56,7 @@ test("an order that stands is changed in the form that made it", async () => {
   await press("Initiate");
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
-  expect(screen.getByText("Provider Account").nextSibling).toHaveTextContent("8155");
-  expect(screen.getByText("Provider Product").nextSibling).toHaveTextContent("183-NRO Savings Account");
+  expect(await beside("Provider Account")).toContain("8155");
+  expect(await beside("Provider Product")).toContain("183-NRO Savings Account");
   expect(bank.sent("PUT cz/v1/sweepOrders/in/800001")).toEqual([{ providerAccount: "100400008155", targetAccount: "100400008151" }]);
 });

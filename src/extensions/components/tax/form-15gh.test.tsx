@@ -4,7 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import { financialYears } from "@/components/interest-certificates/financial-years";
 import { fetchCurrentDate } from "@/records/business-day";
 import { bank, signIn } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { fetchTaxForm, initiateFormFill } from "./form-15gh";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
@@ -38,13 +38,13 @@ test("who declares to owe no tax keeps all of the year's interest, and finds the
   await enter("9. Estimated Total Income of current Financial Year", "90000");
   await press("Review");
   expect(await screen.findByText(/^I, Asha Verma, .* will be nil\.$/)).toBeVisible();
-  expect(screen.getByText(/^8\. Estimated Income/).nextSibling).toHaveTextContent("₹ 20,000.00");
-  expect(screen.getByText(/^9\. Estimated Total Income/).nextSibling).toHaveTextContent("₹ 90,000.00");
+  expect(await beside(/^8\. Estimated Income/)).toContain("₹ 20,000.00");
+  expect(await beside(/^9\. Estimated Total Income/)).toContain("₹ 90,000.00");
   await press("Proceed");
   expect(
     await screen.findByText(/^Your request for Form 15G\/H has been submitted successfully. Kindly note the reference number '\d+'/),
   ).toBeVisible();
-  expect(screen.getByText("5. Total Projected Income").nextSibling).toHaveTextContent("₹ 90,000.00");
+  expect(await beside("5. Total Projected Income")).toContain("₹ 90,000.00");
   expect(await taxes()).toBe(0);
 
   await dashboard.loadNamed("view-form-15gh");

@@ -6,7 +6,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
 vi.stubEnv("MARKET", "beta");
@@ -36,7 +36,7 @@ test("what a recurring deposit grows to is asked and told in dollars", async () 
   await choose("Tenure: Years", "1 Year");
   await choose("Tenure: Months", "6 Months");
   await press("Calculate");
-  expect((await screen.findByText("Amount(USD)")).nextElementSibling).toHaveTextContent("$ 100.00");
+  expect(await beside("Amount(USD)")).toContain("$ 100.00");
 });
 
 test("an instalment in dollars is paid, and closing the deposit is told in dollars", async () => {
@@ -60,7 +60,7 @@ test("an instalment in dollars is paid, and closing the deposit is told in dolla
   await choose("Principal & Interest Credit Account Number", "9511");
   await press("Redeem");
   await press("Ok");
-  expect((await screen.findByText("Net Interest Payable")).nextElementSibling).toHaveTextContent(/^\$/);
+  expect(await beside("Net Interest Payable")).toMatch(/^\$/);
   expect(document.body).not.toHaveTextContent("₹");
 });
 

@@ -1,6 +1,6 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { open, press } from "@/test/open";
+import { beside, open, press } from "@/test/open";
 import { stageOf } from "./view-model";
 
 test.each([
@@ -18,7 +18,7 @@ test("registration brings an activation code", async () => {
   await press("Register");
   expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
   await dashboard.loadComponent("mobile-app-registration-deregistration");
-  expect((await screen.findByText("Activation Code:")).nextSibling).toHaveTextContent(/^\d{9}$/);
+  expect(await beside("Activation Code:")).toMatch(/^\d{9}$/);
   expect(screen.queryByRole("button", { name: "Register" })).toBeNull();
 });
 

@@ -1,18 +1,18 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { giveCode, open, press } from "@/test/open";
+import { beside, giveCode, open, press } from "@/test/open";
 
 test("a customer gets the code that activates the app, and gives it back afterwards", async () => {
   const dashboard = await open("register-deregister-offline-otp");
   await press("Review");
   await press("Confirm");
   await giveCode();
-  expect((await screen.findByText("Account Activation Code")).nextSibling).toHaveTextContent(/^\d{8}$/);
+  expect(await beside("Account Activation Code")).toMatch(/^\d{8}$/);
   const id = screen.getByText("Registration ID");
   expect(id.compareDocumentPosition(await screen.findByText(/^Kindly enter your Registration Id/))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
   await dashboard.loadComponent("register-deregister-offline-otp");
   expect(await screen.findByRole("radio", { name: "De-Registration", checked: true })).toBeVisible();
-  expect(screen.getByText("Account Activation Code").nextSibling).toHaveTextContent(/^\d{8}$/);
+  expect(await beside("Account Activation Code")).toMatch(/^\d{8}$/);
   await press("Review");
   await press("Confirm");
   expect(await screen.findByText("You have successfully De-Register from Offline OTP")).toBeVisible();

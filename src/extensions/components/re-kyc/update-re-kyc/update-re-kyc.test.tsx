@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("the bank learns whose KYC is renewed, and when, also where it tells nothing of the customer", async () => {
   tell("POST KYC/FetchDetails", () => ({}));
@@ -23,7 +23,7 @@ test("an approver decides on his company's KYC, also where he isn't told its det
   await screen.findByText("Pending for Approval");
   bank.fail("POST cz/v1/KYC/FetchDetails", 403, "You may only view.");
   await openNewestRequest();
-  expect((await screen.findByText("Customer ID")).nextSibling).toHaveTextContent("000900");
+  expect(await beside("Customer ID")).toContain("000900");
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

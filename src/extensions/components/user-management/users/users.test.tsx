@@ -4,7 +4,7 @@ import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a transaction password is locked by an address that says whose it is, and its approver reads that", async () => {
   const user = { username: "retail", firstName: "Asha", lastName: "Verma", partyId: { value: "000412", displayValue: "000412" } };
@@ -23,7 +23,7 @@ test("a transaction password is locked by an address that says whose it is, and 
   });
 
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Transaction Password Status", { selector: "dt" })).nextSibling).toHaveTextContent("Unlocked Locked");
+  expect(await beside("Transaction Password Status")).toContain("Unlocked Locked");
   await press("Approve");
   await screen.findByText(/Approved/);
   const status = await baseService.fetch({ url: "credentials/searchUser", query: { userId: "retail" }, version: "cz/v1" });
@@ -38,7 +38,7 @@ test("an approver reads whose transaction password is to be reset", async () => 
     transactionSnapshot: { username: "retail" },
   });
   await openNewestRequest("adminapprover");
-  expect((await screen.findByText("Full Name")).nextSibling).toHaveTextContent("Asha Verma");
+  expect(await beside("Full Name")).toContain("Asha Verma");
 });
 
 test("the list tells what a user signs in with, and whether the transaction password is locked", async () => {
@@ -49,6 +49,6 @@ test("the list tells what a user signs in with, and whether the transaction pass
   await enter("User ID", "clerk");
   await press("Search");
   await press(/^Details/);
-  expect((await screen.findByText("Reference No.")).nextSibling).toHaveTextContent(kit.passwordRefNumber);
-  expect(screen.getByText("Password Status").nextSibling).toHaveTextContent("Unlocked");
+  expect(await beside("Reference No.")).toContain(kit.passwordRefNumber);
+  expect(await beside("Password Status")).toContain("Unlocked");
 });

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { Component } from "@/framework/component";
 import { bank, signIn } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
 import { visit } from "@/test/visit";
 
@@ -35,10 +35,10 @@ test("a visitor learns what a deposit brings at the bank's rate, and what is pai
   await enter("Months", "12");
   await press("Calculate");
   expect(await screen.findByText("7.1%")).toBeVisible();
-  const earned = screen.getByText("Interest Earned").nextElementSibling!.textContent;
+  const earned = await beside("Interest Earned");
   await choose("Maturity Instruction", "Renew Principal and Pay Out the Interest");
-  expect(screen.getByText("Paid Out on Maturity").nextElementSibling).toHaveTextContent(earned!);
-  expect(screen.getByText("Renewed on Maturity").nextElementSibling).toHaveTextContent("₹ 1,00,000.00");
+  expect(await beside("Paid Out on Maturity")).toContain(earned);
+  expect(await beside("Renewed on Maturity")).toContain("₹ 1,00,000.00");
   expect(bank.sent("POST cz/v1/tdcalculator/calculate")).toEqual([
     { tdDepositAmt: 100_000, productCode: "TD01", tdCodProd: "TD01", tdDepositTermMths: 12, tdDepositTermDays: 0, flagTermUnit: "C" },
   ]);
