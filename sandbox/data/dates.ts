@@ -11,3 +11,30 @@ export const months = (offset: number, from = now()): string => {
 
 /** A day as the bank's sentences have it, such as "5 Mar 2027". */
 export const dayInWords = (day: string) => new Date(day).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });
+
+/** A length of time; parts that are left out are none. */
+export interface Tenure {
+  years?: number | string | null;
+  months?: number | string | null;
+  days?: number | string | null;
+}
+
+const pad = (part: number) => `${part}`.padStart(2, "0");
+const partsOf = (day: string) => day.slice(0, 10).split("-").map(Number) as [number, number, number];
+
+/** The day so much later. What goes beyond a month's end carries into the next month, so that a month after 31 January is in March. */
+export function later(day: string, { years, months, days }: Tenure): string {
+  const [year, month, date] = partsOf(day);
+  const end = new Date(Date.UTC(year + Number(years ?? 0), month - 1 + Number(months ?? 0), date + Number(days ?? 0)));
+  return `${end.getUTCFullYear()}-${pad(end.getUTCMonth() + 1)}-${pad(end.getUTCDate())}`;
+}
+
+export const daysBetween = (from: string, to: string): number =>
+  Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000);
+
+/** The full months between two days, and the days that remain. */
+export function monthsBetween(from: string, to: string): { months: number; days: number } {
+  let months = 0;
+  while (later(from, { months: months + 1 }) <= to.slice(0, 10)) months++;
+  return { months, days: daysBetween(later(from, { months }), to) };
+}

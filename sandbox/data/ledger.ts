@@ -1,7 +1,6 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
-import { later } from "../deposits/data/deposit-interest";
 import { daily, now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { newReference } from "../server/reference";
@@ -10,7 +9,7 @@ import { seed, stored } from "../server/state";
 import { type Account, accounts, checkCurrency } from "./accounts";
 import { raiseOn } from "./alerts";
 import { cover, suffices } from "./cover";
-import { months } from "./dates";
+import { later, months } from "./dates";
 import { numberOf } from "./parties";
 
 /** A line of an account's statement. */

@@ -1,8 +1,9 @@
+import { later } from "../data/dates";
 import { today } from "../server/clock";
 import { findOrRefuse } from "../server/records";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
-import { interestOn, later } from "./data/deposit-interest";
+import { interestOn } from "./data/deposit-interest";
 import { checkTerms, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { money } from "./data/deposits";
 

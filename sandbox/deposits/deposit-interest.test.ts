@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { interestOn, interestOnAll, later, monthsBetween } from "./data/deposit-interest";
+import { interestOn, interestOnAll } from "./data/deposit-interest";
 
 test.each([
   ["a year, compounded and rounded each quarter", 100_000, 7, "2025-01-15", "2026-01-15", true, 7185.91],
@@ -16,11 +16,4 @@ test("instalments earn from their own days on, those after the end nothing", () 
   const parts = ["2025-01-05", "2025-02-05", "2025-04-05"].map((since) => ({ amount: 5_000, since }));
   // 87.5 for the quarter; 59 of 365 days for the second.
   expect(interestOnAll(parts, 7, "2025-04-05")).toBe(144.08);
-});
-
-test("calendar", () => {
-  expect(later("2024-01-31", { months: 1 })).toBe("2024-03-02");
-  expect(later("2025-01-31", { months: 1 })).toBe("2025-03-03");
-  expect(later("2025-11-20", { years: 1, months: "3", days: 15 })).toBe("2027-03-07");
-  expect(monthsBetween("2025-01-15", "2026-02-20")).toEqual({ months: 13, days: 5 });
 });

@@ -1,5 +1,6 @@
 import { accountOf, type Deposit, deposit } from "../data/accounts";
 import { suffices } from "../data/cover";
+import { later, monthsBetween } from "../data/dates";
 import { costIn } from "../data/forex";
 import { newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
@@ -12,7 +13,7 @@ import { by, type Call, get, type Lists, post, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { detailsOf } from "./data/deposit-details";
 import { checkInstructions, checkRenewal, instructionWords } from "./data/deposit-instructions";
-import { interestOn, later, monthsBetween } from "./data/deposit-interest";
+import { interestOn } from "./data/deposit-interest";
 import { checkTerms, depositCategories, depositProducts, productShown, productsFor, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, payers, reckon } from "./data/deposits";

@@ -1,6 +1,7 @@
 import { rounded, sumOf, unitsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { accountOf } from "../data/accounts";
+import { later } from "../data/dates";
 import { pay } from "../data/ledger";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
@@ -8,7 +9,7 @@ import { today } from "../server/clock";
 import { findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { get, type Lists, own, post, task } from "../server/resource";
-import { interestOnAll, later } from "./data/deposit-interest";
+import { interestOnAll } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
 import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
 

@@ -2,6 +2,7 @@ import { rounded } from "@/base-models/money";
 import { fillUp } from "../accounts/data/sweep-ins";
 import { type Account, accountOf, accounts, accountsOf, deposit } from "../data/accounts";
 import { coverBy } from "../data/cover";
+import { later } from "../data/dates";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import { identifier } from "../data/parties";
 import { type User, users } from "../data/users";
@@ -13,7 +14,6 @@ import { Refusal, refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
-import { later } from "./data/deposit-interest";
 import { checkTerms, depositProducts, rateFor } from "./data/deposit-products";
 
 const sweepIn = { providerAccount: "text", targetAccount: "text" } as const;

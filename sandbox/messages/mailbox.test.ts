@@ -1,10 +1,10 @@
 import { createBank } from "@sandbox/bank";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { accounts, deposit } from "../data/accounts";
+import { later } from "../data/dates";
 import { ledger, openAccount } from "../data/ledger";
 import { messages } from "../data/mails";
 import { parties } from "../data/parties";
-import { later } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
 
 const bank = createBank();

@@ -1,5 +1,5 @@
 import type { Amount } from "@/base-models/values";
-import { later } from "../deposits/data/deposit-interest";
+import { later } from "../data/dates";
 import { checkTerms, depositProducts, rateFor } from "../deposits/data/deposit-products";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";

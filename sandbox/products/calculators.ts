@@ -1,7 +1,8 @@
 import { rounded } from "@/base-models/money";
+import { later } from "../data/dates";
 import { cashRateOf, costOf, currencies, rateOf } from "../data/forex";
 import { localCurrency } from "../data/market";
-import { interestOn, later } from "../deposits/data/deposit-interest";
+import { interestOn } from "../deposits/data/deposit-interest";
 import { today } from "../server/clock";
 import { by, get, post } from "../server/resource";
 

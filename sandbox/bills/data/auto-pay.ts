@@ -1,6 +1,6 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Frequency } from "@/records/payments";
-import { later } from "../../deposits/data/deposit-interest";
+import { later } from "../../data/dates";
 import { isDueOn } from "../../payments/data/schedule";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";

@@ -1,34 +1,10 @@
 import { sumOf } from "@/base-models/money";
-
-/** A length of time; parts that are left out are none. */
-export interface Tenure {
-  years?: number | string | null;
-  months?: number | string | null;
-  days?: number | string | null;
-}
+import { daysBetween, later } from "../../data/dates";
 
 /** A sum and the day since when it bears interest. */
 export interface Part {
   amount: number;
   since: string;
-}
-
-const pad = (part: number) => `${part}`.padStart(2, "0");
-const partsOf = (day: string) => day.slice(0, 10).split("-").map(Number) as [number, number, number];
-const daysBetween = (from: string, to: string) => Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000);
-
-/** The day so much later. What goes beyond a month's end carries into the next month, so that a month after 31 January is in March. */
-export function later(day: string, { years, months, days }: Tenure): string {
-  const [year, month, date] = partsOf(day);
-  const end = new Date(Date.UTC(year + Number(years ?? 0), month - 1 + Number(months ?? 0), date + Number(days ?? 0)));
-  return `${end.getUTCFullYear()}-${pad(end.getUTCMonth() + 1)}-${pad(end.getUTCDate())}`;
-}
-
-/** The full months between two days, and the days that remain. */
-export function monthsBetween(from: string, to: string): { months: number; days: number } {
-  let months = 0;
-  while (later(from, { months: months + 1 }) <= to.slice(0, 10)) months++;
-  return { months, days: daysBetween(later(from, { months }), to) };
 }
 
 const isLeap = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0;
@@ -37,7 +13,7 @@ const isLeap = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 
 function simple(paise: number, rate: number, from: string, to: string): number {
   let share = 0;
   for (let start = from.slice(0, 10); start < to.slice(0, 10); ) {
-    const [year] = partsOf(start);
+    const year = Number(start.slice(0, 4));
     const end = [`${year + 1}-01-01`, to.slice(0, 10)].sort()[0]!;
     share += daysBetween(start, end) / (isLeap(year) ? 366 : 365);
     start = end;

@@ -1,12 +1,12 @@
 import type { Amount } from "@/base-models/values";
 import type { DepositProduct as AppDepositProduct, DepositRateStep, SegmentProductMapping } from "@/records/deposits";
 import { segmentOf } from "../../data/authentication-maintenances";
+import { later, type Tenure } from "../../data/dates";
 import { local, localCurrency } from "../../data/market";
 import type { User } from "../../data/users";
 import { today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
-import { later, type Tenure } from "./deposit-interest";
 
 export interface DepositProduct extends Omit<AppDepositProduct, "tenureParameter" | "amountParameters"> {
   /** Term or recurring deposit. */

@@ -1,12 +1,12 @@
 import { divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { type Account, accountNumbered, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
-import { months } from "../../data/dates";
+import { later, months, monthsBetween } from "../../data/dates";
 import { today } from "../../server/clock";
 import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import { seed, stored } from "../../server/state";
-import { interestOn, interestOnAll, later, monthsBetween, type Part } from "./deposit-interest";
+import { interestOn, interestOnAll, type Part } from "./deposit-interest";
 import { type DepositProduct, depositProducts, rateFor } from "./deposit-products";
 import "./deposit-samples";
 import { rateOf } from "../../data/forex";

@@ -1,11 +1,12 @@
 import { sumOf } from "@/base-models/money";
 import { type Account, accounts, type Deposit } from "../../data/accounts";
 import { cover } from "../../data/cover";
+import { later, monthsBetween } from "../../data/dates";
 import { book, pay } from "../../data/ledger";
 import { daily, today } from "../../server/clock";
 import { findOrRefuse } from "../../server/records";
 import { stored } from "../../server/state";
-import { interestOnAll, later, monthsBetween } from "./deposit-interest";
+import { interestOnAll } from "./deposit-interest";
 import { depositProducts, rateFor } from "./deposit-products";
 import { dueDays, parts, partsOf, payers, payIn, payOut, payoutAccount, productOf, reckon, takeOut, yieldOf } from "./deposits";
 

@@ -1,8 +1,9 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { accounts, type Loan } from "../../data/accounts";
+import { later, monthsBetween, type Tenure } from "../../data/dates";
 import { book, type Entry, ledger } from "../../data/ledger";
-import { interestOn, later, monthsBetween, type Tenure } from "../../deposits/data/deposit-interest";
+import { interestOn } from "../../deposits/data/deposit-interest";
 import "../../deposits/data/deposit-samples"; // whose loans are paid back, too
 import { seed, stored } from "../../server/state";
 

@@ -1,9 +1,8 @@
 import type { Identifier } from "@/base-models/values";
 import { accountsOf } from "../../data/accounts";
 import { raise } from "../../data/alerts";
-import { dayInWords } from "../../data/dates";
+import { dayInWords, later } from "../../data/dates";
 import { type User, userNumber, users } from "../../data/users";
-import { later } from "../../deposits/data/deposit-interest";
 import { nextDueDays } from "../../loans/data/loans";
 import { today } from "../../server/clock";
 import { stored } from "../../server/state";

@@ -1,6 +1,6 @@
 import type { Amount } from "@/base-models/values";
 import type { CardTerms } from "@/records/products";
-import { later } from "../../deposits/data/deposit-interest";
+import { later } from "../../data/dates";
 import { checkTerms } from "../../deposits/data/deposit-products";
 import { offers } from "../../products/data/product-catalogue";
 import { today } from "../../server/clock";

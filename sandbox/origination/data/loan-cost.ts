@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
-import { later } from "../../deposits/data/deposit-interest";
+import { later } from "../../data/dates";
 import { today } from "../../server/clock";
 import { monthsOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";

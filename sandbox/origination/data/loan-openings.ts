@@ -1,9 +1,9 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
 import { accounts, type DemandDeposit, type Loan, loan } from "../../data/accounts";
+import { later } from "../../data/dates";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
 import { isGuided } from "../../data/market";
-import { later } from "../../deposits/data/deposit-interest";
 import { annuity, type Frequency, frequencies, type Plan, phasesOf, plans } from "../../loans/data/loans";
 import { now, today } from "../../server/clock";
 import { firstAccountOf } from "./funding";

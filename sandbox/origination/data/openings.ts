@@ -1,9 +1,8 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import { demandDeposit, deposit } from "../../data/accounts";
-import { months } from "../../data/dates";
+import { later, months } from "../../data/dates";
 import { newNumber, openAccount } from "../../data/ledger";
 import { localCurrency } from "../../data/market";
-import { later } from "../../deposits/data/deposit-interest";
 import { depositProducts, rateFor } from "../../deposits/data/deposit-products";
 import { reckon } from "../../deposits/data/deposits";
 import { payInterest } from "../../deposits/data/maturities";

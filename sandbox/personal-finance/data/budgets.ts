@@ -1,7 +1,7 @@
 import type { Budget as AppBudget } from "@/records/personal-finance";
+import { later } from "../../data/dates";
 import { local } from "../../data/market";
 import { parties } from "../../data/parties";
-import { later } from "../../deposits/data/deposit-interest";
 import { today } from "../../server/clock";
 import { stored } from "../../server/state";
 
