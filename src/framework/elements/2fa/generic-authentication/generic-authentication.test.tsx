@@ -14,7 +14,7 @@ import { baseService } from "@/base-models/service-base";
 import { Component, locateComponent, setAuthorised } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
-import { press } from "@/test/open";
+import { beside, press } from "@/test/open";
 import { show } from "@/test/show";
 
 const screens = ["otp-screen", "tpin-screen", "otp-tpin-screen", "hotp-screen", "time-based-otp-screen", "security-questions"];
@@ -115,8 +115,8 @@ test("a wrong code can be tried again, as long as there are attempts left", asyn
   open();
   const call = stopCheque("OTP");
   await heading("Transaction Authorisation");
-  const attemptsLeft = () => screen.getByText("Attempts Left").nextElementSibling?.textContent;
-  expect(attemptsLeft()).toBe("3");
+  const attemptsLeft = () => beside("Attempts Left");
+  expect(await attemptsLeft()).toBe("3");
   await type("12345{Enter}");
   expect(await screen.findByText("Enter Correct OTP")).toBeVisible();
   await type("x{Enter}");
@@ -125,7 +125,7 @@ test("a wrong code can be tried again, as long as there are attempts left", asyn
     await userEvent.click(screen.getByLabelText("One Time Password (OTP)"));
     await type("000000{Enter}");
     expect(await dialog().findByText("What was entered is wrong or no longer valid.")).toBeVisible();
-    expect(attemptsLeft()).toBe(left);
+    expect(await attemptsLeft()).toBe(left);
   }
   expect(screen.queryByText("Enter Correct OTP")).toBeNull();
   await type(`${codeSent()}{Enter}`);
