@@ -78,7 +78,7 @@ export const payeeExtensionsWith = (values: Partial<Record<"impsValue" | "impsVa
   { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ genericName: `${extension}.${name}`, value })) },
 ];
 
-/** How each kind stands in an address and, with "Payee" behind it, in the answer that tells of one. */
+/** How each kind stands in an address. */
 export const payeeSegments = {
   INTERNAL: "internal",
   DOMESTIC: "domestic",
@@ -89,6 +89,16 @@ export const payeeSegments = {
 } as const satisfies Record<PayeeType, string>;
 
 const payeeTypes = Object.keys(payeeSegments) as PayeeType[];
+
+/** Under which name the bank tells of one. */
+const payeeRecords = {
+  INTERNAL: "internalPayee",
+  DOMESTIC: "domesticPayee",
+  INTERNATIONAL: "internationalPayee",
+  DEMANDDRAFT: "demandDraftPayee",
+  PEERTOPEER: "peerToPeerPayee",
+  VPA: "vpaPayee",
+} as const satisfies Record<PayeeType, string>;
 
 /** Where a payee stands. */
 export interface PayeePlace {
@@ -145,8 +155,8 @@ export async function fetchGroupPicture(groupId: string): Promise<Identifier | u
 
 export async function readPayee(place: PayeePlace): Promise<Payee> {
   const { groupId, payeeId: id, payeeType } = place;
-  const payee: ToldPayee = await fetchRecord(`${payeeSegments[payeeType]}Payee`, { url: payeeUrl }, placedPayee(place));
-  return completePayee(payee, { id, groupId, payeeType });
+  const payee: ToldPayee | undefined = await fetchRecord(payeeRecords[payeeType], { url: payeeUrl }, placedPayee(place));
+  return completePayee(payee ?? {}, { id, groupId, payeeType });
 }
 
 /** Reads a payee by the place as an address has it. */
