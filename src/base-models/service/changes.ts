@@ -28,11 +28,15 @@ export async function isOvertaken(sent: object, held: () => Held | Promise<Held>
   return Object.keys(sent).some((name) => before![name] !== now![name] && then![name] !== now![name]);
 }
 
-/** Refuses to undo what somebody else has changed. The bank does so only where a record is read and written at one address. */
-export async function checkUnchanged(...change: Parameters<typeof isOvertaken>): Promise<void> {
-  if (!(await isOvertaken(...change))) return;
+/**
+ * Refuses to undo what somebody else has changed. The bank does so only where a record is read and written at one address. A page that has shown the
+ * record all the while reads it anew by `showAnew`.
+ */
+export async function checkUnchanged(sent: object, held: Parameters<typeof isOvertaken>[1], showAnew?: () => unknown): Promise<void> {
+  if (!(await isOvertaken(sent, held))) return;
   const failed = new FailedCall(412, inOwnWords("changed"));
   showMessages(failed);
+  await showAnew?.();
   throw failed;
 }
 

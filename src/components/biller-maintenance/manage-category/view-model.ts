@@ -46,7 +46,12 @@ export const manageCategory = () =>
       const { category, name } = draft;
       if (category) {
         const { id, logo } = category;
-        await checkUnchanged({ name, logo }, async () => (await fetchBillerCategories()).find((one) => one.id === id));
+        const held = async () => (await fetchBillerCategories()).find((one) => one.id === id);
+        const showAnew = async () => {
+          await this.categories.read();
+          this.draft = null;
+        };
+        await checkUnchanged({ name, logo }, held, showAnew);
       }
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;

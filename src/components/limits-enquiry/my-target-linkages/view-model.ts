@@ -116,10 +116,8 @@ export const targetLinkages =
       },
       async save() {
         const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) } as const;
-        await checkUnchanged(call.body, () => fetchOwnLimits(planned, rootModel.touchPoint)).catch(async (refusal) => {
-          await rootModel.closeEdit(true); // what this form began with doesn't hold any more
-          throw refusal;
-        });
+        const held = () => fetchOwnLimits(planned, rootModel.touchPoint);
+        await checkUnchanged(call.body, held, () => rootModel.closeEdit(true));
         const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);

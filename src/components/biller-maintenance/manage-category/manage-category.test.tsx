@@ -1,0 +1,18 @@
+import { categories } from "@sandbox/bills/data/billers";
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { enter, open, press } from "@/test/open";
+
+test("a category that a colleague has renamed meanwhile is shown as it is now, and can be changed from there", async () => {
+  await open("manage-category", { as: "adminapprover" });
+  await press("Edit Mobile");
+  const mobile = categories.find(({ name }) => name === "Mobile")!;
+  mobile.name = "Phone";
+  await enter("Category Name", "Mobile and Landline");
+  await press("Save");
+  expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+  await press("Edit Phone");
+  await enter("Category Name", "Mobile and Landline");
+  await press("Save");
+  await waitFor(() => expect(mobile.name).toBe("Mobile and Landline"));
+});
