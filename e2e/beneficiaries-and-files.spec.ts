@@ -12,8 +12,17 @@ test("a beneficiary at another bank is added with a one-time code, and stands re
   await pick(page, "Beneficiary Account Type", "Savings Account");
   await pick(page, "Pay Via", "NEFT");
   await page.getByLabel("IFSC Code").fill("HARB0000303");
+  const toSave = async () => {
+    const [validate, save] = await Promise.all(
+      ["Validate", "Save"].map((name) => page.getByRole("button", { name, exact: true }).boundingBox()),
+    );
+    return [save!.x - validate!.x, save!.y - validate!.y];
+  };
+  const before = await toSave();
   await press(page, "Validate");
   await page.getByRole("dialog").getByRole("button", { name: "Okay", exact: true }).click();
+  await expect(page.getByRole("dialog")).toBeHidden();
+  expect(await toSave()).toEqual(before); // who presses "Validate" twice doesn't hit "Save"
   await press(page, "Save");
   await expect(page.getByText("Harbour Bank")).toBeVisible();
   await press(page, "Proceed");

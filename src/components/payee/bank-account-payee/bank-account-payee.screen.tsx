@@ -42,7 +42,8 @@ export default screen(bankAccountPayee, (vm) => {
             onSubmit={next!.take}
             tracker={tracker}
             more={
-              <CallButton variant="default" size="md" onClick={other!.take}>
+              // The two keep their places: who presses twice doesn't hit the other one.
+              <CallButton variant="default" size="md" style={{ order: vm.proceed ? -1 : undefined }} onClick={other!.take}>
                 {other!.label}
               </CallButton>
             }
