@@ -1,12 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
-import { nls } from "@/components/account-aggregation/aggregate-accounts-list.texts";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { wayTo } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { type ExternalBank, fetchAccesstoken } from "@/records/external-accounts";
+import { nls } from "../aggregate-accounts-list.texts";
 import { authorize } from "../authorization";
 import { fetchExternalBanks, unregisterBank } from "../model";
 

@@ -1,5 +1,4 @@
 import { Button, Group } from "@mantine/core";
-import { nls as list } from "@/components/account-aggregation/aggregate-accounts-list.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -7,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as list } from "../aggregate-accounts-list.texts";
 import { nls } from "./texts";
 import { bankTypeOf, registerAccounts } from "./view-model";
 

@@ -2,12 +2,12 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
-import { fetchTransactions, newStatementQuery } from "@/components/accounts/account-transactions/model";
 import { Transactions } from "@/framework/elements/api/accounts/transactions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { WayLink } from "@/framework/elements/api/links/way";
 import { nls } from "@/resources/nls/account-activity";
+import { fetchTransactions, newStatementQuery } from "../account-transactions/model";
 
 /** An account's last ten transactions, with the way to all of them. */
 export const MiniStatement = observer(({ id }: { id: Identifier }) => {

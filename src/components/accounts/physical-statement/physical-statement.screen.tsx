@@ -1,4 +1,4 @@
-import { statementForm } from "@/components/accounts/statement-request/statement-form";
+import { statementForm } from "../statement-request/statement-form";
 import { nls } from "./texts";
 
 const { accountActivity: texts } = nls;

@@ -1,4 +1,4 @@
-import { statementReview } from "@/components/accounts/statement-request/statement-review";
+import { statementReview } from "../statement-request/statement-review";
 import { nls } from "./texts";
 
 export default statementReview(() => ({

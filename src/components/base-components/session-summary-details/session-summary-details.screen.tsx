@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
 import { fetchList } from "@/base-models/service-base";
-import { nls } from "@/components/base-components/session-summary.texts";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../session-summary.texts";
 
 interface Action {
   id: string;

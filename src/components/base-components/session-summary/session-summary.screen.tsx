@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { fetchList } from "@/base-models/service-base";
-import { nls } from "@/components/base-components/session-summary.texts";
 import { Component } from "@/framework/component";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
+import { nls } from "../session-summary.texts";
 
 interface Session {
   creationDate: string;

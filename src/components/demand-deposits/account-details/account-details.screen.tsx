@@ -1,8 +1,8 @@
 import { MiniStatement } from "@/components/accounts/account-activity/mini-statement";
-import { AccountPage } from "@/components/demand-deposits/demand-deposit-details/account-page";
-import { balances, facilities, limits } from "@/components/demand-deposits/demand-deposit-details/sections";
-import { accountPage } from "@/components/demand-deposits/demand-deposit-details/view-model";
 import { screen } from "@/framework/screen";
+import { AccountPage } from "../demand-deposit-details/account-page";
+import { balances, facilities, limits } from "../demand-deposit-details/sections";
+import { accountPage } from "../demand-deposit-details/view-model";
 import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;

@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import type { ChequeNumbers } from "@/components/demand-deposits/cheque-details/cheque-details";
+import type { ChequeNumbers } from "../cheque-details/cheque-details";
 
 interface StopUnblockCheque extends Omit<ChequeNumbers, "optionSelected"> {
   chequeInstructionType: "STOP" | "UNBLOCK";

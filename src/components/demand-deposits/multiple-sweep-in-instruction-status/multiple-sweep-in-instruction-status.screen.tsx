@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
 import { device } from "@/base-models/device";
-import { nls } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../multiple-sweep-in-instruction-status.texts";
 import { outcomeOf } from "../sweep-in-instruction/outcome";
 import type { SweepInStatus } from "../sweep-in-instruction/view-model";
 

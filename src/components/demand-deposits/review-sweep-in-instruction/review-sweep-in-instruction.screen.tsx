@@ -1,5 +1,3 @@
-import { nls as status } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
-import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
@@ -7,9 +5,11 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as status } from "../multiple-sweep-in-instruction-status.texts";
 import { manageAnother } from "../sweep-in-instruction/manage-another";
 import { outcomeOf } from "../sweep-in-instruction/outcome";
 import type { SweepInAnswer, SweepInRequest, SweepInStatus } from "../sweep-in-instruction/view-model";
+import { nls } from "../sweep-in-instruction.texts";
 
 const { labels, message } = nls;
 const { confirm: confirmTexts } = confirmScreen;

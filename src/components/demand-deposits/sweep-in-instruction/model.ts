@@ -2,9 +2,9 @@ import type { Answer } from "@/base-models/request";
 import { type Part, together } from "@/base-models/service/together";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { type Account, fetchDemandDeposits } from "@/records/accounts";
 import { fetchDeposits } from "@/records/deposits";
+import { nls } from "../sweep-in-instruction.texts";
 
 /** A link between two accounts: what the beneficiary account lacks is taken from the provider. */
 export interface SweepInInstruction {

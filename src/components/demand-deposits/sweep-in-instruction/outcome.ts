@@ -1,5 +1,5 @@
-import { nls } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import { nls } from "../multiple-sweep-in-instruction-status.texts";
 import type { SweepInStatus } from "./view-model";
 
 const { status: outcomes } = nls;

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
-import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../sweep-in-instruction.texts";
 import { fetchSweepInInstructionslist } from "./model";
 
 const { labels } = nls;

@@ -1,4 +1,3 @@
-import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -10,6 +9,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Screen, screen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { nls } from "../sweep-in-instruction.texts";
 import { manageAnother } from "./manage-another";
 import { kinds, type SweepInRules } from "./model";
 import { sweepInInstruction } from "./view-model";

@@ -4,9 +4,9 @@ import { closeNotificationMessages, showMessages } from "@/base-models/messages"
 import type { Answer } from "@/base-models/request";
 import type { Part } from "@/base-models/service/together";
 import type { Identifier } from "@/base-models/values";
-import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { nls } from "../sweep-in-instruction.texts";
 import {
   type Created,
   confirmSweepInInstructions,

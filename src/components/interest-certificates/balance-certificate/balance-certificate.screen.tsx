@@ -1,10 +1,10 @@
-import { nls } from "@/components/interest-certificates/interest-certificates.texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen } from "@/framework/screen";
 import { Certificate } from "../certificate";
+import { nls } from "../interest-certificates.texts";
 import { balanceCertificate } from "./view-model";
 
 /** What the customer had and owed at the end of a month. */

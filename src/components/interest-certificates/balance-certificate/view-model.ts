@@ -3,9 +3,9 @@ import { getDate, monthsAfter } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import { nls } from "@/components/interest-certificates/interest-certificates.texts";
 import { viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "@/records/business-day";
+import { nls } from "../interest-certificates.texts";
 
 interface Balance {
   accountId: Identifier;

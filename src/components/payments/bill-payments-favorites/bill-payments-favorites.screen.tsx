@@ -2,12 +2,12 @@ import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { deleteFavourite, type Favourite, fetchFavouriteBills } from "@/components/payments/favorites/model";
-import { nls as favourites } from "@/components/payments/favorites/texts";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { deleteFavourite, type Favourite, fetchFavouriteBills } from "../favorites/model";
+import { nls as favourites } from "../favorites/texts";
 import { nls } from "./texts";
 
 const { favoritesDetails: labels, messages } = favourites.payments;

@@ -1,9 +1,9 @@
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
-import { addFavourite } from "@/components/payments/payments";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
+import { addFavourite } from "../payments";
 
 /** Keeps a payment that was just made among the favourites, where it has a number. */
 export const saveFavourite = (reference: string | undefined): FollowUp | false =>

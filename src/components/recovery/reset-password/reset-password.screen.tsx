@@ -1,4 +1,3 @@
-import { nls } from "@/components/recovery/forgot-password.texts";
 import { CodeCheck } from "@/framework/elements/api/access/code-check";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
@@ -6,6 +5,7 @@ import { toLogin } from "@/framework/elements/api/access/visitor";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls } from "../forgot-password.texts";
 import { resetPassword } from "./view-model";
 
 const { buttons, details, messages } = nls;

@@ -1,11 +1,11 @@
 import { Anchor } from "@mantine/core";
-import { nls } from "@/components/recovery/forgot-password.texts";
 import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls } from "../forgot-password.texts";
 import { userInformation } from "./view-model";
 
 const { buttons, details, messages } = nls;

@@ -1,9 +1,9 @@
 import { showMessages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
-import { nls } from "@/components/security/security-menu.texts";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
+import { nls } from "../security-menu.texts";
 
 const { labels } = nls;
 

@@ -13,10 +13,10 @@ import {
   IconPassword,
 } from "@tabler/icons-react";
 import { shellDevice } from "@/base-models/device";
-import { nls } from "@/components/security/security-menu.texts";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
+import { nls } from "../security-menu.texts";
 import { securityMenu } from "./view-model";
 
 interface Entry {

@@ -2,8 +2,8 @@ import { shellDevice } from "@/base-models/device";
 import { showMessages } from "@/base-models/messages";
 import { getInstance } from "@/base-models/platform";
 import { Wearable } from "@/base-models/plugins/shell";
-import { nls } from "@/components/security/security-menu.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "../security-menu.texts";
 
 const failures: Record<string, string> = nls.errors;
 

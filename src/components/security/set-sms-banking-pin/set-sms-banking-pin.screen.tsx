@@ -1,5 +1,4 @@
 import { Button, Group } from "@mantine/core";
-import { nls } from "@/components/security/set-sms-banking-pin.texts";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,6 +6,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../set-sms-banking-pin.texts";
 import { setSmsBankingPin } from "./view-model";
 
 export default screen(

@@ -1,6 +1,6 @@
 import { showMessages } from "@/base-models/messages";
-import { nls } from "@/components/security/set-sms-banking-pin.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "../set-sms-banking-pin.texts";
 import { smsbankingpinRegistration } from "../sms-and-missed-call-banking/model";
 
 export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<object, { maxlength?: number }>) =>

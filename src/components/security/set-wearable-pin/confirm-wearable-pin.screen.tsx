@@ -1,5 +1,4 @@
 import { Button } from "@mantine/core";
-import { nls as outcome } from "@/components/security/set-sms-banking-pin.texts";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,6 +6,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as outcome } from "../set-sms-banking-pin.texts";
 import { nls } from "./confirm-wearable-pin.texts";
 import { length, type SetWearablePin } from "./view-model";
 

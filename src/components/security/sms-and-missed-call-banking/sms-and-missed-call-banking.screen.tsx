@@ -1,4 +1,3 @@
-import { nls as pin } from "@/components/security/set-sms-banking-pin.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
@@ -6,6 +5,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
+import { nls as pin } from "../set-sms-banking-pin.texts";
 import { nls } from "./texts";
 import { smsAndMissedCallBanking } from "./view-model";
 

@@ -1,9 +1,9 @@
 import { format } from "@/base-models/formatters";
-import { nls } from "@/components/user-security-question/user-security-question.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screen } from "@/framework/screen";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
+import { nls } from "../user-security-question.texts";
 import { reviewUserSecurityQuestion } from "./view-model";
 
 const { headers, labels, messages } = nls.userSecurityQuestion;

@@ -1,10 +1,10 @@
 import { Button, Group } from "@mantine/core";
 import { format } from "@/base-models/formatters";
-import { nls } from "@/components/user-security-question/user-security-question.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { screen } from "@/framework/screen";
+import { nls } from "../user-security-question.texts";
 import { viewUserSecurityQuestion } from "./view-model";
 
 const { labels, fieldname } = nls.userSecurityQuestion;

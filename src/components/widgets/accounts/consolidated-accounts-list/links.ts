@@ -1,9 +1,9 @@
 import { IconCreditCard, IconCreditCardOff, IconPasswordMobilePhone, IconReceipt } from "@tabler/icons-react";
 import { baseService } from "@/base-models/service-base";
 import type { AccountLink } from "@/components/accounts/account-links";
-import { links } from "@/components/widgets/dashboard/quick-links/links";
 import type { Service } from "@/framework/elements/api/links/services";
 import { registerComponent } from "@/framework/registry";
+import { links } from "../../dashboard/quick-links/links";
 import { nls } from "./texts";
 
 /** A link as the bank's document has it. Its texts are named by group and key. */

@@ -1,7 +1,6 @@
 import { Button, SegmentedControl } from "@mantine/core";
 import { baseService } from "@/base-models/service-base";
 import { detailsOf, isStillFor } from "@/components/accounts/account-pages";
-import { nls } from "@/components/widgets/accounts/financial-summary/texts";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -10,6 +9,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../../accounts/financial-summary/texts";
 import { type AccountsSummary, listedIn } from "./summaries";
 import { casa } from "./texts";
 import { accountSummary } from "./view-model";

@@ -1,11 +1,11 @@
 import { Space } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { AccountLinks } from "@/components/accounts/account-links";
-import { fetchLinks } from "@/components/widgets/accounts/consolidated-accounts-list/links";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchHoldings, holdingType, type OwnAccount } from "@/records/accounts";
+import { fetchLinks } from "../../accounts/consolidated-accounts-list/links";
 import { nls } from "./texts";
 
 /** The set of links for each type of account. */

@@ -2,10 +2,10 @@ import { IconCertificate, IconFileDollar, IconFileInvoice, IconSignature } from 
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { type AccountLink, AccountLinks } from "@/components/accounts/account-links";
-import { readLinks } from "@/components/widgets/accounts/consolidated-accounts-list/links";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { readLinks } from "../../accounts/consolidated-accounts-list/links";
 import { nls } from "./texts";
 
 const texts = nls.tradeFinanceLinks.default;

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
-import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
 import { accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import type { DonutPart } from "@/framework/elements/api/display/donut";
 import { viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { fetchAccounts } from "../accounts-overview/model";
 
 type Kind = "conventional" | "islamic";
 const kinds: Kind[] = ["conventional", "islamic"];

@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
-import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
+import { fetchAccounts } from "../accounts-overview/model";
 
 export const demandDepositList = ({ dashboard }: ComponentParams) =>
   viewModel({

@@ -1,4 +1,4 @@
-import { entry } from "@/components/widgets/dashboard/account-aggregator/entry";
 import { nls } from "@/resources/nls/link-account";
+import { entry } from "../../dashboard/account-aggregator/entry";
 
 export default entry(nls.linkmoreAccount);

@@ -1,12 +1,12 @@
 import { Space } from "@mantine/core";
 import { reading, readLists } from "@/base-models/calls/reading";
-import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import { fetchExternalStatement, fetchHoldings, fetchLatestEntries, type OwnAccount } from "@/records/accounts";
 import { type ExternalAccount, linkedLists } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/recent-account-activity";
+import { Latest } from "../../accounts/recent-account-transactions/latest";
 
 type Listed = OwnAccount & Partial<Pick<ExternalAccount, "bankCode">>;
 

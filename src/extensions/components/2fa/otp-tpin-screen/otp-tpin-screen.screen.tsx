@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/2fa/otp-tpin-screen.texts";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Resend } from "@/framework/elements/2fa/resend";
@@ -7,6 +6,7 @@ import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { screen } from "@/framework/screen";
 import { nls as otp } from "@/resources/nls/otp-screen";
+import { nls } from "../otp-tpin-screen.texts";
 import { otpTpinScreen } from "./view-model";
 
 export default screen(otpTpinScreen, (vm) => (

@@ -1,6 +1,6 @@
 import { statementForm } from "@/components/accounts/statement-request/statement-form";
 import { nls } from "@/components/accounts/statement-request/texts";
-import { nls as bank } from "@/extensions/components/accounts/statement-request.texts";
+import { nls as bank } from "../statement-request.texts";
 
 export default statementForm({
   medium: "ELECTRONIC",

@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import type { Identifier } from "@/base-models/values";
-import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { toSelectOption } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
@@ -14,6 +13,7 @@ import type { Account } from "@/records/accounts";
 import type { Complaint } from "@/records/complaints";
 import { nls as input } from "@/resources/nls/account-input";
 import { createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
+import { nls } from "../register-track-compliance.texts";
 
 const { registerTrack: labels } = nls;
 

@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -8,6 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
 import { closeComplaint, fetchComplaint, fetchComplaintDetails } from "../model";
+import { nls } from "../register-track-compliance.texts";
 
 const { registerTrack: labels } = nls;
 

@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/components/demand-deposits/direct-tax.texts";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
+import { nls } from "../direct-tax.texts";
 
 export default portalScreen(
   nls.goodsServiceHeading,

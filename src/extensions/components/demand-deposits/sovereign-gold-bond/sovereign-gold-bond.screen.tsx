@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/components/demand-deposits/pension-seva-portal.texts";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
+import { nls } from "../pension-seva-portal.texts";
 
 export default portalScreen(nls.sovereinHeading, { GOLD_BOND_URL: nls.sovereinHeadingApply }, nls);

@@ -1,8 +1,8 @@
-import { nls as certificate } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { fromAddress, screen } from "@/framework/screen";
+import { nls as certificate } from "../digital-signature-enroll.texts";
 import { nls } from "./texts";
 import { digisignUserLogin } from "./view-model";
 

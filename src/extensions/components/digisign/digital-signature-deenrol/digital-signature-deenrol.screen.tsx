@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { CertificateRequest } from "../certificate-request";
+import { nls } from "../digital-signature-enroll.texts";
 import { digitalSignatureDeenrol } from "./view-model";
 
 export default screen(

@@ -1,9 +1,9 @@
 import { Alert } from "@mantine/core";
-import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { CertificateRequest } from "../certificate-request";
+import { nls } from "../digital-signature-enroll.texts";
 import { digitalSignatureEnrol } from "./view-model";
 
 export default screen(

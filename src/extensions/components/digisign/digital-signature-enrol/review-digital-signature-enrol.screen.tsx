@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
 import { certificateRows } from "../certificate";
+import { nls } from "../digital-signature-enroll.texts";
 import type { DigitalSignatureEnrol } from "./view-model";
 
 export default screenOf<DigitalSignatureEnrol>((flow) => (

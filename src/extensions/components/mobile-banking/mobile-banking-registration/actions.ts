@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import type { MobileBanking, MobileBankingChange } from "@/records/mobile-banking";
+import { nls } from "../mobilebankingregistration.texts";
 
 const { Register, statuslist } = nls;
 

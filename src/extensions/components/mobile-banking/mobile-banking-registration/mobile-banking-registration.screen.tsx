@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -10,6 +9,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../mobilebankingregistration.texts";
 import { actionsFor } from "./actions";
 import { registrationRows } from "./registration-rows";
 import { nls as details } from "./texts";

@@ -1,7 +1,7 @@
-import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { MobileBanking } from "@/records/mobile-banking";
+import { nls } from "../mobilebankingregistration.texts";
 
 const { mobreg: labels, states } = nls;
 

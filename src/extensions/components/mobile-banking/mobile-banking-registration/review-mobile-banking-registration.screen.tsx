@@ -1,6 +1,6 @@
-import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { nls } from "../mobilebankingregistration.texts";
 import { nls as details } from "./texts";
 import type { RegistrationRequest } from "./view-model";
 

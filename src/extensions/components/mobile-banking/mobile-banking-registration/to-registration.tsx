@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { Way } from "@/framework/elements/api/links/way";
+import { nls } from "../mobilebankingregistration.texts";
 
 /** The way on for who comes to change something about mobile banking, and hasn't got it. */
 export function ToRegistration() {

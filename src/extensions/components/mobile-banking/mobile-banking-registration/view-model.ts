@@ -1,8 +1,8 @@
 import { reading } from "@/base-models/calls/reading";
-import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { MobileBanking, MobileBankingChange } from "@/records/mobile-banking";
+import { nls } from "../mobilebankingregistration.texts";
 import { type ActionName, actionCode, actionLabel } from "./actions";
 import { changeRegistration, fetchRegistration } from "./model";
 

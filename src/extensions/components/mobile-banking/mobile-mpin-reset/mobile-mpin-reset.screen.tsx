@@ -1,5 +1,4 @@
 import { Button } from "@mantine/core";
-import { nls as service } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,6 +8,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { ToRegistration } from "../mobile-banking-registration/to-registration";
+import { nls as service } from "../mobilebankingregistration.texts";
 import { nls } from "./texts";
 import { mobileMpinReset } from "./view-model";
 

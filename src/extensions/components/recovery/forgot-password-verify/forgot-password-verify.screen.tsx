@@ -1,10 +1,10 @@
-import { nls } from "@/extensions/components/recovery/forgot-password.texts";
-import { nls as identification } from "@/extensions/components/recovery/identification.texts";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls } from "../forgot-password.texts";
+import { nls as identification } from "../identification.texts";
 import { forgotPasswordVerify } from "./view-model";
 
 const { buttons, header, messages } = nls;

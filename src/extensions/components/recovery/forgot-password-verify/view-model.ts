@@ -1,8 +1,8 @@
 import { encrypt } from "@/base-models/plugins/encrypt";
 import type { Identifier } from "@/base-models/values";
-import { nls } from "@/extensions/components/recovery/forgot-password.texts";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "../forgot-password.texts";
 import { documents } from "../identification/identification";
 import type { PasswordReset } from "../user-information/view-model";
 import { forgotPasswordConfirm } from "./model";

@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { nls } from "@/extensions/components/recovery/identification.texts";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
@@ -10,6 +9,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "../identification.texts";
 import { documents, type Identification } from "./identification";
 
 const { details, error, messages } = nls;

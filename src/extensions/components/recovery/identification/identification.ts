@@ -1,6 +1,6 @@
 import { encrypt } from "@/base-models/plugins/encrypt";
 import { getValidator } from "@/base-models/validations";
-import { nls } from "@/extensions/components/recovery/identification.texts";
+import { nls } from "../identification.texts";
 
 const { details, error, messages } = nls;
 

@@ -1,9 +1,9 @@
-import { nls } from "@/extensions/components/recovery/unlock-user-id.texts";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls } from "../unlock-user-id.texts";
 import { unlockUserIdVerify } from "./view-model";
 
 const { buttons, details, header, messages } = nls;

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/components/recovery/unlock-user-id.texts";
+import { nls } from "../unlock-user-id.texts";
 
 const { buttons, header, messages } = nls;
 

@@ -1,4 +1,3 @@
-import { nls as reset } from "@/extensions/components/recovery/forgot-password.texts";
 import { nls } from "@/extensions/resources/nls/registration-user-create";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
@@ -7,6 +6,7 @@ import { BankingTerms } from "@/framework/elements/api/fields/banking-terms";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls as reset } from "../forgot-password.texts";
 import { userInfoFinal } from "./view-model";
 
 const { logIn, messages } = nls;

@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { localCurrency } from "@/base-models/money";
-import { nls } from "@/extensions/components/recovery/forgot-password.texts";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -10,6 +9,7 @@ import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls } from "../forgot-password.texts";
 import { IdentificationFields } from "../identification/identification-fields";
 import { userInformation } from "./view-model";
 

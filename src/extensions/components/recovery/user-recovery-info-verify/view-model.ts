@@ -1,6 +1,6 @@
-import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "../forgot-user.texts";
 import type { CustomerDetails } from "../user-recovery-info/model";
 import { fetchUserIds } from "./model";
 

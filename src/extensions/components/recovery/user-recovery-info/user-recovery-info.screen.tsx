@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
@@ -7,6 +6,7 @@ import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls } from "../forgot-user.texts";
 import { userRecoveryInfo } from "./view-model";
 
 const { details, messages } = nls;

@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/update-email/update-email.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,6 +7,7 @@ import { screen } from "@/framework/screen";
 import { emailProof } from "../email-proof";
 import { submitUpdatedEmail } from "../model";
 import { OtpForm } from "../otp-form";
+import { nls } from "../update-email.texts";
 
 const updateEmail = emailProof({ header: nls.registerHeader, submit: submitUpdatedEmail, successMessage: nls.updateConfirm });
 

@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/components/update-email/update-email.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -7,6 +6,7 @@ import { screen } from "@/framework/screen";
 import { emailProof } from "../email-proof";
 import { submitVerifiedEmail } from "../model";
 import { OtpForm } from "../otp-form";
+import { nls } from "../update-email.texts";
 
 const { header, verifyConfirm, otpMessage, emailIdNotExist, alreadyVerified } = nls.verify;
 
