@@ -1,4 +1,4 @@
-import { rounded } from "@/base-models/money";
+import { rounded, untold } from "@/base-models/money";
 import { together } from "@/base-models/service/together";
 import { fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -57,6 +57,9 @@ export async function fetchPositions(currency: string): Promise<Position[]> {
   return accounts.map((account) => {
     const { currentBalance, accountKey } = account.accountDetails;
     const rate = rates.get(accountKey.ccyId);
-    return { account, worth: rate && { amount: rounded((currentBalance?.amount ?? 0) * rate, currency), currency } } as Position;
+    return {
+      account,
+      worth: rate && { amount: rounded((currentBalance ?? untold(currency)).amount * rate, currency), currency },
+    } as Position;
   });
 }

@@ -35,7 +35,7 @@ export default screen(
           if (positions.some(({ worth }) => !worth)) return <p>{nls.noRate}</p>;
           const { currency } = positions[0]!.worth!;
           const amounts = positions.map(({ worth }) => worth!);
-          const assets = amounts.filter(({ amount }) => amount > 0);
+          const assets = amounts.filter(({ amount }) => !(amount < 0));
           const owed = amounts.filter(({ amount }) => amount < 0).map(({ amount }) => ({ amount: -amount, currency }));
           return (
             <>

@@ -37,7 +37,7 @@ const getProjection = (): Promise<Projection> => baseService.fetch({ url: "custo
 /** The bank keeps the document in English. */
 const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version });
 
-const money = (amount: number | string = 0): Amount => ({ amount: Number(amount), currency: localCurrency() });
+const money = (amount: number | string = Number.NaN): Amount => ({ amount: Number(amount), currency: localCurrency() });
 
 /** What each deposit is to earn, and the tax on it. */
 export default screen(
@@ -58,7 +58,7 @@ export default screen(
                   label: nls.total,
                   value: money(
                     sumOf(
-                      incomes.map(({ projectedIncome }) => Number(projectedIncome ?? 0)),
+                      incomes.map(({ projectedIncome }) => money(projectedIncome).amount),
                       localCurrency(),
                     ),
                   ),
