@@ -25,18 +25,18 @@ interface AccessToken {
 
 const samples = "design-dashboard/data/external-bank";
 
-export const fetchAccesstoken = (): Promise<AccessToken[]> =>
+export const fetchAccessTokens = (): Promise<AccessToken[]> =>
   fetchList("accessTokenDTOs", { url: "accesstokens", showMessage: false, mockedUrl: `${samples}/access-tokens` });
 
-export const fetchexternalbankAccounts = (bankCode: string, showMessage?: boolean): Promise<ExternalAccount[]> =>
+export const fetchExternalAccounts = (bankCode: string, showMessage?: boolean): Promise<ExternalAccount[]> =>
   fetchOnlyList({ url: "externalBankAccounts", query: { bankCode }, showMessage, mockedUrl: `${samples}/external-accounts` });
 
 /** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
 export async function linkedLists(showMessage?: boolean): Promise<Promise<readonly ExternalAccount[]>[]> {
   try {
-    const accessTokenDTOs = await fetchAccesstoken();
+    const accessTokenDTOs = await fetchAccessTokens();
     return accessTokenDTOs.map(async ({ bankCode }) => {
-      const accounts = await fetchexternalbankAccounts(bankCode, showMessage);
+      const accounts = await fetchExternalAccounts(bankCode, showMessage);
       return accounts.filter(({ linked }) => linked);
     });
   } catch (error) {

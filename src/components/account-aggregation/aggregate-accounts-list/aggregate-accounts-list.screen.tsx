@@ -5,7 +5,7 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { wayTo } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
-import { type ExternalBank, fetchAccesstoken } from "@/records/external-accounts";
+import { type ExternalBank, fetchAccessTokens } from "@/records/external-accounts";
 import { nls } from "../aggregate-accounts-list.texts";
 import { authorize } from "../authorization";
 import { fetchExternalBanks, unregisterBank } from "../model";
@@ -17,7 +17,7 @@ interface ListedBank extends ExternalBank {
 }
 
 async function fetchBanks(): Promise<ListedBank[]> {
-  const [banks, tokens] = await Promise.all([fetchExternalBanks(), fetchAccesstoken()]);
+  const [banks, tokens] = await Promise.all([fetchExternalBanks(), fetchAccessTokens()]);
   const registered = new Set(tokens.map(({ bankCode }) => bankCode));
   return banks.map((bank) => ({ ...bank, registered: registered.has(bank.bankCode) }));
 }

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { type ExternalAccount, fetchexternalbankAccounts } from "@/records/external-accounts";
+import { type ExternalAccount, fetchExternalAccounts } from "@/records/external-accounts";
 import { completeAuthorization } from "../authorization";
 import { linkAccount } from "../model";
 import { nls } from "./texts";
@@ -23,7 +23,7 @@ export const registerAccounts = ({ params }: ComponentParams<Params>) => {
     /** Nothing where what came back isn't the answer to the customer's request. */
     accounts: reading(async (): Promise<ExternalAccount[] | null> => {
       if (!vm.bankCode && code) await vm.register();
-      return vm.bankCode ? await fetchexternalbankAccounts(vm.bankCode) : null;
+      return vm.bankCode ? await fetchExternalAccounts(vm.bankCode) : null;
     }),
 
     /** What the other bank has sent back serves once. */

@@ -5,11 +5,11 @@ const version = "cz/v1";
 
 export type RegistrationStatus = "RESET" | "BLOCK" | "UNBLOCK" | "PAUSE" | "UNPAUSE";
 
-export const getGlobalStatus = (): Promise<{ status?: { result?: string }; regstatus?: string }> =>
+export const fetchGlobalStatus = (): Promise<{ status?: { result?: string }; regstatus?: string }> =>
   baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
 
 export const globalSwitch = { url: "brimdigital/toggleStatus", version } as const;
-export const toggleGlobalStatus = (status: "true" | "false"): Promise<Answer> => baseService.add({ ...globalSwitch, query: { status } });
+export const setGlobalStatus = (status: "true" | "false"): Promise<Answer> => baseService.add({ ...globalSwitch, query: { status } });
 
 export const oneUser = { url: "brimdigital/users/{userName}", version } as const;
 

@@ -4,12 +4,12 @@ import { mayEnter } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
-import { fetchAccesstoken } from "@/records/external-accounts";
+import { fetchAccessTokens } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/link-account";
 
 /** Leads to the accounts at other banks, or to linking the first of them. */
 export default screen(
-  () => ({ banks: reading(fetchAccesstoken) }),
+  () => ({ banks: reading(fetchAccessTokens) }),
   (vm, dashboard) => (
     <PageSection heading={nls.linkAccountHeading} caption={nls.info}>
       {vm.banks.value?.length === 0 ? (

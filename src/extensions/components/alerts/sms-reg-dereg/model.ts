@@ -7,10 +7,10 @@ export const newSmsAlerts = (): SmsRegData => ({ creditAlertFlg: "", debitAlertF
 
 const version = "cz/v1";
 
-export const fetchInitialData = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version });
+export const fetchRegistration = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version });
 
 /** The registration holds for all of these. */
-export const fetchCasaAccounts = (): Promise<readonly Account[]> => fetchDemandDeposits({ taskCode: "GR_N_SAR_CREATE" });
+export const fetchAlertedAccounts = (): Promise<readonly Account[]> => fetchDemandDeposits({ taskCode: "GR_N_SAR_CREATE" });
 
 export const createSmsReg = (registration: SmsRegData): Promise<Answer> =>
   baseService.add({ url: "smsalertreg", version, body: registration });

@@ -11,12 +11,12 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
-import { createSmsReg, fetchCasaAccounts, fetchInitialData, newSmsAlerts } from "./model";
+import { createSmsReg, fetchAlertedAccounts, fetchRegistration, newSmsAlerts } from "./model";
 import { nls } from "./texts";
 
 /** What the customer sees and changes of the present registration. */
 async function readForm() {
-  const [party, present, accounts] = await Promise.all([fetchOwnParty(), fetchInitialData(), fetchCasaAccounts()]);
+  const [party, present, accounts] = await Promise.all([fetchOwnParty(), fetchRegistration(), fetchAlertedAccounts()]);
   const { creditAlertFlg, debitAlertFlg, minAmtCredit, minAmtDebit } = { ...newSmsAlerts(), ...present };
   return {
     customerId: party.id,

@@ -5,7 +5,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../brimdigital.texts";
-import { getGlobalStatus, globalSwitch, toggleGlobalStatus } from "../model";
+import { fetchGlobalStatus, globalSwitch, setGlobalStatus } from "../model";
 
 const choices = [
   { value: "true", label: nls.enabled },
@@ -16,7 +16,7 @@ const choices = [
 type Switch = { regstatus: "true" | "false" | "" };
 
 async function read(): Promise<Switch> {
-  const { status, regstatus } = (await unlessFailed(getGlobalStatus)) ?? {};
+  const { status, regstatus } = (await unlessFailed(fetchGlobalStatus)) ?? {};
   return { regstatus: status?.result !== "SUCCESSFUL" ? "" : regstatus === "true" ? "true" : "false" };
 }
 
@@ -42,5 +42,5 @@ export default maintenance({
     </FormSection>
   ),
   rows: ({ status, regstatus = status }) => [{ label: nls.choice, value: regstatus, options: choices }],
-  send: ({ status }) => toggleGlobalStatus(status),
+  send: ({ status }) => setGlobalStatus(status),
 });

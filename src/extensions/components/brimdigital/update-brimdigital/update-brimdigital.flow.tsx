@@ -5,7 +5,6 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls as brimdigital } from "../brimdigital.texts";
 import { nls } from "../brimdigital-status.texts";
 import { fetchUserStatus, oneUser, type RegistrationStatus, updateUserStatus } from "../model";
@@ -21,7 +20,7 @@ interface Change {
 /** Blocks, pauses or resets one user of the bank's app for companies. */
 export default flow({
   transactionName: nls.updateHeader,
-  buttons: { review: brimdigital.submit, confirm: staff.confirm },
+  buttons: { review: brimdigital.submit },
   start: ({ userName = "" }: { userName?: string }) => ({ userName, status: "" as RegistrationStatus }),
   at: (_, { userName }) => userName && [oneUser, { userName }],
   fields: (entered) => (
