@@ -398,10 +398,10 @@ export interface ClosingTerms {
   interestRate: number;
 }
 
-export const fetchtdDetails = (accountId: string): Promise<ClosingFigures> =>
+export const fetchClosingFigures = (accountId: string): Promise<ClosingFigures> =>
   baseService.fetch({ url: "tdredeem/{accountId}", version: "cz/v1" }, { accountId });
 
-export const fetchtdClosureDetails = (accountId: string): Promise<ClosingTerms> =>
+export const fetchClosingTerms = (accountId: string): Promise<ClosingTerms> =>
   baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1" }, { accountId });
 
 /** What becomes of a deposit when it matures: it ends, or principal and earnings, the principal, an amount or the earnings are renewed. */

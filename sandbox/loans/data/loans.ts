@@ -41,7 +41,8 @@ export const entriesOf = ({ id }: Loan): Entry[] => ledger.filter(({ key }) => k
 
 export const paidOf = (loan: Loan): Entry[] => entriesOf(loan).filter(({ description }) => description === "Instalment");
 
-function daysBetween(begin: string, end: string, frequency: Frequency): string[] {
+/** The days that recur until an end. */
+function recurring(begin: string, end: string, frequency: Frequency): string[] {
   const [every] = frequencies[frequency];
   const [[unit, length]] = Object.entries(every) as [[keyof Tenure, number]];
   const days: string[] = [];
@@ -60,7 +61,7 @@ export function phasesOf(loan: Loan): [interestOnly: string[], others: string[]]
   if (!plan || plan.charge) return [[], [maturityDate]];
   const { first, frequency } = plan;
   const turn = later(openingDate, { months: first?.months ?? 0 });
-  return [first ? daysBetween(openingDate, turn, first.frequency) : [], daysBetween(turn, maturityDate, frequency)];
+  return [first ? recurring(openingDate, turn, first.frequency) : [], recurring(turn, maturityDate, frequency)];
 }
 
 /** The days on which a loan's instalments are due, from the first to the last. */

@@ -1,6 +1,6 @@
 import { compare, divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { InvoiceFinance } from "@/records/supply-chain";
-import { day } from "../../data/dates";
+import { day, daysBetween } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -57,7 +57,8 @@ export const newReference = (): string => {
   return `FIN${String(last + 1).padStart(7, "0")}`;
 };
 
-const daysBetween = (from: string, to: string) => Math.max(0, Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000));
+/** None while the day is still to come. */
+const daysSince = (date: string) => Math.max(0, daysBetween(date, today()));
 
 /** What late money costs a year beyond the usual rate, in per cent. */
 const penalty = 2;
@@ -66,8 +67,8 @@ export function toFinance(finance: StoredFinance): InvoiceFinance {
   const { amount, currency, repaid, rate, financeDate, maturityDate, programCode } = finance;
   const interestFor = (days: number, yearly: number) => rounded(((amount - repaid) * yearly * days) / 36_500, currency);
   const principalOSAmount = sumOf([amount, -repaid], currency);
-  const interestOSAmount = interestFor(daysBetween(financeDate, today()), rate);
-  const overdueInterestOSAmount = interestFor(daysBetween(maturityDate, today()), penalty);
+  const interestOSAmount = interestFor(daysSince(financeDate), rate);
+  const overdueInterestOSAmount = interestFor(daysSince(maturityDate), penalty);
   return {
     financeRefNo: finance.financeRefNo,
     referenceNo: finance.financeRefNo,

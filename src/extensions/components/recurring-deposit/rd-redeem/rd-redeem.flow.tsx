@@ -11,9 +11,9 @@ import {
   type DepositDetails,
   type DepositRedemption,
   depositBalanceOf,
+  fetchClosingFigures,
+  fetchClosingTerms,
   fetchRecurringDeposit,
-  fetchtdClosureDetails,
-  fetchtdDetails,
   type RedeemedDeposit,
 } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
@@ -32,8 +32,8 @@ async function namesOf(request: DepositRedemption) {
   const [{ priced }, { termDepositDetails: details }, figures, closure] = await Promise.all([
     redemption.rules.names!(request),
     fetchRecurringDeposit(value),
-    fetchtdDetails(value),
-    fetchtdClosureDetails(value),
+    fetchClosingFigures(value),
+    fetchClosingTerms(value),
   ]);
   return { priced, details, figures: { ...figures, rate: closure.interestRate } };
 }

@@ -9,13 +9,13 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { type Deposit, depositBalanceOf, fetchDeposit, fetchDepositClosure, fetchtdClosureDetails } from "@/records/deposits";
+import { type Deposit, depositBalanceOf, fetchClosingTerms, fetchDeposit, fetchDepositClosure } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** What an ended deposit yielded, or what a running one would yield if it were closed today. */
 async function closureOf({ id, status, currencyCode }: Deposit) {
   if (status === "ACTIVE") {
-    const { preclosureAmt, interestAmt, interestRate } = await fetchtdClosureDetails(id.value);
+    const { preclosureAmt, interestAmt, interestRate } = await fetchClosingTerms(id.value);
     const money = (amount: number) => ({ amount, currency: currencyCode });
     return { date: undefined, amount: money(preclosureAmt), interest: money(interestAmt), rate: interestRate };
   }

@@ -14,7 +14,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type DepositRedemption, fetchDeposit, fetchtdClosureDetails, fetchtdDetails } from "@/records/deposits";
+import { type DepositRedemption, fetchClosingFigures, fetchClosingTerms, fetchDeposit } from "@/records/deposits";
 import { inAnotherCurrency } from "../currency";
 import { notClosedOnline, periodText } from "../redeemable";
 import { RedeemableChoice } from "../redeemable-choice";
@@ -29,8 +29,8 @@ export default flow({
   start: (params: AccountChoice) => ({
     ...redemption.rules.start(params),
     figures: reading(async (accountId: string) => ({
-      ...(await fetchtdDetails(accountId)),
-      closure: await fetchtdClosureDetails(accountId),
+      ...(await fetchClosingFigures(accountId)),
+      closure: await fetchClosingTerms(accountId),
     })),
   }),
   fields: (entered) => {
@@ -76,7 +76,7 @@ export default flow({
     const { value } = whole.accountId;
     const [known, closure, deposit] = await Promise.all([
       redemption.rules.names!(whole),
-      unlessFailed(() => fetchtdClosureDetails(value)),
+      unlessFailed(() => fetchClosingTerms(value)),
       unlessFailed(() => fetchDeposit(value)),
     ]);
     return { ...known, closure, lien: deposit?.termDepositDetails.holdAmount };
