@@ -20,7 +20,7 @@ test("staff design a dashboard and map it to a segment, whose customers find it 
   await press(page, "Add Offers");
   await tile(page, "Offers").dragTo(tile(page, "Savings Calculator"));
   await press(page, "Preview");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("heading", { name: "Create Dashboard Template Confirmation" })).toBeVisible();
 
   await find(page, "Dashboard Builder");
@@ -32,7 +32,7 @@ test("staff design a dashboard and map it to a segment, whose customers find it 
   await pick(page, "Dashboard Type", "Segment Dashboard");
   await pick(page, "Template", /Savers' Morning/);
   await press(page, "Review");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByRole("heading", { name: "Dashboard Mapping Confirmation" })).toBeVisible();
 
   await start(page, "retail", code);

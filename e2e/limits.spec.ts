@@ -10,7 +10,7 @@ test("what an administrator lowers holds for the customer's next transfer", asyn
   await pick(page, "Transactions", "Internal Transfer");
   await page.getByRole("textbox", { name: "Revised Limit, Daily Amount" }).first().fill("100");
   await press(page, "Save");
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();
 
   await start(page, "retail", code);

@@ -26,7 +26,7 @@ test("a new role with three transactions is given to a customer, who finds just 
   await tick(page, "Internal Transfer");
   await press(page, "Save");
   await expect(page.getByRole("checkbox", { name: "Internal Transfer", exact: true })).toBeChecked();
-  await press(page, "Proceed");
+  await press(page, "Confirm");
   await expect(page.getByText("Completed", { exact: true })).toBeVisible();
 
   await find(page, "User Management");

@@ -13,7 +13,7 @@ test("staff make a touch point, and a group of more than one", async () => {
   await enter("Touch Point Id", "APKIOSK");
   await enter("Touch Point Name", "Kiosk");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("POST accessPoints")).toEqual([expect.objectContaining({ id: "APKIOSK", type: "INT", status: "Y" })]);
   cleanup();
@@ -27,7 +27,7 @@ test("staff make a touch point, and a group of more than one", async () => {
   expect(await screen.findByText("Please select more than one Touch Points")).toBeVisible();
   await tick("Mobile Browser");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("POST accessPointGroups")).toEqual([
     { accessPointGroupId: "BRANCHES", description: "In the branch", type: "INT", accessPoints: ["APMOBAPP", "APMOBRESP"] },
@@ -39,7 +39,7 @@ test("a transaction group's change is read by the approver, and one that limits 
   await press("Edit");
   await tick("International Demand Draft");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT taskGroups/DRAFTS")).toEqual([expect.objectContaining({ taskDTOs: [{ id: "PC_F_DOMDRAFT" }] })]);
   await openNewestRequest("adminapprover");

@@ -22,7 +22,7 @@ test("a group is searched for by code or description, changed, and kept from los
   await press("Add");
   await choose("Add User", "Manoj Kulkarni");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Maintenance submitted for approval.")).toBeVisible();
   expect(bank.sent("PUT userGroups/1")).toEqual([
     expect.objectContaining({ type: "ADMIN", unary: false, version: 1, users: [{ userId: "adminapprover" }, { userId: "adminmaker" }] }),
@@ -52,7 +52,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await userEvent.click(await screen.findByRole("option", { name: "DIRECTORS" }));
   expect(screen.queryByText(/once this level has an approver/)).toBeNull();
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   expect(bank.sent("POST approvalWorkflows")).toMatchObject([
     {
@@ -82,7 +82,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await enter("From Amount", "0");
   await press("Save");
   expect(await beside("Transactions")).toContain("Domestic Transfer");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Approval Rule Maintenance saved successfully.");
   expect(bank.sent("POST approvalRules")).toMatchObject([
     { partyId: "000900", ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "PC_F_DOM" }], workflowDto: { name: "AUDITED" } },
@@ -150,7 +150,7 @@ test("a rule is changed that tells neither whom it is for nor what its workflow 
   await userEvent.click(await screen.findByRole("option", { name: "TWO" }));
   await choose("User", "^maker");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await waitFor(() => expect(bank.sent("PUT approvalRules/2")).toHaveLength(1));
   expect((bank.sent("PUT approvalRules/2")[0] as ApprovalRule).ruleCriteriaDTOs).toContainEqual(ofBank);
 });

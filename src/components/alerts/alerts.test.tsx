@@ -92,7 +92,7 @@ test("the staff choose for a customer's user", async () => {
   await press("Review");
   expect(await screen.findByText("Inactive")).toBeVisible();
   expect(screen.getByText("retail")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Alert Subscription saved successfully.")).toBeVisible();
   expect(bank.sent("PUT users/retail/alertSubscriptions/PC")).toEqual([
     { subscriptions: [{ alertId: "PC_BILL", description: "A bill is paid", channels: [] }] },

@@ -83,7 +83,7 @@ test("scripts are made of a service's settings, whatever its names hold", async 
   await enter("Service Id", "RATES.READ");
   await enter("Rest Id", "treasury's");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   const written = vi.spyOn(URL, "createObjectURL");
   await press("Download Scripts");
   await waitFor(() => expect(written).toHaveBeenCalled());

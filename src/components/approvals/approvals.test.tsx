@@ -187,14 +187,14 @@ test("a change that was sent back goes on from the record as it is by then", asy
   await press("Edit");
   await enter("Group Description", "All of UPI");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   taskGroups.find(({ id }) => id === "UPI")!.taskCodes = ["PC_F_QR"];
   await sentBack("adminmaker", "adminapprover");
   expect(await screen.findByRole("textbox", { name: "Group Description" })).toHaveValue("All of UPI");
   await press("Save");
   expect([...(await screen.findAllByText("All of UPI"))].map((text) => text.closest("ins"))).not.toContain(null);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT taskGroups/UPI").at(-1)).toMatchObject({ description: "All of UPI", taskDTOs: [{ id: "PC_F_QR" }] });
 });

@@ -32,7 +32,7 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   await tick("Late Payment");
   await tick("Credit Card");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   const sent = bank.calls.filter(({ address }) => /^POST (contents|billers)/.test(address)).map(({ address }) => address);
   expect(sent).toEqual(["POST contents", "POST contents", "POST billers"]);
@@ -87,7 +87,7 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   expect(await screen.findByRole("img", { name: "Biller Logo" }), "the form shows what the bank has").toBeVisible();
   await tick("Late Payment");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText("Biller details updated successfully.")).toBeVisible();
   expect(await beside("Host Reference Number")).toContain("303");

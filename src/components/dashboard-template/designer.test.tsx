@@ -145,7 +145,7 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(await screen.findByDisplayValue("For those who pay")).toBeVisible();
   expect(placed()).not.toContain("Activity Log");
   await press("Preview");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Payers' Corner")).toBeVisible();
@@ -155,9 +155,7 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
 
   const apply = async () => {
     await choose("User Type", "Corporate User");
-    const row = (await screen.findByText("Payers' Corner")).closest("tr")!;
-    await userEvent.click(within(row).getByRole("button", { name: /Actions/ }));
-    await userEvent.click(await screen.findByRole("menuitem", { name: "Apply" }));
+    await menu(`${templates.at(-1)!.dashboardId}`, "Apply");
     await press("Yes");
     await screen.findByText("Maintenance submitted for approval.");
   };
@@ -213,7 +211,7 @@ test("a template is mapped to those of its type, and the mapping can be taken ba
   await choose("Segment", "Large Corporates");
   await press("Review");
   await screen.findByRole("heading", { name: "Review Dashboard Mapping" });
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Maintenance completed successfully.");
   expect(bank.sent("POST dashboards/mappings")).toEqual([{ dashboardId: "1002", mappedType: "SEGMENT", mappedValue: "LARGE" }]);
 

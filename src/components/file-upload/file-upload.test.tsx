@@ -121,7 +121,7 @@ test("an administrator defines a file identifier and maps it to a user", async (
   await enter("Partial Preprocessing Tolerance(%)", "90");
   await enter("Maximum No Of Records", "500");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("File Identifier Maintenance saved successfully.")).toBeVisible();
   expect(bank.sent("POST fileUploads/fileIdentifiers")).toEqual([expect.not.objectContaining({ debitAccountNumber: expect.anything() })]);
 
@@ -133,7 +133,7 @@ test("an administrator defines a file identifier and maps it to a user", async (
   await press("Review");
   expect(await screen.findByText("Meera Iyer")).toBeVisible();
   expect(screen.getByText(/UNMAPPED - Mapped to nobody yet \(Domestic Funds Transfer, Record Level\)/)).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("User - File Identifier mapping maintenance saved successfully.")).toBeVisible();
   const [{ mappings }] = bank.sent("PUT fileUploads/userFileIdentifiersMappings/users/maker") as [{ mappings: object[] }];
   expect(mappings).toContainEqual({ fileIdentifier: "UNMAPPED", sensitiveCheck: false });

@@ -54,7 +54,7 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
   // the one after it closes the gap
   await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[1]!);
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   const time = (days: number, hours: number) => ({ days, hours, minutes: 0, seconds: 0 });
   expect(bank.sent("POST financialLimits")).toEqual([
@@ -85,7 +85,7 @@ test("staff limit what is transferred within a month", async () => {
   await enter("Cumulative Transaction Amount", "5000");
   await enter("Maximum Transactions", "3");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [limit] = bank.sent("POST financialLimits");
   expect(limit).toMatchObject({ limitType: "PER", periodicity: "MONTHLY", maxAmount: { amount: 5000, currency: "INR" }, maxCount: 3 });

@@ -24,7 +24,7 @@ test("a category needs a picture that isn't too large, and customers choose from
   await userEvent.type(screen.getAllByRole("textbox", { name: "Category Name" }).at(-1)!, "Rings");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Category Code" }).at(-1)!, "RINGS");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   const subCategories = [{ categoryCode: "RINGS", categoryName: "Rings", expiryDate: "2099-12-31" }];
   expect(bank.sent("POST goals/categories")).toMatchObject([{ categoryCode: "WEDDING", productId: "GL02", subCategories }]);
@@ -48,7 +48,7 @@ test("a category is listed with its product, and keeps its parts when its name c
   await press("Edit");
   await enter("Category Name", "Holidays");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   const [sent] = bank.sent("PUT goals/categories/GC03") as { subCategories: object[]; contentId: object }[];
   expect(sent).toMatchObject({ categoryName: "Holidays", contentId: { value: "9000000023" } });
@@ -64,7 +64,7 @@ test("who reviews a category whose parts all go sees them struck out", async () 
       within((await screen.findByText(new RegExp(`^${name} `))).closest("li")!).getByRole("button", { name: "Delete" }),
     );
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT goals/categories/GC03")).toMatchObject([{ subCategories: null }]);
   await openNewestRequest("adminapprover");
@@ -78,9 +78,9 @@ test("who reviews another picture sees the former, too", async () => {
   await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));
   await press("Save");
   const both = () => expect(screen.getAllByRole("img", { name: "Goal Category Image" })).toHaveLength(2);
-  await screen.findByRole("button", { name: "Proceed" });
+  await screen.findByRole("button", { name: "Confirm" });
   await waitFor(both);
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   await waitFor(both);
@@ -91,7 +91,7 @@ test("who reviews another picture sees the former, too", async () => {
   await press("Edit");
   expect(await screen.findByText("car.png")).toBeVisible();
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   const [first, again] = bank.sent("PUT goals/categories/GC02") as { contentId: object }[];
   expect(again!.contentId).toEqual(first!.contentId);

@@ -161,7 +161,7 @@ test("an administrator revises a user's limits, and the approver reads whose", a
   await enter("End Date", "2099-12-31");
   await press("Save");
   expect(await screen.findByText(/You initiated a request to revise user limits/)).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   const limits = [{ limitType: "PER", periodicity: "DAILY", maxAmount: inr(100), maxCount: 3 }, {}];
   expect(bank.sent("POST users/retail/customLimitPackage")).toMatchObject([

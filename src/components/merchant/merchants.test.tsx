@@ -16,7 +16,7 @@ test("a merchant is created, approved, found and changed", async () => {
   await enter("Account ID/Number", "100300009001");
   await enter("Static URL", "https://toys.example/paid");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
   await screen.findByText("Lakeside Toys");
@@ -46,7 +46,7 @@ test("staff set how many approvers a company's taxes need", async () => {
   await press("Edit");
   await pick("Multi Level");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Maintenance submitted for approval.");
   await openNewestRequest("adminapprover");
   await press("Approve");

@@ -34,7 +34,7 @@ test("a company's administrator links another company, which his colleague appro
   await screen.findByText(/all changes made will be lost/);
   await press("No");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("corpadmin");
@@ -62,7 +62,7 @@ test("a linkage is dropped once nobody reaches the linked party's accounts any m
   await press("Add");
   await screen.findByText("Party Preference is not maintained for the selected party."); // of a person the bank won't tell any
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Transaction completed.");
   expect(names("000900")).toEqual([]);
 

@@ -14,7 +14,7 @@ test("the number of new beneficiaries a day is set for a segment that has none y
   expect(await screen.findByText("No type can have more than all together.")).toBeVisible();
   await enter("Domestic Payment", "4");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   await openNewestRequest("adminapprover");
   expect(await beside("Domestic Payment")).toContain("4");

@@ -53,7 +53,7 @@ test("a new role has just its transactions, and so have its users", async () => 
   await tick("Stop/Unblock Cheque, Perform"); // which leaves the other touch point as it is
   await press("Save");
   expect(await screen.findByText(/You Initiated a request for creating Role Transaction Mapping/)).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Application Role created successfully.")).toBeVisible();
   expect(bank.sent("POST applicationRolePolicies")).toEqual([
     expect.objectContaining({
@@ -90,7 +90,7 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   await screen.findByRole("button", { name: "Save" });
   await tick("Payments");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT applicationRolePolicies")).toMatchObject([{ accessTransactionMapDTO: [{ accessPoint: "APINTERNET" }, ofClosed] }]);
 
@@ -125,7 +125,7 @@ test("a role that belongs to no segment has its transactions changed, too", asyn
   await screen.findByRole("button", { name: "Save" });
   await tick("Payments");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 });
 

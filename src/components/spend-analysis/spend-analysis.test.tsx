@@ -16,7 +16,7 @@ test("a category of the bank's is created, approved, and there for customers", a
     await press("Done");
   }
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("POST expenditures/categories")).toMatchObject([
     { code: "TRAVEL", name: "Travel", subCategoryList: [{ code: "TAXI", name: "Taxi" }, { code: "HOTEL" }] },
@@ -45,7 +45,7 @@ test("a category is found by its code, and changed as a whole", async () => {
   await press("Edit");
   await enter("Category Name", "Eating");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT expenditures/categories/SC01")).toMatchObject([
     { categoryId: "SC01", code: "FOOD", name: "Eating", subCategoryList: [{ categoryId: "SC011" }, { categoryId: "SC012" }] },

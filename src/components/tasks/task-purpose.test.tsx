@@ -26,7 +26,7 @@ test("a payment's purposes are changed after a question, none of them twice, and
   await tick("Others");
   await press("Review");
   expect(await screen.findByText("Mapping - Internal Transfer")).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("POST purposes/linkages")).toEqual([{ linkageList: [linkage("PC_F_INTRNL", "OTH")] }]);
   await openNewestRequest("adminapprover");

@@ -85,7 +85,7 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
 test("only staff try the merchants' services, with an approver", async () => {
   await open("wallet-api-test", { as: "adminmaker" });
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("POST wallets/external/payin")).toMatchObject([
     { walletId: "9800000412", walletDetail: "9800000412", comments: "Big billion day payback" },

@@ -14,7 +14,7 @@ test("staff find a holder and complete the KYC status, which an approver sees ol
   await choose("KYC Status", "Completed");
   await enter("Comments", "Passport seen");
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   const [{ updatedWallets }] = bank.sent("PUT wallets/kyc") as [{ updatedWallets: [Record<string, unknown>] }];
   const said = Object.entries(updatedWallets[0]).filter(([, value]) => value !== null);
@@ -56,7 +56,7 @@ test("wallets keep to the limits that staff have set", async () => {
   expect(await screen.findByText("Wallet Debit limit cannot be blank")).toBeVisible();
   await enter("Wallet Debit limit", "100");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Completed");
   expect(walletLimits.debit).toBe(100);
   cleanup();

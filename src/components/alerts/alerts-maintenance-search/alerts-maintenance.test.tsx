@@ -20,7 +20,7 @@ test("an alert gets words for another way, copied from its e-mail", async () => 
   expect(screen.getByRole("textbox", { name: "Message Title" })).toHaveValue("A new payee");
   await press("Done");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [sent] = bank.sent("PUT alerts/PC_PAYEE") as [{ wordings: object[] }];
   expect(sent.wordings.slice(2)).toEqual([
@@ -38,7 +38,7 @@ test("words are told apart by the kind of their recipient, too, which an approve
   await enter("SMS Message Text", "{payee} is new.");
   await press("Done");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Party, Customer, SMS, English")).toBeVisible();

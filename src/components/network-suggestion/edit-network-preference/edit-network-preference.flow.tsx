@@ -3,6 +3,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
 import { fetchPriority, type NetworkPriority, preferences, setPriority } from "../model";
 import { nls } from "../texts";
 
@@ -12,6 +13,7 @@ const { networkPreference: texts } = nls;
 export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
+  buttons: { confirm: generic.common.proceed },
   start: ({ priorities }: { priorities: NetworkPriority[] }) => ({ networkPreferences: observable(toJS(priorities)) }),
   at: () => [preferences],
   fields: ({ networkPreferences }) => {

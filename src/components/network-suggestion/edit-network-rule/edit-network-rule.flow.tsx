@@ -6,6 +6,7 @@ import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WaitingRows } from "@/framework/elements/api/forms/waiting";
+import { nls as generic } from "@/resources/nls/generic";
 import { fetchRule, type RuleParameter, ruleParameter, updateNetworkRule } from "../model";
 import { nls } from "../texts";
 
@@ -18,6 +19,7 @@ const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => proper
 export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
+  buttons: { confirm: generic.common.proceed },
   review: "view-network-rule",
   start: (_: object) => ({ known: reading(fetchRule), configRequestList: observable([] as RuleParameter[]) }),
   async opened({ known, configRequestList }) {

@@ -29,7 +29,7 @@ test("each list that staff change is decided on by itself, old beside new, and a
   await press("Next");
   await userEvent.click(await screen.findByRole("switch", { name: "Payday" }));
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   expect(bank.sent("PUT dealers")).toEqual([
     {
@@ -68,7 +68,7 @@ test("a request that was sent back leads into the form again, with what it asked
   await screen.findByDisplayValue("Pune Motors");
   await enter("Dealer Name", "Poona Motors");
   const send = async () => {
-    for (const name of ["Next", "Next", "Review", "Proceed"]) await press(name);
+    for (const name of ["Next", "Next", "Review", "Confirm"]) await press(name);
     await screen.findByText("Pending for Approval");
   };
   await send();
@@ -89,6 +89,6 @@ test("who has several lists changed is told that one of them was refused", async
   await enter("Dealer ID", "DL02");
   await press("Next");
   await tick("Dividends");
-  for (const name of ["Select", "Next", "Review", "Proceed"]) await press(name);
+  for (const name of ["Select", "Next", "Review", "Confirm"]) await press(name);
   expect(await screen.findByText("Administrative Maintenance initiated successfully. Some Request seem to have failed.")).toBeVisible();
 });

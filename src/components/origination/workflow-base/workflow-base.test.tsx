@@ -40,7 +40,7 @@ test("applications follow the order that staff have set and an approver has let 
     "Review",
   ]);
   await press("Review");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   const [sent] = bank.sent("POST workflows") as { body: { steps: { steps: { id: string; sequenceId: number }[] }[] } }[];
   expect(sent!.body.steps[0]!.steps.map(({ id, sequenceId }) => `${sequenceId} ${id}`)).toEqual([

@@ -10,7 +10,7 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
   await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
   await tick("Close Term Deposit: Guardian");
   await press("Save");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("adminapprover");
@@ -28,7 +28,7 @@ test("what nobody may do any more is read so by its approver, and stays so when 
     await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
     for (const box of await screen.findAllByRole("checkbox", { name })) await userEvent.click(box);
     await press("Save");
-    await press("Proceed");
+    await press("Confirm");
   };
   await open("relationship-matrix-base", { as: "adminmaker" });
   await untick(/^Close Term Deposit:/);

@@ -11,7 +11,7 @@ test("an administrator changes what the bank answers to a message", async () => 
   await enter("Response", "You have {{balance}.");
   await press("Save");
   expect(await screen.findByText(/You initiated changes for SMS Banking/)).toBeVisible();
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT smsBanking/events/1")).toEqual([
     expect.objectContaining({ response: "You have {balance}.", dataAttributes: [expect.objectContaining({ name: "balance" })] }),

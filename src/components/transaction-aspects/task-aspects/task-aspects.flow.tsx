@@ -10,6 +10,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
+import { nls as generic } from "@/resources/nls/generic";
 import { fetchTask, getTransactions, oneTask, setTaskAspects, type TaskAspects } from "./aspects";
 import { nls } from "./texts";
 
@@ -32,6 +33,7 @@ const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspec
 export default flow({
   transactionName: nls.header.transactionAspects,
   banner: texts.reviewHeader1,
+  buttons: { confirm: generic.common.proceed },
   start: () => ({
     taskId: "",
     isEdit: false,

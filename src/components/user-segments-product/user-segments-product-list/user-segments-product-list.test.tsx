@@ -12,7 +12,7 @@ test("a segment's deposits have amounts of their own, as their approver reads, t
   await enter("Minimum Amount", "50000");
   await press("Done");
   await press("Map Products");
-  await press("Proceed");
+  await press("Confirm");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("444 Days Deposit: ₹ 50,000.00 – ₹ 1,00,00,000.00")).toBeVisible();

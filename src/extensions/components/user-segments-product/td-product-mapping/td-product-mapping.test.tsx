@@ -16,7 +16,7 @@ async function openMapping() {
 test("staff map deposits to a category, of which a new mapping needs one, with the amounts that each has now", async () => {
   await openMapping();
   await press("Map Products");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Please map product and proceed")).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
 
@@ -24,7 +24,7 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
   await userEvent.click(first!);
   await press("Add the chosen products");
   await press("Map Products");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("POST cz/v1/userSegmentProductMap/SENTD")).toEqual([
     {
@@ -39,7 +39,7 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
   await openMapping();
   await screen.findByText("Selected Products 1");
   await press("Map Products");
-  await press("Proceed");
+  await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(bank.sent("PUT cz/v1/userSegmentProductMap/SENTD")).toMatchObject([{ productIds: [{ minAmount: inr(5_000) }] }]);
 });

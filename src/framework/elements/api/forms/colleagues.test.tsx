@@ -25,7 +25,6 @@ test.each([
     colleague: () => Object.assign(billers.find(({ id }) => id === "301")!, { name: theirs }),
     change: change("City", "Goa"),
     save: "Save",
-    confirm: "Proceed",
   },
   {
     what: "a role, whose form lists all roles",
@@ -33,7 +32,6 @@ test.each([
     colleague: () => Object.assign(enterpriseRoles[0]!, { enterpriseRoleName: theirs }),
     change: change("Role Description", "Those who work here"),
     save: "Save",
-    confirm: "Confirm",
   },
   {
     what: "questions, which are written to another address",
@@ -45,7 +43,6 @@ test.each([
       await press("Done");
     },
     save: "Save",
-    confirm: "Confirm",
   },
   {
     what: "a package, whose review is a page of its own",
@@ -53,7 +50,6 @@ test.each([
     colleague: () => Object.assign(limitPackages.find(({ key }) => key.id === "RETAIL_CAREFUL")!, { description: theirs }),
     change: change("Limit Package Description", "Retail Customers"),
     save: "Update",
-    confirm: "Confirm",
   },
   {
     what: "a role's transactions, of which each change has a number",
@@ -66,11 +62,10 @@ test.each([
     },
     change: () => tick("Payments"),
     save: "Save",
-    confirm: "Proceed",
   },
 ])(
   "a colleague's change of $what isn't undone, however often it is tried, until it was loaded again",
-  async ({ begin, colleague, change, save, confirm }) => {
+  async ({ begin, colleague, change, save }) => {
     await begin();
     const waiting = transactions.length;
     await screen.findByRole("button", { name: save });
@@ -78,9 +73,9 @@ test.each([
     await change();
     for (let tries = 0; tries < 2; tries++) {
       await press(save);
-      await screen.findByRole("button", { name: confirm });
+      await screen.findByRole("button", { name: "Confirm" });
       expect(screen.queryByText(theirs), "the review compares with what the form began with").toBeNull();
-      await press(confirm);
+      await press("Confirm");
       expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
       history.back();
     }
@@ -91,7 +86,7 @@ test.each([
     await press("Edit");
     await change();
     await press(save);
-    await press(confirm);
+    await press("Confirm");
     expect(await screen.findByText("Pending for Approval")).toBeVisible();
   },
 );

@@ -5,6 +5,7 @@ import { type Answer, FailedCall } from "@/base-models/request";
 import { restoreSeen } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
+import { nls as reviewed } from "@/resources/nls/looked-through";
 import { learnAll } from "../accounts/account-list";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
@@ -51,7 +52,7 @@ interface Props<T extends Answer> extends Transaction<T> {
   back?: string;
   /** In place of the question whether to leave for the module's home. */
   onCancel?: () => void;
-  /** In place of the generic text. */
+  /** In place of "Confirm" for administrators, "Proceed" for everybody else. */
   submit?: string;
   /** Further buttons. */
   more?: ReactNode;
@@ -98,7 +99,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     then,
     onBack,
     flow,
-    submit = nls.common.confirm,
+    submit = configuration.userSegment.endsWith("ADMIN") ? reviewed.confirm : nls.common.confirm,
     children,
     agreement,
   } = props;
