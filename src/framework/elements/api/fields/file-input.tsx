@@ -2,8 +2,7 @@ import { Button, CloseButton, Input } from "@mantine/core";
 import { IconUpload } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
-import { format } from "@/base-models/formatters";
-import { locale } from "@/resources/bundle";
+import { format, namesInText } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { KeptPicture } from "../display/kept-picture";
@@ -50,7 +49,7 @@ export const FileInput = observer((props: Props) => {
   const wrongWith = (file: File) =>
     (types &&
       !types.some((type) => file.name.toLowerCase().endsWith(`.${type.toLowerCase()}`)) &&
-      format(refusals.wrongType, { types: listOf(types) })) ||
+      format(refusals.wrongType, { types: namesInText(types.map((type) => `.${type.toUpperCase()}`)) })) ||
     (!file.size && refusals.empty) ||
     (file.size > maxSize && format(refusals.tooLarge, { size: sizeText(maxSize) }));
 
@@ -116,8 +115,6 @@ export const FileInput = observer((props: Props) => {
     </Input.Wrapper>
   );
 });
-
-const listOf = (types: readonly string[]) => new Intl.ListFormat(locale()).format(types.map((type) => `.${type.toUpperCase()}`));
 
 /** "5 MB"; whole numbers stay whole, whether a bank counts in thousands or not. */
 function sizeText(bytes: number): string {
