@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -11,6 +12,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { entering } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -49,17 +51,18 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
       const rows = new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(customLimitRows)]));
       return { rows, held };
     }),
-    firstDay: "",
+    firstDay: reading(fetchFirstLimitDay, (day) => {
+      entered.effectiveDate ||= day;
+    }),
 
     opened() {
       dashboard.cancelQuestion = cancelQuestions.operation;
       if (!this.user.value) this.start();
     },
     async start() {
-      const [firstDay] = await Promise.all([fetchFirstLimitDay(), this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
-      this.firstDay = firstDay;
+      this.firstDay.read();
+      await Promise.all([this.user.read(), this.touchPoints.obtain(), this.transactions.read()]);
       // The user may have chosen already.
-      entered.effectiveDate ||= firstDay;
       entered.touchPoint ||= this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn)?.id ?? "";
       if (entered.touchPoint && !this.limits.asked) await this.readLimits();
     },
@@ -94,6 +97,12 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     },
   });
 }
+
+/** It is there once the bank has told the first day on which a change counts. */
+const EffectiveDate = observer(({ vm }: { vm: ReturnType<typeof bankCustomLimits> }) => {
+  useArriving(vm.firstDay.busy);
+  return <DateField label={texts.effectiveDate} required min={vm.firstDay.value} {...field(vm.entered, "effectiveDate")} />;
+});
 
 /** A user's limits, where an administrator revises them. */
 export default screen(
@@ -134,7 +143,7 @@ export default screen(
           source={vm.transactions}
           {...field(vm.entered, "transaction")}
         />
-        <DateField label={texts.effectiveDate} required min={vm.firstDay} {...field(vm.entered, "effectiveDate")} />
+        <EffectiveDate vm={vm} />
         <DateField
           label={texts.endDate}
           min={vm.entered.effectiveDate && dayAfter(vm.entered.effectiveDate)}
