@@ -91,7 +91,7 @@ test("widgets tell what was lent and at which rate, which the list leaves out", 
 test("a loan whose own record can't be read is told with what is owed", async () => {
   bank.fail("GET accounts/loan/100150004151", 404);
   await open("loan-analysis");
-  expect((await screen.findByText(/4151/)).nextSibling).toHaveTextContent(/^₹ [\d,.]+ \/ -$/);
+  expect((await screen.findByText(/4151/)).parentElement).toHaveTextContent(/4151₹ [\d,.]+ \/ -$/);
 });
 
 test("what is repaid beside the instalments is none of them", async () => {
@@ -110,8 +110,7 @@ test("what is repaid beside the instalments is none of them", async () => {
 
 test("the schedule shows what was paid and what is to come, and narrows down to a period", async () => {
   await open("loan-schedule");
-  const paid = await screen.findByText("Installments Paid");
-  expect(Number(paid.nextSibling!.textContent)).toBeGreaterThan(10);
+  expect(Number(await beside("Installments Paid"))).toBeGreaterThan(10);
   await enter("From Date", "01 Jan 2038");
   const rows = within(screen.getByRole("table")).getAllByRole("row");
   expect(rows[1]).toHaveTextContent(/203[89]/);

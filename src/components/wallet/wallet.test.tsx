@@ -33,8 +33,7 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   await press("Yes");
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Decline" })).toHaveLength(1));
   await userEvent.click(screen.getAllByRole("button", { name: "Pay" }).at(-1)!);
-  const payee = (await screen.findByText("Pay Who")).nextSibling;
-  expect(payee).toHaveTextContent("tara.venkataraghavan.subramanian@example.com"); // anybody may take any name
+  expect(await beside("Pay Who")).toContain("tara.venkataraghavan.subramanian@example.com"); // anybody may take any name
   await press("Confirm");
   expect(await beside("Wallet balance")).toContain("₹ 1,221.00");
   expect([holds("retail"), holds("saver")]).toEqual([1221, 1279.5]);

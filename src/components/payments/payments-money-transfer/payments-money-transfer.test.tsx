@@ -351,9 +351,9 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   await tick("Also Transfer Today");
   await press("Review");
   await press("Proceed");
-  const label = await screen.findByText("Also Transfer Today: Reference Number");
+  const reference = await beside("Also Transfer Today: Reference Number");
   const [today, instruction] = transactions;
-  expect(label.nextSibling).toHaveTextContent(today!.transactionId);
+  expect(reference).toBe(today!.transactionId);
   expect(screen.getByText(instruction!.transactionId)).toBeVisible();
 
   const openInstruction = (as: string) => {

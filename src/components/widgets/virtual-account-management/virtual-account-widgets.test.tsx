@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { bank, tell } from "@/test/bank";
-import { choose, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, open, openNewestRequest, press } from "@/test/open";
 import { largestOf, linesOf } from "./model";
 import { rangesOf } from "./virtual-account-cash-position/ranges";
 
@@ -118,8 +118,7 @@ test("money moves between accounts of one real account and currency, as its appr
     },
   });
   await openNewestRequest();
-  const from = (await screen.findByText("Transfer From")).nextSibling;
-  expect(from).toHaveTextContent(/Travel Expenses.*VA9001003.*13,800\.00/);
+  expect(await beside("Transfer From")).toMatch(/Travel Expenses.*VA9001003.*13,800\.00/s);
   cleanup();
   await open("review-move-money", { as: "maker", params: { data: bank.sent("POST virtualAccounts/transfers").at(-1) } });
   await press("Confirm");
