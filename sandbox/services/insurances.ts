@@ -1,4 +1,5 @@
 import { rounded } from "@/base-models/money";
+import { inr } from "../data/amounts";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -9,7 +10,7 @@ import { stored } from "../server/state";
 /** Proposals with the insurer's price, by their numbers. The bank's server signs in at the insurer's: no browser knows how. */
 const proposals = stored(() => new Map<string, { partyId: string; policyNo?: string }>());
 
-const rupees = (amount: number) => ({ amount: rounded(amount, "INR"), currency: "INR" });
+const toPaisa = (amount: number) => inr(rounded(amount, "INR"));
 
 /** What the insurer answers to a proposal: its price with the tax on it. Where that is paid, the app knows. */
 function quote(user: User, base: number, fromDate?: string, toDate?: string) {
@@ -17,10 +18,10 @@ function quote(user: User, base: number, fromDate?: string, toDate?: string) {
   proposals.set(transactionId, { partyId: user.party.id.value });
   return {
     transactionId,
-    basePremium: rupees(base),
-    serviceTax: rupees(base * 0.18),
-    totalPremium: rupees(rupees(base).amount + rupees(base * 0.18).amount),
-    fullTermPremium: rupees(base),
+    basePremium: toPaisa(base),
+    serviceTax: toPaisa(base * 0.18),
+    totalPremium: toPaisa(toPaisa(base).amount + toPaisa(base * 0.18).amount),
+    fullTermPremium: toPaisa(base),
     fromDate,
     toDate,
   };
