@@ -3,7 +3,7 @@ import type { CreditLine as AppCreditLine, CreditSubLine } from "@/records/credi
 import { attribute, owned, reaches } from "../../access/data/resource-access";
 import { accounts, accountsOf, type Loan } from "../../data/accounts";
 import { day, months } from "../../data/dates";
-import { rupees } from "../../data/forex";
+import { countedIn } from "../../data/forex";
 import { type Party, parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { stored } from "../../server/state";
@@ -168,8 +168,7 @@ export function drawingsOf({ loan, drawings }: CreditLine): Drawing[] {
 }
 
 /** An amount as it counts in another currency. */
-export const worthIn = (currency: string, amount: Amount): Amount =>
-  amount.currency === currency ? amount : { amount: Math.round((100 * rupees(amount)) / rupees({ amount: 1, currency })) / 100, currency };
+export const worthIn = (currency: string, amount: Amount): Amount => ({ amount: countedIn(currency, amount), currency });
 
 /** What is used of a line, the parts below it included. */
 export function utilizedOf(line: CreditLine): Amount {
