@@ -1,0 +1,26 @@
+import { expect, test } from "./journey";
+import { find, pick, press, start } from "./signed-in";
+
+test.use({ market: "beta" });
+
+test("a bank in dollars moves dollars between own accounts, and sends abroad the currency that was chosen", async ({ page, code }) => {
+  const main = page.getByRole("main");
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /4124/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("1,100.25");
+  await press(page, "Review");
+  await expect(main).toContainText("USD One Thousand One Hundred and 25/100 Only");
+  await press(page, "Proceed");
+  await expect(main).toContainText("Transaction Completed Successfully.");
+  await expect(main).toContainText(/\$.1,100\.25/);
+
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Tom Hill/);
+  const currency = main.getByLabel("Currency", { exact: true });
+  await expect(currency).toHaveValue("GBP");
+  await page.getByRole("textbox", { name: "Amount" }).fill("20");
+  await currency.selectOption("USD");
+  await expect(main).toContainText("At the rate of"); // what it costs is known for the chosen one
+  await expect(currency).toHaveValue("USD");
+});
