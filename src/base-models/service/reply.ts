@@ -96,13 +96,15 @@ export function explained(
 
 /** What the host for identities says. */
 interface HostsWords {
-  reKYCUpdateResponse?: { status?: { extendedReply?: { messagesArray?: string[] } } };
+  reKYCUpdateResponse?: { status?: { extendedReply?: { messagesArray?: (string | ServerMessage)[] } } };
 }
 
 /** Some banks give their reason as a mere text, one of their hosts several. */
 export function reasonInForm(record: NonNullable<FailedCall["responseJSON"]> & HostsWords): typeof record {
   const { message, reKYCUpdateResponse } = record;
-  const detail = typeof message === "string" ? message : reKYCUpdateResponse?.status?.extendedReply?.messagesArray?.join(" ");
+  const several = reKYCUpdateResponse?.status?.extendedReply?.messagesArray ?? [];
+  const texts = several.flatMap((one) => (typeof one === "string" ? one : (one.detail ?? one.errorMessage ?? [])));
+  const detail = typeof message === "string" ? message : texts.join(" ");
   return detail ? { ...record, message: { detail, type: "ERROR" } } : record;
 }
 
