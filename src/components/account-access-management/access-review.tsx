@@ -8,7 +8,6 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { accessListOf, createAccess, updateAccess } from "@/records/access-levels";
 import type { AccessEntry, AccessSubject } from "@/records/account-access";
 import { accessSubjectOf } from "@/records/parties";
-import { nls as staff } from "@/resources/nls/staff";
 import { AccessDetails } from "./access-details";
 import { nls } from "./access-management.texts";
 import { levelName } from "./levels";
@@ -46,7 +45,6 @@ export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
         transactionName={levelName(wanted.subject)}
         banner={wanted.subject.userId ? nls.info.reviewMessageUser : nls.info.reviewMessageParty}
         rows={[...aboutSubject(wanted), ...differenceRows(present ? accountChanges(present, wanted) : [])]}
-        submit={staff.confirm}
         messages={nls.headings.savedSuccessfully}
         onConfirm={send}
       >

@@ -5,7 +5,6 @@ import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
 import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls as staff } from "@/resources/nls/staff";
 import { type AccessRecord, findAccess, type Removal, saveAccess } from "./access";
 import { accessRows, headingOf, named, TransactionMapping } from "./access-details";
 import { nls } from "./resource-access.texts";
@@ -36,7 +35,6 @@ export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
           ...differenceRows(present ? attributeChanges(present, wanted) : []),
         ]}
         before={present && [{ heading: nls.headings.review }, ...accessRows(present)]}
-        submit={staff.confirm}
         onConfirm={send}
       >
         <Compared before={present && <TransactionMapping setUp={present} heading={named(nls.headings.summary, wanted.subject.module)} />}>

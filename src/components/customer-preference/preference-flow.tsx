@@ -1,7 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import type { FlowRules } from "@/framework/elements/api/forms/flow";
 import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "./customer-preference.texts";
 import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
@@ -62,7 +61,6 @@ type Rules = FlowRules<{ preferences: Known }, EnteredPreference, ChangedPrefere
 /** What a new record of preferences and a changed one have in common. */
 export const preferenceFlow = {
   banner: nls.info.reviewMessage,
-  buttons: { confirm: staff.confirm },
   start: ({ preferences }) => enteredOf(preferences),
   at: ({ partyId }) => [preferencesOf, { partyId: partyId.value }],
   fields: (entered) => <PreferenceFields entered={entered} />,

@@ -7,7 +7,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { aboutUser } from "./about-user";
 import { userDecision } from "./user-decision";
 import { nls } from "./user-search-list.texts";
@@ -30,7 +29,7 @@ export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
     transactionName: texts.userChannelAccess,
     reviewHeading: texts.reviewChannelAccess,
     banner: nls.info.channelAccessReviewHeaderMsg,
-    buttons: { review: generic.common.submit, confirm: staff.confirm },
+    buttons: { review: generic.common.submit },
     start: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
     at: ({ user, deleteStatus }) => [deleteStatus ? revocationOf : grantOf, { userId: user.username }],
     fields: (access) => (

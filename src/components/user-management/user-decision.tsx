@@ -5,7 +5,6 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchUser, type User } from "@/records/users";
-import { nls as staff } from "@/resources/nls/staff";
 import { aboutUser } from "./about-user";
 
 interface Decision<Data> {
@@ -30,7 +29,6 @@ export const userDecision = <Data,>({ transactionName, heading, banner, userIdOf
           <Review
             transactionName={transactionName}
             heading={heading}
-            submit={staff.confirm}
             banner={banner}
             rows={[...aboutUser(found), ...rows(found)]}
             before={before && [...aboutUser(found), ...before(found)]}

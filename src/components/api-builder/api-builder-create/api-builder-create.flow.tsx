@@ -11,7 +11,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../api-builder.texts";
 import { fetchGroups, fetchService, newService, oneService, saveService } from "../model";
 import { actions, methods, redactions, serviceRows, taskAspects, types } from "../service-rows";
@@ -33,7 +32,6 @@ export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   reviewHeading: generic.common.review,
-  buttons: { confirm: staff.confirm },
   read: ({ id }: { id?: string }) => id && (() => fetchService(id)),
   before: ({ id }) => fetchService(id!),
   create: newService,

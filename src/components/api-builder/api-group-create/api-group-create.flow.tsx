@@ -8,7 +8,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../api-builder.texts";
 import { type ApiGroup, fetchGroup, oneGroup, saveGroup } from "../model";
 import { groupNotes } from "../notes";
@@ -28,7 +27,6 @@ export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   reviewHeading: generic.common.review,
-  buttons: { confirm: staff.confirm },
   note: groupNotes,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
   create: (): ApiGroup => ({

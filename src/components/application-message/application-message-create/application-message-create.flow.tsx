@@ -8,7 +8,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { ApplicationMessage } from "@/records/application-messages";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../application-message.texts";
 import { createMessage, fetchLocales, type MessageCriteria, oneMessage, readMessage, updateMessage } from "../model";
 
@@ -46,7 +45,6 @@ export default maintenance({
   at: ({ code }) => [oneMessage, { code }],
   isNew: ({ known }) => !known,
   request: ({ known: _, ...message }): ApplicationMessage => message,
-  buttons: { confirm: staff.confirm },
   messages: nls.confirmationMsg,
   names: async ({ locale }) => ({ language: (await unlessFailed(fetchLocales))?.find(({ code }) => code === locale)?.description }),
   banner: (_, { isNew }) => (isNew ? nls.new.review : nls.reviewHeader),

@@ -17,7 +17,6 @@ import type { AuthenticationFactor, AuthenticationLevel, AuthenticationMaintenan
 import { nameOfSegment } from "@/records/segments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "../authentication.texts";
 import { FactorTable } from "../factor-table";
@@ -188,7 +187,7 @@ export default flow({
   transactionName: nls.headers.authentication,
   heading: ({ maintenance }) => (maintenance ? nls.headers.EDIT : nls.headers.CREATE),
   reviewHeading: nls.headers.REVIEW,
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   banner: nls.messages.reviewHeader1,
   start({ role, segment, maintenance }: Params): Entered {
     const choices = observable<Record<string, LevelChoice>>({});

@@ -5,7 +5,6 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../biller-category-maintenance.texts";
 import { addCategories, type Draft } from "../categories";
 import { images } from "../images";
@@ -20,7 +19,6 @@ interface Request {
 /** Adds one or several categories at once. */
 export default flow({
   transactionName: nls.addnew,
-  buttons: { confirm: staff.confirm },
   start: () => ({ drafts: [] as Draft[] }),
   request: ({ drafts }): Request => ({ drafts }),
   rows: ({ drafts }) =>

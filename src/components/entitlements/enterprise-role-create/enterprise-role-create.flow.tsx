@@ -2,7 +2,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../enterprise-role.texts";
 import { deleteRole, fetchRole, oneRole, saveRole } from "../enterprise-roles";
 import { ChildRoleFields, ChildRoles } from "./child-roles";
@@ -12,7 +11,6 @@ const texts = nls.fieldname;
 
 export default maintenance({
   headings: { CREATE: nls.transactionName, EDIT: nls.transactionName, VIEW: nls.roleDetails },
-  buttons: { confirm: staff.confirm },
   read: ({ id }: { id?: string }) => id && (async () => enteredOf(await fetchRole(id))),
   before: async ({ id }) => enteredOf(await fetchRole(id)),
   create: (): EnteredRole => ({ enterpriseRoleId: "", enterpriseRoleName: "", description: "", children: [] }),

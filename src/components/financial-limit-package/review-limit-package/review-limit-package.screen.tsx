@@ -11,7 +11,6 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitCatalogue, type KeptLimitPackage, type LimitCatalogue, limitPlaceOf } from "@/records/limit-packages";
 import { isLinkageInForce, isLinkageOver, type LimitLinkage } from "@/records/limits";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls as limits } from "../../financial-limits/financial-limits.texts";
 import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
@@ -132,7 +131,6 @@ export default screen(reviewLimitPackage, (vm) => (
       ) : (
         <Review
           transactionName={vm.isNew ? texts.createNewPackage : texts.editPackage}
-          submit={staff.confirm}
           messages={{ AUTO_AUTH: limits.common.SUCCESSFUL }}
           banner={texts.confirmScreenheader}
           rows={rowsOf(catalogue, found)}

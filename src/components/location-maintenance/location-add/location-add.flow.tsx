@@ -9,7 +9,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { BankLocation, LocationKind } from "@/records/locations";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { locationRows } from "../location-rows";
@@ -24,7 +23,7 @@ export default flow({
   transactionName: nls.header,
   heading: nls.addHeader,
   banner: nls.reviewBanner,
-  buttons: { review: nls.add, confirm: staff.confirm },
+  buttons: { review: nls.add },
   start: () => ({ ...blank(), round: 0 }),
   fields: (added) => {
     const { type, input, entry, round } = added;

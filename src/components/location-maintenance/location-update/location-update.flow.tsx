@@ -1,7 +1,6 @@
 import { flow } from "@/framework/elements/api/forms/flow";
 import type { BankLocation } from "@/records/locations";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
 import { locationRows } from "../location-rows";
@@ -14,7 +13,7 @@ export default flow({
   transactionName: nls.header,
   heading: nls.edit,
   banner: nls.reviewBanner,
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   start: ({ location }: { location: BankLocation }) => ({ location, entry: locationEntryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
   request: ({ entry, location }) => locationOf(entry, location.type, location),

@@ -2,7 +2,6 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { LocationKind } from "@/records/locations";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../locations.texts";
 import { downloadStatus, uploadDocument } from "../model";
 
@@ -17,7 +16,6 @@ export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
   <Review
     transactionName={nls.header}
     banner={nls.reviewBanner}
-    submit={staff.confirm}
     rows={[
       { label: nls.inputType, value: nls.reviewFile[type] },
       { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },

@@ -18,7 +18,6 @@ import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { TextEditor } from "@/framework/elements/api/forms/text-editor";
 import { type Mailer, oneMailer } from "@/records/mailers";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "../mailer.texts";
 import { deleteMailer, fetchMailer, newMailer, saveMailer, sentOf } from "../model";
 
@@ -65,7 +64,6 @@ export default maintenance({
   transactionName: (_, { isNew }) => (isNew ? undefined : headers.change),
   reviewHeading: ({ messageId }) => (messageId ? generic.common.review : undefined),
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
-  buttons: { confirm: staff.confirm },
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
   create: newMailer,
   at: ({ messageId }) => [oneMailer, { messageId: messageId?.value }],

@@ -7,7 +7,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { OAuthClient, OAuthGrant } from "@/records/oauth";
-import { nls as staff } from "@/resources/nls/staff";
 import { isSafeAddress } from "../addresses";
 import { nls } from "../client.texts";
 import { changeOf, createClient, readClient, updateClient } from "../model";
@@ -42,7 +41,6 @@ const goTogether = (grants: OAuthGrant[]) =>
 
 /** A third party's application: to see, to admit, to change. */
 export default maintenance({
-  buttons: { confirm: staff.confirm },
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.editReviewMessage,
   read: ({ clientId }: { clientId?: string }) => clientId && (async () => enteredOf(await readClient(clientId), true)),

@@ -7,7 +7,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { IdentityDomain, OAuthToken } from "@/records/oauth";
-import { nls as staff } from "@/resources/nls/staff";
 import { isSafeAddress } from "../addresses";
 import { durationText } from "../duration";
 import { DurationFields } from "../duration-fields";
@@ -40,7 +39,6 @@ const tokenText = ({ tokenType, tokenExpiry, refreshTokenEnabled, refreshTokenEx
 
 /** An identity domain: to see, to make, to change. */
 export default maintenance({
-  buttons: { confirm: staff.confirm },
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,
   read: ({ domainName }: { domainName?: string }) => domainName && (() => fetchIdentityDomain(domainName)),

@@ -8,7 +8,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { OAuthScope, ResourceServer } from "@/records/oauth";
-import { nls as staff } from "@/resources/nls/staff";
 import { changeOf, domainOptions, listResourceServer, saveResourceServer } from "../model";
 import { nls } from "../resource-server.texts";
 
@@ -30,7 +29,6 @@ const Domain = observer(({ server }: { server: ResourceServer }) => {
 
 /** A resource server with its scopes: to see, to make, to change. */
 export default maintenance({
-  buttons: { confirm: staff.confirm },
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewText,
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>

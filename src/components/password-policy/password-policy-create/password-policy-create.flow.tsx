@@ -10,7 +10,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { deletePasswordPolicy, fetchPasswordPolicyDetails, onePolicy, type Policy, savePolicy } from "../model";
 import { nls } from "../password-policy.texts";
 import { CharacterClasses, classes, kinds } from "./character-classes";
@@ -58,7 +57,6 @@ const newPolicy = (): Policy => ({
 /** A password policy: to see, to make, to change, to delete. */
 export default maintenance({
   reviewHeading: header.reviewPwdPolicy,
-  buttons: { confirm: staff.confirm },
   headings: { CREATE: header.createPolicy, EDIT: header.updatePolicy, VIEW: header.view },
   banner: ({ policyId }) => (policyId ? labels.updateReviewHeaderMsg : labels.addReviewHeaderMsg),
   confirmation: { transactionName: header.transactionName },

@@ -7,7 +7,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { nls as staff } from "@/resources/nls/staff";
 import { nls } from "./texts";
 
 interface Relationship {
@@ -44,7 +43,6 @@ const title = nls.relationshipMappingMaintenance;
 export default maintenance({
   headings: { VIEW: title, EDIT: title },
   banner: nls.reviewHeader,
-  buttons: { confirm: staff.confirm },
   read: () => fetchMapping,
   at: () => [mapping],
   isNew: () => false,

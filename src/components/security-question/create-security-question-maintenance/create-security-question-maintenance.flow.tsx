@@ -5,7 +5,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { fetchQuestionSet, oneSet, type QuestionSet, type SetQuestion, saveQuestionSet } from "../model";
 
 const { labels, headers, messages } = nls.securityQuestion;
@@ -14,7 +13,7 @@ const { labels, headers, messages } = nls.securityQuestion;
 export default flow({
   transactionName: headers.securityQuestion,
   banner: messages.reviewHeader1,
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
   at: ({ known }) => known?.id && [oneSet, { maintenanceId: known.id }],
   fields: (entered) => (

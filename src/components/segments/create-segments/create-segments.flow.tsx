@@ -4,7 +4,6 @@ import { fetchAllUserTypes, fetchRolesById } from "@/records/roles";
 import { fetchSegment, oneSegment, type SegmentRecord } from "@/records/segments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { type EnteredSegment, enteredOf, isNewSegment, newSegment, saveSegment, segmentOf } from "../segments";
 import { nls } from "../segments.texts";
 import { SegmentDetails } from "./segment-details";
@@ -13,7 +12,6 @@ import { SegmentFields } from "./segment-fields";
 const texts = nls.SegmentDefinition;
 export default maintenance({
   cancelQuestion: cancelQuestions.operation,
-  buttons: { confirm: staff.confirm },
   help: "segments",
   headings: { CREATE: texts.header, EDIT: texts.header, VIEW: texts.header },
   banner: (_, { isNew }) => (isNew ? texts.confirmScreenheaderCreate : texts.confirmScreenheaderEdit),

@@ -12,7 +12,6 @@ import { type BusinessUnit, fetchBusinessUnits } from "@/records/business-units"
 import { fetchUnitPackages } from "@/records/limit-packages";
 import { fetchAllUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { type EntityPackage, fetchRules, rulesOf, type SystemRules, saveRules } from "./model";
 import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";
@@ -56,7 +55,7 @@ async function namesOf(rules: SystemRules) {
 export default flow({
   transactionName: nls.header,
   banner: nls.banner,
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   start: () => ({ role: "", roles: reading(fetchAllUserTypes), rules: reading(editing) }),
   opened: ({ roles }) => roles.read(),
   at: ({ role }) => role && [rulesOf, { role }],

@@ -3,7 +3,6 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as targets } from "@/resources/nls/mapping-target";
-import { nls as staff } from "@/resources/nls/staff";
 import { type BrandMapping, fetchMapping, getMappings, type NamedMapping, named, saveMapping } from "../mappings";
 import { nls } from "./texts";
 
@@ -32,7 +31,6 @@ export default screen(
           transactionName={nls.create}
           heading={nls.heading}
           banner={nls.review}
-          submit={staff.confirm}
           rows={rowsOf(mapping!)}
           before={present && rowsOf(present)}
           onConfirm={() => saveMapping(mapping!)}

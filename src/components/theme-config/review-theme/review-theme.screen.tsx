@@ -9,7 +9,6 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type Brand, fetchAllBrands } from "@/records/brands";
-import { nls as staff } from "@/resources/nls/staff";
 import { ElementSections } from "../element-sections";
 import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, saveBrand } from "../model";
 import { sections } from "../sections";
@@ -112,7 +111,6 @@ export default screen(reviewTheme, ({ design: found, present, brand: kept, image
           <Review
             transactionName={design.brandId ? nls.transactions.update : nls.transactions.create}
             banner={nls.review}
-            submit={staff.confirm}
             rows={[...rowsOf(design, images), ...differenceRows(before ? [changedStyles(before, design)] : [])]}
             before={before ? rowsOf(before) : undefined}
             onConfirm={() => send(design)}

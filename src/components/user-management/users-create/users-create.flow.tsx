@@ -8,7 +8,6 @@ import { fetchParty } from "@/records/parties";
 import { fetchKeptUserTypes, type RoleChoice } from "@/records/roles";
 import type { SentUser, UserProfile, UserType } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { createUser } from "../model";
 import { UserFields } from "../user-fields";
 import { chooseType, newUserForm, type UserForm, userRecord } from "../user-form";
@@ -73,7 +72,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
       <UserFields key={form.userType} form={form} />
     </>
   ),
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   request: (form) => userRecord(form, form.administrator),
   names: namesOf,
   rows: userRows,

@@ -6,7 +6,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type PhoneSystem, type SentUser, type User, type UserProfile } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { oneUser, updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
 import { formOf, readUserLists, type UserForm, userRecord } from "../user-form";
@@ -57,7 +56,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
       </>
     );
   },
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   request: async (form) => ({
     ...(await userRecord(form, form.administrator)),
     version: form.user.version,

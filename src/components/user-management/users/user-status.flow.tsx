@@ -7,7 +7,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { aboutUser } from "../about-user";
 import { nls } from "../user-search-list.texts";
 
@@ -27,7 +26,7 @@ export default flow({
   heading: texts.userStatus,
   transactionName: texts.lockStatus,
   reviewHeading: texts.reviewUserStatus,
-  buttons: { review: generic.common.submit, confirm: staff.confirm },
+  buttons: { review: generic.common.submit },
   banner: nls.info.lockStatusReviewHeaderMsg,
   start: ({ user }: { user: User }) => ({ user, lockReason: "" }),
   at: ({ user }) => [lockOf, { userId: user.username }],

@@ -10,7 +10,6 @@ import {
   profileConfiguration,
 } from "@/records/profile-configuration";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { DetailTables, sections } from "../detail-tables";
 import { fetchDetails, type ProfileDetails, saveProfileMaintenance } from "../model";
 import { nls } from "../user-profile-maintenance.texts";
@@ -89,6 +88,6 @@ export default flow({
   rows: () => [],
   details: (configuration, { details }) => <DetailTables configuration={configuration} details={details} />,
   reviewHeading: nls.review,
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   send: (configuration, { isNew }) => saveProfileMaintenance(configuration, !!isNew),
 });

@@ -6,7 +6,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import type { MailSubjectMapping } from "@/records/mails";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
-import { nls as staff } from "@/resources/nls/staff";
 import { type Choices, fetchChoices, oneMapping, readMapping, saveMapping } from "./model";
 import { nls } from "./texts";
 
@@ -15,7 +14,6 @@ const { transactionName } = headers;
 
 export default maintenance({
   cancelQuestion: cancelQuestions.transaction,
-  buttons: { confirm: staff.confirm },
   headings: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
   /** A colleague may have changed it since it was found. */

@@ -3,7 +3,6 @@ import { Members, MembersField } from "@/components/admin-approvals/admin-user-g
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { fetchUserList, oneUserList, saveUserList, type UserList } from "./model";
 import { nls } from "./texts";
 
@@ -20,7 +19,7 @@ export default flow({
   request: ({ branchCode, users }): UserList => ({ branchCode, users: (users ?? []).map(({ userId }) => ({ userId })) }),
   before: ({ branchCode }) => fetchUserList(branchCode),
   rows: ({ branchCode }) => [{ label: nls.branchCode, value: branchCode }],
-  buttons: { review: generic.common.save, confirm: staff.confirm },
+  buttons: { review: generic.common.save },
   details: ({ users = [] }) => <Members users={users} nameLabel={nls.name} />,
   send: saveUserList,
 });

@@ -9,7 +9,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { type FraudCheck, fetchChecks, type Range, saveChecks } from "./model";
 import { nls } from "./texts";
 
@@ -72,7 +71,7 @@ export default flow({
     </>
   ),
   reviewHeading: generic.common.review,
-  buttons: { review: nls.submit, confirm: staff.confirm },
+  buttons: { review: nls.submit },
   /** What was changed in either set. */
   request: ({ sets, before }) => ({
     fraudChecks: Object.values(sets)

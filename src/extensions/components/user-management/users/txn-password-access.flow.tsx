@@ -9,7 +9,6 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUser, type User } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 import { readUserCredential } from "../credential";
 import { nls } from "../user-search-list.texts";
 
@@ -32,7 +31,7 @@ const statusOf = ({ lockFlag }: { lockFlag: boolean }) => (lockFlag ? "Y" : "N")
 export default flow({
   heading: texts.txnPasswordAccess,
   transactionName: texts.txnPasswordAccess,
-  buttons: { review: generic.common.submit, confirm: staff.confirm },
+  buttons: { review: generic.common.submit },
   start: ({ user }: { user: User }) => ({ user, status: "" as Wanted["status"], present: "" as Wanted["status"] }),
   async opened(access) {
     access.present = statusOf(await readUserCredential(access.user.username));

@@ -4,7 +4,6 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as staff } from "@/resources/nls/staff";
 import { type Batch, generateKits, passwordTypes, userTypes } from "../kits";
 import { nls } from "../pre-print.texts";
 
@@ -27,7 +26,7 @@ export default flow({
     { label: labels.passwordType, value: passwordType, options: passwordTypes },
     { label: labels.passwordNum, value: noOfPasswords },
   ],
-  buttons: { review: nls.buttons.generate, confirm: staff.confirm },
+  buttons: { review: nls.buttons.generate },
   send: generateKits,
   confirmation: ({ batchId }) => (batchId ? { successMessage: format(messages.batchGenerated, { batchId }) } : {}),
 });

@@ -14,7 +14,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUserTypes } from "@/records/roles";
 import { fetchUser, fetchUsers, type User, type UserType } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as staff } from "@/resources/nls/staff";
 
 import { fetchAssigned, type KitMapping, mapKit, passwordTypes } from "../kits";
 import { nls } from "../pre-print.texts";
@@ -111,7 +110,7 @@ export default flow({
     { label: labels.passwordType, value: passwordType, options: passwordTypes },
     { label: labels.passrefnum, value: passwordRefNumber },
   ],
-  buttons: { review: nls.buttons.map, confirm: staff.confirm },
+  buttons: { review: nls.buttons.map },
   send: mapKit,
   messages: { AUTO_AUTH: messages.mapped, FINAL_LEVEL_APPROVED: messages.mapped, MID_LEVEL_APPROVED: messages.awaiting },
 });
