@@ -14,7 +14,7 @@ export interface Preferences {
   operativeAccount?: { determinantValue: string; accountId: Identifier | string }[];
 }
 
-export async function getPreference(showMessage = true): Promise<Preferences> {
+export async function fetchPreference(showMessage = true): Promise<Preferences> {
   const url = "me/preferences?userID";
   const { status: _, ...preferences }: Preferences = await baseService.fetch({ url, showMessage });
   return preferences;

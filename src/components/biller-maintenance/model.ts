@@ -137,7 +137,7 @@ export function formOf(biller: SentBiller): BillerForm {
 
 export const oneBiller = { url: "billers/{billerId}" } as const;
 
-export const getBillerDetails = async (billerId: string): Promise<BillerForm> => formOf(await fetchBiller(billerId));
+export const fetchBillerDetails = async (billerId: string): Promise<BillerForm> => formOf(await fetchBiller(billerId));
 
 const purpose = { moduleIdentifier: "BILLER" };
 

@@ -8,7 +8,7 @@ import { nls } from "./configurations.texts";
 
 type CardId = keyof typeof nls.cards;
 
-const getMenuList = (): Promise<{ menus: { id: string }[] }> => baseService.fetchJSON({ url: "menuList" });
+const fetchMenuList = (): Promise<{ menus: { id: string }[] }> => baseService.fetchJSON({ url: "menuList" });
 
 const ways: Record<CardId, { name: "categories-home" | "description-search" | "system-configuration-home"; Icon: typeof IconSettings }> = {
   AllConfigurations: { name: "categories-home", Icon: IconSettings },
@@ -20,7 +20,7 @@ const isKnown = (id: string): id is CardId => id in ways;
 /** The ways into the bank's configuration, for its page and for the administrators' home. */
 export function ConfigurationCards() {
   const dashboard = useDashboard();
-  const menu = useReading(getMenuList);
+  const menu = useReading(fetchMenuList);
   return (
     <Loaded reading={menu}>
       {({ menus }) => (

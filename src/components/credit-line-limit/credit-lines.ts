@@ -8,7 +8,7 @@ export interface LineLimitDetails {
 
 export const allParties = "ALL";
 
-export const getCreditLimits = (partyId: string): Promise<readonly CreditLine[]> =>
+export const fetchCreditLimits = (partyId: string): Promise<readonly CreditLine[]> =>
   fetchCreditLines(partyId === allParties ? undefined : partyId);
 
 export const getLimitDetails = (partyId: string, lineId: string): Promise<LineLimitDetails> =>

@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
-import { getPreference, updatePreference } from "@/records/preferences";
+import { fetchPreference, updatePreference } from "@/records/preferences";
 
 interface Template {
   templateId: string;
@@ -30,7 +30,7 @@ const key = "feedback-asked";
 export async function isAsked(): Promise<boolean> {
   if (sessionStorage.getItem(key)) return false;
   sessionStorage.setItem(key, "Y");
-  return (await getPreference(false)).feedbackEnabled !== false;
+  return (await fetchPreference(false)).feedbackEnabled !== false;
 }
 
-export const stopAsking = async (): Promise<unknown> => updatePreference({ ...(await getPreference()), feedbackEnabled: false });
+export const stopAsking = async (): Promise<unknown> => updatePreference({ ...(await fetchPreference()), feedbackEnabled: false });

@@ -20,7 +20,7 @@ export interface KeptCategory extends SubEntry {
   picture: File | null;
 }
 
-export async function getCategoryList({
+export async function fetchCategoryList({
   categoryName,
   categoryCode,
 }: {

@@ -5,7 +5,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { LiquidityStructure, LiquidityTree, StructuredAccount } from "@/records/liquidity";
-import { getInstructionType, getReallocationMethod } from "./model";
+import { fetchInstructionTypes, fetchReallocationMethods } from "./model";
 import { PairView } from "./pair-view";
 import { nls as instructing } from "./set-instruction-details.texts";
 import { isNotional } from "./structure-tree";
@@ -22,8 +22,8 @@ interface Props {
 
 /** A structure to read, with what holds between its accounts. */
 export const InstructedStructure = observer(({ structure, tree, reviewed }: Props) => {
-  const types = useReading(getInstructionType);
-  const methods = useReading(getReallocationMethod);
+  const types = useReading(fetchInstructionTypes);
+  const methods = useReading(fetchReallocationMethods);
   const [pair, setPair] = useState<TreePlace<StructuredAccount> | null>(null);
   const reallocation = (parent: StructuredAccount) => {
     const method = (!isNotional(parent) && parent.reallocationMethod) || structure.reallocationMethod;

@@ -13,10 +13,10 @@ import { fetchOwnName } from "@/records/parties";
 import { fetchLiquidityCurrencies, type LiquidityCurrency } from "./positions";
 import { wholeStructure } from "./structure-tree";
 
-export const getStructureType = () => enumeration("structureType");
-export const getInterestMethod = () => enumeration("sweepInterestMethod");
-export const getReallocationMethod = () => enumeration("sweepReallocationMethod");
-export const getSweepDirection = () => enumeration("sweepDirection");
+export const fetchStructureTypes = () => enumeration("structureType");
+export const fetchInterestMethods = () => enumeration("sweepInterestMethod");
+export const fetchReallocationMethods = () => enumeration("sweepReallocationMethod");
+export const fetchSweepDirections = () => enumeration("sweepDirection");
 
 export interface InstructionType {
   instructionType: string;
@@ -25,13 +25,13 @@ export interface InstructionType {
   instructionParamLst: { paramName: string; mandatory: boolean }[];
 }
 
-export const getInstructionType = (): Promise<InstructionType[]> =>
+export const fetchInstructionTypes = (): Promise<InstructionType[]> =>
   fetchOnlyList({ url: "liquidityManagement/enumerations/instructionType", apiType: "extended", lists: ["instructionParamLst"] });
 
 export type Frequency = Omit<SweepFrequency, "statusFlag">;
 
 /** One without an id can't be chosen. */
-export const getFrequency = async (): Promise<Frequency[]> => {
+export const fetchFrequencies = async (): Promise<Frequency[]> => {
   const all: Frequency[] = await fetchOnlyList({ url: "liquidityManagement/enumerations/frequency", apiType: "extended" });
   return all.filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId);
 };
@@ -56,7 +56,7 @@ interface HeaderChoices {
 }
 
 /** What a notional header is made of. */
-export async function getHeaderChoices(): Promise<HeaderChoices> {
+export async function fetchHeaderChoices(): Promise<HeaderChoices> {
   const [branches, currencies, customer] = await Promise.all([
     fetchList<Branch>("lmvwBranchDetailDtos", { url: "liquidityManagement/enumerations/branch", apiType: "extended" }),
     fetchLiquidityCurrencies(),

@@ -13,7 +13,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { StructuredAccount } from "@/records/liquidity";
 import { enteredOf, instructed, instructionOf, type Known, parameterLabel, parametersOf } from "./instructions";
-import { getSweepDirection } from "./model";
+import { fetchSweepDirections } from "./model";
 import { PairView } from "./pair-view";
 import { nls } from "./set-instruction-details.texts";
 
@@ -36,7 +36,7 @@ const figure = <Name extends string>(record: { [name in Name]: string }, name: N
 
 /** When and how much is swept between an account and the one above it. */
 export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...known }: Props) => {
-  const directions = useReading(getSweepDirection);
+  const directions = useReading(fetchSweepDirections);
   const [entered] = useState(() => observable(enteredOf(place.account)));
   const frequencies = known.frequencies.map(({ frequencyKeyDTO, description }) => ({
     value: frequencyKeyDTO.frequencyId!,

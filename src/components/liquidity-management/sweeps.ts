@@ -20,7 +20,7 @@ export const intoOf = ({ sweepAmount, fxRate = 1, parentAccountCcy }: Sweep): Am
 const samples = "design-dashboard/data/liquidity-management";
 
 /** The sweeps of a status in a period, as the bank lists them. */
-export function getSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Promise<Sweep[]> {
+export function fetchSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Promise<Sweep[]> {
   const request = { apiType: "extended" } as const;
   return filter === "upcoming"
     ? fetchList("sweepLogList", {
@@ -38,7 +38,7 @@ export function getSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Pr
 }
 
 /** The five largest sweeps into accounts of a currency, from accounts of the same or from those of others. */
-export function getLargestSweeps(toAccCcy: string, crossing: boolean, period: SweepPeriod): Promise<Sweep[]> {
+export function fetchLargestSweeps(toAccCcy: string, crossing: boolean, period: SweepPeriod): Promise<Sweep[]> {
   const { toDate, fromDate } = period;
   return fetchList("sweepLogList", {
     apiType: "extended",

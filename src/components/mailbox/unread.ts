@@ -1,6 +1,6 @@
 import { dispatchCustomEvent } from "@/base-models/events";
 import type { Request } from "@/base-models/request";
-import { getMailCount } from "@/framework/elements/core/header/model";
+import { fetchMailCount } from "@/framework/elements/core/header/model";
 
 /** How much the user has not read yet, of each kind. */
 export interface Unread {
@@ -15,7 +15,7 @@ const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotifica
 
 /** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
 export async function countUnread(mailbox: Unread = nothingUnread(), how: Pick<Request, "showMessage"> = {}): Promise<void> {
-  for (const { messageType, unReadCount } of await getMailCount(how)) {
+  for (const { messageType, unReadCount } of await fetchMailCount(how)) {
     const place = places[messageType as keyof typeof places];
     if (place) mailbox[place] = unReadCount;
   }

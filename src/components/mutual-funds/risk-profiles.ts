@@ -22,7 +22,7 @@ export interface RiskQuestion {
 /** The chosen options by question. */
 export type RiskAnswers = Record<string, string>;
 
-export const getRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> =>
+export const fetchRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> =>
   fetchOnlyList({ url: "riskProfileQuestionnaire", lists: ["answerOptions"] });
 
 /** The bank works out the category, and keeps nothing. It is the one of its categories that the answer names, by whatever member. */

@@ -45,7 +45,7 @@ export async function fetchRelations(): Promise<readonly Relation[]> {
   const registrations = unlessFailed(fetchRegisteredBillers);
   const billerDetails: ToldRelation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
   const named = await completed(billerDetails, "billerDescription", async (relation) => ({
-    ...(await getBillerNames(relation)),
+    ...(await fetchBillerNames(relation)),
     ...relation,
   }));
   const registered = (await registrations) ?? [];
@@ -60,13 +60,13 @@ export async function fetchRelations(): Promise<readonly Relation[]> {
 
 export const oneRelation = { url: "payments/registeredBillers/{billerId}/relations/{relationshipNumber}" } as const;
 
-export async function getBillerDetails(billerId: string, relationshipNumber: string): Promise<Relation> {
+export async function fetchBillerDetails(billerId: string, relationshipNumber: string): Promise<Relation> {
   const relation: ToldRelation = await fetchRecord("billerDetails", oneRelation, { billerId, relationshipNumber });
-  return { ...(await getBillerNames(relation)), ...relation };
+  return { ...(await fetchBillerNames(relation)), ...relation };
 }
 
 /** A biller's category stands in its own record, and so does its name where the bank doesn't say that by itself. */
-export async function getBillerNames({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> {
+export async function fetchBillerNames({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> {
   const read = unlessFailed(() => fetchBiller(billerId));
   const named: Partial<BillerNames> | undefined = await unlessFailed(() =>
     fetchRecord("billerCategoryRel", { url: "payments/billers/{billerId}" }, { billerId }),

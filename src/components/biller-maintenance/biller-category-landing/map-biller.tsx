@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type Biller, type BillerCategory, fetchBillers } from "@/records/billers";
 import { nls } from "../biller-category-maintenance.texts";
-import { getBillerDetails, saveBiller, sentOf } from "../model";
+import { fetchBillerDetails, saveBiller, sentOf } from "../model";
 
 interface Props {
   category: BillerCategory;
@@ -30,7 +30,7 @@ export const MapBiller = observer(({ category, onClose }: Props) => {
   const [chosen] = useState(() => observable({ billerId: "" }));
   const biller = billers.value?.find(({ id }) => id === chosen.billerId);
   const map = async () => {
-    const present = await getBillerDetails(chosen.billerId);
+    const present = await fetchBillerDetails(chosen.billerId);
     const answer = await saveBiller(sentOf({ ...present, categoryId: category.id, categoryName: category.name }));
     onClose();
     const transaction = { transactionName: nls.mapbillerToCategory, messages: { AUTO_AUTH: nls.mappingSuccess } };

@@ -11,8 +11,8 @@ interface Category {
   categoryId: string;
 }
 
-const getCategoriesList = (type: string): Promise<Category[]> => fetchOnlyList({ url: "configurations/{type}" }, { type });
-const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<Category[]> =>
+const fetchCategoriesList = (type: string): Promise<Category[]> => fetchOnlyList({ url: "configurations/{type}" }, { type });
+const fetchFilterCategoriesList = (categoryType: string, categoryId: string): Promise<Category[]> =>
   fetchOnlyList({ url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
 
 /** The editor of each type. */
@@ -32,11 +32,11 @@ const categoriesList = ({ params: { categoryType: type } }: ComponentParams<{ ca
   viewModel({
     type,
     categoryId: "",
-    all: reading(() => getCategoriesList(type)),
+    all: reading(() => fetchCategoriesList(type)),
     filtered: null as readonly Category[] | null,
 
     async filter() {
-      this.filtered = await getFilterCategoriesList(type, this.categoryId);
+      this.filtered = await fetchFilterCategoriesList(type, this.categoryId);
     },
     reset() {
       this.categoryId = "";

@@ -11,7 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditLine } from "@/records/credit-lines";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import { allParties, getCreditLimits, getLimitDetails } from "../credit-lines";
+import { allParties, fetchCreditLimits, getLimitDetails } from "../credit-lines";
 import { nls } from "./texts";
 
 const { labels } = nls;
@@ -22,7 +22,7 @@ export default screen(
     viewModel({
       partyId: allParties,
       customers: reading(fetchTradeCustomers),
-      lines: reading(getCreditLimits),
+      lines: reading(fetchCreditLimits),
       opened() {
         if (!this.customers.value) this.customers.read();
         return this.read();

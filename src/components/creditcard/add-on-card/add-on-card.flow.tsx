@@ -27,7 +27,7 @@ const { addonCard: labels } = nls;
 
 const { FATHER, MOTHER, SON, DAUGHTER, SPOUSE } = labels;
 const relationships: Record<string, string> = { FATHER, MOTHER, SON, DAUGHTER, SPOUSE };
-const getRelationshipList = async () =>
+const fetchRelationshipList = async () =>
   (await enumeration("relationshipType")).map(({ code, description }) => ({ value: code, label: relationships[code] ?? description }));
 
 interface AddOnRequest extends DeliveryRequest {
@@ -71,7 +71,7 @@ const LimitField = observer((props: { entered: ReturnType<typeof start>; type: C
 });
 
 const Relationship = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
-  const found = useReading(getRelationshipList);
+  const found = useReading(fetchRelationshipList);
   return (
     <SelectField
       label={labels.cardfor}
@@ -122,7 +122,7 @@ export default flow({
     ...(cash != null && { cashLimit: { amount: cash, currency: card!.cardCurrency } }),
     ...deliveryRequest(delivery),
   }),
-  names: async () => ({ holders: await unlessFailed(getRelationshipList) }),
+  names: async () => ({ holders: await unlessFailed(fetchRelationshipList) }),
   rows: ({ creditCardId, relationship, nameOnCard, creditLimit, cashLimit, address }, { holders }) => [
     { label: links.card.cardNumber, value: creditCardId },
     { label: labels.cardfor, value: relationship, options: holders },

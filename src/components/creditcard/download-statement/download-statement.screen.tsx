@@ -25,7 +25,7 @@ interface Statement {
 
 type Month = number | "all";
 
-const getEstatementsList = (cardId: string, statementMonth: Month, statementYear: number): Promise<readonly Statement[]> =>
+const fetchEstatementsList = (cardId: string, statementMonth: Month, statementYear: number): Promise<readonly Statement[]> =>
   fetchList("statementDetails", { url: "accounts/cards/credit/{cardId}/statements", query: { statementMonth, statementYear } }, { cardId });
 
 const getpdf = (cardId: string, statementMonth: Month, statementYear: number) =>
@@ -55,7 +55,7 @@ const downloadStatement = ({ rootModel }: ComponentParams<object, CardStatement>
     found: undefined as { statements: readonly Statement[]; month: Month; year: number } | undefined,
     async fetchEstatement() {
       const [month, year] = [this.month!, this.year!];
-      this.found = { statements: await getEstatementsList(cardId, month, year), month, year };
+      this.found = { statements: await fetchEstatementsList(cardId, month, year), month, year };
     },
     getpdf() {
       const { month, year } = this.found!;

@@ -27,7 +27,7 @@ export const newChequeBook = (): ChequeBookDetails => ({
 });
 
 export const fetchChequeBookType = (): Promise<readonly Enumerated[]> => enumeration("chequeBookType");
-export const getNumberOfLeavesList = (): Promise<readonly Enumerated[]> => enumeration("chequeBookLeaves");
+export const fetchBookSizes = (): Promise<readonly Enumerated[]> => enumeration("chequeBookLeaves");
 
 /** What a kind of address is called, the bank knows by its code. */
 export function requestChequeBook({ chequeDeliveryDetailsDTO, ...details }: ChequeBookDetails): Promise<Answer> {

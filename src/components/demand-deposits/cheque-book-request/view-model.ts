@@ -7,7 +7,7 @@ import { type Option, toSelectOption } from "@/framework/elements/api/display/op
 import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { type ChequeBookDetails, fetchChequeBookType, getNumberOfLeavesList, newChequeBook, requestChequeBook } from "./model";
+import { type ChequeBookDetails, fetchBookSizes, fetchChequeBookType, newChequeBook, requestChequeBook } from "./model";
 import { nls } from "./texts";
 
 /** What differs between the layers. */
@@ -22,7 +22,7 @@ export interface Layer {
 
 export const base: Layer = {
   async leaves() {
-    const sizes = await getNumberOfLeavesList();
+    const sizes = await fetchBookSizes();
     return sizes.map(({ code, description }) => ({
       value: code,
       label: format(nls.chequeBookRequest.chequeBookLeaveOption, { leavesCount: description }),

@@ -35,5 +35,5 @@ export interface AccountDetails extends Account {
   monthlyBalance?: { required: Amount; accumulated: Amount; remaining: Amount; shortfall: Amount };
 }
 
-export const getSpecificAccountDetail = (accNum: string): Promise<Partial<AccountDetails>> =>
+export const fetchSpecificAccountDetail = (accNum: string): Promise<Partial<AccountDetails>> =>
   fetchRecord("demandDepositAccountDTO", { url: "accounts/demandDeposit/{accNum}" }, { accNum });

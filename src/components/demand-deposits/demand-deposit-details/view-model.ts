@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { getSpecificAccountDetail } from "./model";
+import { fetchSpecificAccountDetail } from "./model";
 import { nls } from "./texts";
 
 export type AccountPageModel = ReturnType<typeof accountPage>;
@@ -20,7 +20,7 @@ export const accountPage = ({ dashboard, params }: ComponentParams<AccountDetail
     /** What the list says of it already needn't be told again. */
     details: reading(async (account: Account) => ({
       ...account,
-      ...(await getSpecificAccountDetail(account.id.value)),
+      ...(await fetchSpecificAccountDetail(account.id.value)),
     })),
 
     opened() {

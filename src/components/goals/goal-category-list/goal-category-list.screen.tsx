@@ -2,14 +2,14 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { getCategoryList } from "../goal-categories";
+import { fetchCategoryList } from "../goal-categories";
 import { nls } from "./texts";
 
 /** What customers can set goals for. */
 export default searchScreen({
   heading: nls.header,
   criteria: () => ({ categoryCode: "", categoryName: "" }),
-  search: getCategoryList,
+  search: fetchCategoryList,
   fields: (criteria) => (
     <>
       <TextField label={nls.code} {...field(criteria, "categoryCode")} />

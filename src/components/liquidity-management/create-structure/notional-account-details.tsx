@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { getHeaderChoices } from "../model";
+import { fetchHeaderChoices } from "../model";
 import { nls } from "../notional-account-details.texts";
 import { nls as assembling } from "./assemble-structure.texts";
 
@@ -19,7 +19,7 @@ interface Props {
 
 /** The header of a pool, which is kept in the books only. It stands within the wizard's form, but is checked by itself. */
 export const NotionalAccountDetails = observer(({ onAdd }: Props) => {
-  const choices = useReading(getHeaderChoices);
+  const choices = useReading(fetchHeaderChoices);
   const [tracker] = useState(() => new ValidationTracker());
   const [header] = useState(() => observable({ systemAccBranch: null as string | null, systemAccCcy: null as string | null }));
   return (

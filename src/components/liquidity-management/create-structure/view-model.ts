@@ -17,12 +17,12 @@ import type {
 } from "@/records/liquidity";
 import { type EnteredInstruction, enteredOf, instructed, instructionOf, isIncomplete } from "../instructions";
 import {
+  fetchFrequencies,
+  fetchInstructionTypes,
+  fetchInterestMethods,
+  fetchReallocationMethods,
   fetchStructureAccounts,
-  getFrequency,
-  getInstructionType,
-  getInterestMethod,
-  getReallocationMethod,
-  getStructureType,
+  fetchStructureTypes,
   validateStructure,
 } from "../model";
 import { newStructure, numberOf } from "../structure";
@@ -109,11 +109,11 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     /** The default that the pairs were given last. */
     applied: defaultOf(detailsOf(begun, storedTree)),
     accounts: reading(() => fetchStructureAccounts(begun.multibankChk, taskCode)),
-    structureTypes: reading(getStructureType),
-    interestMethods: reading(getInterestMethod),
-    reallocationMethods: reading(getReallocationMethod),
-    types: reading(getInstructionType),
-    frequencies: reading(getFrequency),
+    structureTypes: reading(fetchStructureTypes),
+    interestMethods: reading(fetchInterestMethods),
+    reallocationMethods: reading(fetchReallocationMethods),
+    types: reading(fetchInstructionTypes),
+    frequencies: reading(fetchFrequencies),
 
     /** The accounts that may take part. */
     chosen: (storedTree ? placesOf(storedTree).map(({ account }) => account) : []).filter(

@@ -18,7 +18,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityStructureStatus } from "@/records/liquidity";
-import { fetchStructures, getStructureType } from "../model";
+import { fetchStructures, fetchStructureTypes } from "../model";
 import { nls as details } from "../view-structure-details.texts";
 import { ListStructureTable } from "./list-structure-table";
 import { nls } from "./texts";
@@ -31,7 +31,7 @@ type View = keyof typeof nls.view;
 const listStructure = ({ dashboard }: ComponentParams) =>
   viewModel({
     structures: reading(() => fetchStructures("", "")),
-    types: reading(getStructureType),
+    types: reading(fetchStructureTypes),
     filter: observable(noFilter()),
     view: "summarized" as View,
     /** By name and type: how many of them have each status is told beside it. */

@@ -17,7 +17,7 @@ import {
   editStructure,
   executeStructure,
   fetchPDF,
-  getReallocationMethod,
+  fetchReallocationMethods,
   pauseStructure,
   type StructureRequest,
   viewStructure,
@@ -58,7 +58,7 @@ const readStored = async (structureId: string): Promise<Shown> => {
 
 const reviewStructure = ({ params: { taskCode, data, mode } }: ComponentParams<ReviewStructureParams>) => ({
   taskCode,
-  methods: reading(getReallocationMethod),
+  methods: reading(fetchReallocationMethods),
   known: reading(async (): Promise<Shown & { before?: Shown }> => {
     if (!("structureList" in data)) return readStored(data.structureId);
     const [flat] = data.structureList;

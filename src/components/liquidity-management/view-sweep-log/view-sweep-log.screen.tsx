@@ -14,7 +14,7 @@ import type { SweepStatus } from "@/records/liquidity";
 import { fetchStructures } from "../model";
 import { SweepDocuments } from "../sweep-documents";
 import { SweepTable } from "../sweep-table";
-import { getSweepLogDetails, sweepPeriod } from "../sweeps";
+import { fetchSweepLogDetails, sweepPeriod } from "../sweeps";
 import { nls } from "../view-sweep-log.texts";
 
 const viewSweepLog = () =>
@@ -26,7 +26,7 @@ const viewSweepLog = () =>
     shown: { structureId: null as string | null, status: "S" as SweepStatus, period: { fromDate: "", toDate: "" } },
     /** The bank tells by which structure it was by that one's description. */
     sweeps: reading(async (structure: string | undefined, status: SweepStatus, fromDate: string, toDate: string) => {
-      const found = await getSweepLogDetails(status, { fromDate, toDate });
+      const found = await fetchSweepLogDetails(status, { fromDate, toDate });
       return found.filter(({ structureDescription }) => !structure || structureDescription === structure);
     }),
     async opened() {

@@ -13,7 +13,7 @@ const url = "payments/transfers/qrCode/merchants/{merchantCode}";
 
 const failing = (message: string) => ({ showMessage: false, error: () => showMessages(null, [message]) });
 
-const getMerchantQRCode = (merchantCode: string): Promise<string> =>
+const fetchMerchantQRCode = (merchantCode: string): Promise<string> =>
   fetchRecord("text", { url, query: { download: false }, dataType: "text", ...failing(nls.unableToLoad) }, { merchantCode });
 
 const downloadMerchantQRCode = (merchantCode: string) =>
@@ -29,7 +29,7 @@ async function share(code: string): Promise<void> {
 export default screen(
   ({ params: { id, name } }: ComponentParams<{ id: string; name?: string }>) => ({
     name: name ?? id,
-    code: reading(() => getMerchantQRCode(id)),
+    code: reading(() => fetchMerchantQRCode(id)),
     download: () => downloadMerchantQRCode(id),
   }),
   ({ name, code, download }) => (

@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../risk-profile.texts";
-import { calculateRiskProfiles, getRiskProfileQuestionnaire, type ProfiledAccount, type RiskAnswers } from "../risk-profiles";
+import { calculateRiskProfiles, fetchRiskProfileQuestionnaire, type ProfiledAccount, type RiskAnswers } from "../risk-profiles";
 
 interface Params {
   investmentAccount: ProfiledAccount;
@@ -21,7 +21,7 @@ interface Params {
 const riskProfileQuestionnaire = ({ params, dashboard }: ComponentParams<Params>) =>
   viewModel({
     investmentAccount: params.investmentAccount,
-    questions: reading(getRiskProfileQuestionnaire),
+    questions: reading(fetchRiskProfileQuestionnaire),
     answers: observable(params.answers),
     at: 0,
     begin() {

@@ -5,7 +5,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchBillerCategories, fetchBillers } from "@/records/billers";
 import { decided, decidedStatus } from "@/resources/nls/payments-common";
-import { addRelation, getBillerNames, type Numbers } from "../biller-relations";
+import { addRelation, fetchBillerNames, type Numbers } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 import { manageBillers, RelationFields, relationRows } from "../relation-fields";
 
@@ -36,7 +36,7 @@ export default flow({
     return { relation, choices };
   },
   request: ({ relation: { categoryId, ...sent } }): Numbers => sent,
-  names: getBillerNames,
+  names: fetchBillerNames,
   rows: relationRows,
   repeats: ({ billerId, relationshipNumber }, names) => relationRows({ billerId, relationshipNumber }, names),
   send: addRelation,

@@ -9,8 +9,8 @@ import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import {
   changeRelation,
   deleteRelation,
-  getBillerDetails,
-  getBillerNames,
+  fetchBillerDetails,
+  fetchBillerNames,
   type Numbers,
   oneRelation,
   type Relation,
@@ -35,7 +35,7 @@ type Params = Pick<Relation, "billerId" | "relationshipNumber" | "registrationId
 
 async function read({ billerId, relationshipNumber, registrationId }: Params): Promise<Known> {
   const [relation, biller, registration] = await Promise.all([
-    getBillerDetails(billerId, relationshipNumber),
+    fetchBillerDetails(billerId, relationshipNumber),
     fetchBiller(billerId),
     registrationId ? unlessFailed(() => fetchBillerRegistration(registrationId)) : undefined,
   ]);
@@ -57,7 +57,7 @@ export default maintenance({
     consumerNumber,
     accountRelationshipNumber,
   }),
-  names: (sent, record) => record ?? getBillerNames(sent),
+  names: (sent, record) => record ?? fetchBillerNames(sent),
   rows: relationRows,
   send: ({ before, ...relation }) => changeRelation(before, relation),
   confirmation: {

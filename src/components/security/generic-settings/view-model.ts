@@ -1,10 +1,10 @@
 import { reading } from "@/base-models/calls/reading";
 import { savedAtOnce } from "@/framework/elements/api/calls/saved-at-once";
-import { getPreference, type Preferences, updatePreference } from "@/records/preferences";
+import { fetchPreference, type Preferences, updatePreference } from "@/records/preferences";
 
 /** Holds the record that the settings on the page change, one field each. The bank takes it as a whole. */
 export const genericSettings = () => ({
-  payload: reading(async () => savedAtOnce(await getPreference(), updatePreference)),
+  payload: reading(async () => savedAtOnce(await fetchPreference(), updatePreference)),
 });
 
 /** What a setting gets of the page that holds it. */

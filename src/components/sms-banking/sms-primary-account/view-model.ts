@@ -3,7 +3,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchDemandDeposits } from "@/records/accounts";
-import { getPreference, updatePreference } from "@/records/preferences";
+import { fetchPreference, updatePreference } from "@/records/preferences";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "./texts";
 
@@ -14,7 +14,7 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
     selectedAccount: "",
     items: reading(() => fetchDemandDeposits()),
     /** All preferences are sent back, so that nothing can be saved before they are there. */
-    preference: reading(() => getPreference()),
+    preference: reading(() => fetchPreference()),
 
     async opened() {
       this.items.read();

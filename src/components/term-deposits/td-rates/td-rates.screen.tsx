@@ -11,13 +11,13 @@ interface Rate {
 }
 
 const { labels } = nls.termDepositRates;
-const getTDRates = (): Promise<{ rates: Rate[] }> => baseService.fetchJSON({ url: "tdRates" });
+const fetchTDRates = (): Promise<{ rates: Rate[] }> => baseService.fetchJSON({ url: "tdRates" });
 
 /** What the bank pays for term deposits at present. */
 export default screen(
   () =>
     viewModel({
-      rates: reading(async () => (await getTDRates()).rates),
+      rates: reading(async () => (await fetchTDRates()).rates),
     }),
   ({ rates }) => (
     <Table

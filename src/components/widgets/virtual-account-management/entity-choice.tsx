@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { fetchCurrency, getEntityListSummary } from "./model";
+import { fetchCurrency, fetchEntityListSummary } from "./model";
 
 interface Choice {
   selectedEntity: string;
@@ -21,7 +21,7 @@ interface Props {
 /** The virtual entity and the currency of which a widget tells. */
 export const EntityChoice = observer(({ choice, labels, onChange }: Props) => (
   <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
-    <SelectField label={labels.entity} options={useReading(getEntityListSummary)} {...field(choice, "selectedEntity", onChange)} />
+    <SelectField label={labels.entity} options={useReading(fetchEntityListSummary)} {...field(choice, "selectedEntity", onChange)} />
     <SelectField label={labels.currency} options={useReading(fetchCurrency)} {...field(choice, "selectedCurrency", onChange)} />
   </SimpleGrid>
 ));

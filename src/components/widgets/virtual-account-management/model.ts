@@ -28,7 +28,7 @@ interface Node<T> {
 }
 
 /** The virtual entities that can be chosen, as options. */
-export async function getEntityListSummary(): Promise<{ value: string; label: string }[]> {
+export async function fetchEntityListSummary(): Promise<{ value: string; label: string }[]> {
   const found = await fetchVirtualEntities({ recordStat: "active" }, entitySample);
   return found.map(({ virtualEntityId, virtualEntityName }) => ({
     value: virtualEntityId,
@@ -160,7 +160,7 @@ export const fetchEntityCounts = (): Promise<EntityCount[]> =>
     mockedUrl: entitySample,
   });
 
-export const getEntityList = (virtualEntityId: string): Promise<StoredVirtualEntity[]> =>
+export const fetchEntityList = (virtualEntityId: string): Promise<StoredVirtualEntity[]> =>
   fetchVirtualEntities({ virtualEntityId }, `${samples}/virtual-entity-summary/virtual-entities`);
 
 /** How many accounts of an entity are linked in a way. */

@@ -7,7 +7,7 @@ const version = "cz/v1";
 export const fetchNatures = (): Promise<{ broadcodeId: string; description: string }[]> =>
   fetchOnlyList({ url: "registercomplaint/natureofcomplaint", version });
 
-export const getSubjectDetail = (broadcodeId: string): Promise<{ subjectId: string; description: string }[]> =>
+export const fetchSubjectDetail = (broadcodeId: string): Promise<{ subjectId: string; description: string }[]> =>
   fetchOnlyList({ url: "registercomplaint/natureofcomplaint/{broadcodeId}", version }, { broadcodeId });
 
 export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ complaintRefNO?: string }>> =>

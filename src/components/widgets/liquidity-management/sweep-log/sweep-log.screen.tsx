@@ -2,7 +2,7 @@ import { Group, SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { SweepDocuments } from "@/components/liquidity-management/sweep-documents";
 import { SweepTable } from "@/components/liquidity-management/sweep-table";
-import { getSweepLogDetails, sweepPeriod } from "@/components/liquidity-management/sweeps";
+import { fetchSweepLogDetails, sweepPeriod } from "@/components/liquidity-management/sweeps";
 import { nls } from "@/components/liquidity-management/view-sweep-log.texts";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -16,7 +16,7 @@ const sweepLog = () =>
     status: "S" as SweepStatus,
     found: reading(async (status: SweepStatus) => {
       const period = sweepPeriod(status, await fetchCurrentDate());
-      return { status, period, sweeps: await getSweepLogDetails(status, period) };
+      return { status, period, sweeps: await fetchSweepLogDetails(status, period) };
     }),
     opened() {
       this.found.read(this.status);

@@ -7,14 +7,14 @@ import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchCurrencySummary, getEntityListSummary } from "../model";
+import { fetchCurrencySummary, fetchEntityListSummary } from "../model";
 import { nls } from "./texts";
 
 const positionByCurrency = () =>
   viewModel({
     entity: "",
     product: "",
-    entities: reading(getEntityListSummary),
+    entities: reading(fetchEntityListSummary),
     positions: reading(fetchCurrencySummary),
     opened() {
       this.show();

@@ -10,7 +10,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import type { VirtualAccountLinkage } from "@/records/virtual-accounts";
-import { countLinked, type EntityCount, fetchCompanyName, fetchEntityCounts, getEntityList } from "../model";
+import { countLinked, type EntityCount, fetchCompanyName, fetchEntityCounts, fetchEntityList } from "../model";
 import { nls } from "./texts";
 
 const { header, labels } = nls;
@@ -26,7 +26,7 @@ const entitySummary = () =>
     mapped: reading(async (id: string) => {
       const count = (linkage: VirtualAccountLinkage) => countLinked(id, linkage);
       const [[entity], toAccounts, toStructures, unlinked] = await Promise.all([
-        getEntityList(id),
+        fetchEntityList(id),
         count("linkToRealAcc"),
         count("linkToStructure"),
         count("unmappedVirtualAcc"),

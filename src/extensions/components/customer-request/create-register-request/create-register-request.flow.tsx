@@ -12,7 +12,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Complaint } from "@/records/complaints";
 import { nls as input } from "@/resources/nls/account-input";
-import { createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
+import { createComplaintDetail, fetchNatures, fetchSubjectDetail } from "../model";
 import { nls } from "../register-track-compliance.texts";
 
 const { registerTrack: labels } = nls;
@@ -37,7 +37,7 @@ function start({ complaint }: Params) {
       return natures.map(({ broadcodeId: value, description: label }) => ({ value, label }));
     },
     async subjectId({ broadcodeId }) {
-      const subjects = await getSubjectDetail(broadcodeId);
+      const subjects = await fetchSubjectDetail(broadcodeId);
       return subjects.map(({ subjectId: value, description: label }) => ({ value, label }));
     },
   });

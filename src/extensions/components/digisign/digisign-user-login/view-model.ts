@@ -3,12 +3,12 @@ import { digisign } from "@/base-models/digisign";
 import { baseService } from "@/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 
-const getDigisignUsername = (session: string): Promise<{ userName: string }> =>
+const fetchDigisignUsername = (session: string): Promise<{ userName: string }> =>
   baseService.fetch({ url: "brimdigital/fetchSession", query: { sessionId: session }, version: "cz/v1" });
 
 /** Where somebody lands whom a digital signature has identified. The login form asks for the password. */
 export const digisignUserLogin = ({ params, dashboard }: ComponentParams<{ sessionId: string }>) => ({
-  user: reading(() => getDigisignUsername(params.sessionId)),
+  user: reading(() => fetchDigisignUsername(params.sessionId)),
 
   signIn(userName: string) {
     digisign.digisignUserId = userName;

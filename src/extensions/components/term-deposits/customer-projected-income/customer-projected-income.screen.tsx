@@ -32,7 +32,7 @@ interface Projection {
   projectedIncomeDetails?: Income[];
 }
 
-const getProjection = (): Promise<Projection> => baseService.fetch({ url: "customerProjection/display", version });
+const fetchProjection = (): Promise<Projection> => baseService.fetch({ url: "customerProjection/display", version });
 
 /** The bank keeps the document in English. */
 const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version });
@@ -43,7 +43,7 @@ const money = (amount: number | string = Number.NaN): Amount => ({ amount: Numbe
 export default screen(
   () =>
     viewModel({
-      projection: reading(getProjection),
+      projection: reading(fetchProjection),
     }),
   ({ projection }) => (
     <Loaded reading={projection}>

@@ -32,7 +32,7 @@ interface Params {
   tdDeptNum: string;
 }
 
-const getTdLienDetails = ({ accountNumber, tdDeptNum }: Params): Promise<Lien> =>
+const fetchTdLienDetails = ({ accountNumber, tdDeptNum }: Params): Promise<Lien> =>
   baseService.fetch({ url: "lien/details/{accountNumber}/{tdDeptNum}", version: "cz/v1", mayLack: true }, { accountNumber, tdDeptNum });
 
 const texts = nls.lienInquiry;
@@ -41,7 +41,7 @@ const texts = nls.lienInquiry;
 export default screen(
   ({ params }: ComponentParams<Params>) =>
     viewModel({
-      lien: reading(() => getTdLienDetails(params)),
+      lien: reading(() => fetchTdLienDetails(params)),
     }),
   (vm) => (
     <Loaded reading={vm.lien}>

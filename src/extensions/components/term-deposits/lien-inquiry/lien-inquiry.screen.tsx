@@ -25,7 +25,7 @@ interface Hold {
   holdDesc: string;
 }
 
-const getTdLienAccounts = (): Promise<{ tdLienDetails?: Lien[]; casaHoldDetails?: Hold[] }> =>
+const fetchTdLienAccounts = (): Promise<{ tdLienDetails?: Lien[]; casaHoldDetails?: Hold[] }> =>
   baseService.fetch({ url: "lien/inquiry", version: "cz/v1" });
 
 const texts = nls.lienInquiry;
@@ -34,7 +34,7 @@ const texts = nls.lienInquiry;
 export default screen(
   () =>
     viewModel({
-      liens: reading(getTdLienAccounts),
+      liens: reading(fetchTdLienAccounts),
     }),
   ({ liens }, dashboard) => (
     <Loaded reading={liens}>

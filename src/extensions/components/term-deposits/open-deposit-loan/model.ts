@@ -21,7 +21,7 @@ export interface LoanTerms {
   message?: { type: string; detail?: string };
 }
 
-export const getTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>
+export const fetchTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>
   baseService.fetch({ url: "loandeposit/{accountId}/{depositNumber}", version }, { accountId, depositNumber });
 
 export interface LoanRequest {

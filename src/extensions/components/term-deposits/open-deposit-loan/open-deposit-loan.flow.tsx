@@ -17,7 +17,15 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Deposit } from "@/records/deposits";
-import { createLoanDeposit, getTdDetails, isRefused, type LoanAnswer, type LoanRequest, type LoanTerms, policyLoanDeposit } from "./model";
+import {
+  createLoanDeposit,
+  fetchTdDetails,
+  isRefused,
+  type LoanAnswer,
+  type LoanRequest,
+  type LoanTerms,
+  policyLoanDeposit,
+} from "./model";
 import { lendable, loanRate, withMonthName } from "./terms";
 import { nls } from "./texts";
 
@@ -39,7 +47,7 @@ const termRows = (terms: LoanTerms, isAgreed = true) => [
 ];
 
 const lendingTerms = (deposit: Deposit): Promise<LoanTerms | null> =>
-  getTdDetails(deposit.id.value, deposit.depositNumber ?? "").catch((failed: FailedCall) => {
+  fetchTdDetails(deposit.id.value, deposit.depositNumber ?? "").catch((failed: FailedCall) => {
     if (failed.status !== 400) throw failed;
     return null; // the answer was nothing but the refusal
   });
@@ -148,7 +156,7 @@ export default flow({
     const [deposit, credited, terms] = await Promise.all([
       identified(tdAccount),
       identified(casaAccount),
-      getTdDetails(tdAccount, tdDepositNo),
+      fetchTdDetails(tdAccount, tdDepositNo),
     ]);
     const purpose = entered?.purposes.value?.find(({ code }) => code === entered.purpose)?.description;
     return { deposit, credited, terms, purpose };

@@ -15,7 +15,7 @@ export async function logOutAtBank(): Promise<Answer> {
 export const fetchBranchCode = (): Promise<{ branchCode?: string }> =>
   baseService.fetch({ url: "adminCreateMap/adminUserIdRead", version: "cz/v1", showMessage: false });
 
-export async function getMailCount(
+export async function fetchMailCount(
   how: Pick<Request, "showMessage" | "throttle"> & { query?: { msgFlag: "T" } } = {},
 ): Promise<readonly UnreadItem[]> {
   const summary: { items?: UnreadItem[] } | undefined = await fetchRecord("summary", { url: "mailbox/count", selfLoader: true, ...how });

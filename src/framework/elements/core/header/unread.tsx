@@ -8,7 +8,7 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
 import { MailButton } from "./mail-button";
-import { getMailCount } from "./model";
+import { fetchMailCount } from "./model";
 
 const { labels } = nls.topProfile;
 
@@ -29,7 +29,7 @@ export function UnreadCount({ dashboard }: { dashboard: DashboardModel }) {
   const [unread, setUnread] = useState(none);
   useEffect(() => {
     const count = () =>
-      getMailCount({ query: { msgFlag: "T" }, showMessage: false, throttle: false }).then(
+      fetchMailCount({ query: { msgFlag: "T" }, showMessage: false, throttle: false }).then(
         (items) => setUnread({ ...none, ...Object.fromEntries(items.map((item) => [item.messageType, item.unReadCount])) }),
         () => {},
       );
