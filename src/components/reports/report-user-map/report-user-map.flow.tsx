@@ -37,10 +37,13 @@ export async function readMapping(userId: string): Promise<Mapping> {
 
 const nameOf = ({ code }: MappedReport) => `${code} ${reportName(code)}`;
 
+/** Short lists that are the same in almost every row don't break, so that a report takes one line. */
+const together = (parts: readonly string[]) => inLine(parts, ",\u00a0");
+
 const columns: Column<MappedReport>[] = [
   { key: "code", label: labels.reportId, value: nameOf },
-  { key: "frequencies", label: labels.frequency, value: (report) => inLine(textsOf(report.frequencies, { options: frequencies })) },
-  { key: "formats", label: labels.formats, value: ({ formats }) => inLine(formats ?? []) },
+  { key: "frequencies", label: labels.frequency, value: (report) => together(textsOf(report.frequencies, { options: frequencies })) },
+  { key: "formats", label: labels.formats, value: ({ formats }) => together(formats ?? []) },
   { key: "sensitiveDataCheck", label: labels.sensitive, options: yesNoOptions },
 ];
 
