@@ -47,7 +47,8 @@ const called = (page: Page) => page.locator("head script[src*='/assets/index-']"
 /** Where everything stands, and in which colours. */
 const look = (page: Page) =>
   page.locator("main *").evaluateAll((elements) =>
-    elements.map((element) => {
+    elements.flatMap((element) => {
+      if (!element.checkVisibility({ visibilityProperty: true })) return [];
       const { x, y, width, height } = element.getBoundingClientRect();
       const { color, backgroundColor } = getComputedStyle(element);
       return [element.tagName, x, y, width, height, color, backgroundColor].join(" ");
@@ -81,6 +82,32 @@ test("who is quicker than the app signs in with what was typed before it came", 
   await page.keyboard.type("o");
   await page.keyboard.press("Enter");
   await signedIn(page);
+});
+
+test("where the app doesn't come, the sign-in page says what to look after", async ({ page }) => {
+  await holdApp(page);
+  await page.goto("/", { waitUntil: "commit" });
+  await called(page);
+  const notice = page.getByText("Please Check your Internet Connection");
+  await expect(notice).toBeHidden();
+  await expect(notice).toBeVisible(); // ten seconds later
+});
+
+test("nothing on the sign-in page moves when that learns who is still signed in", async ({ page }) => {
+  await page.goto("/");
+  await logIn(page, "retail");
+  await signedIn(page);
+  const another = await page.context().newPage();
+  await another.goto("/");
+  await expect(another.getByText("You are still signed in.")).toBeVisible();
+  const moved = await another.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        new PerformanceObserver((list) => resolve(list.getEntries().length)).observe({ type: "layout-shift", buffered: true });
+        setTimeout(resolve, 500, 0);
+      }),
+  );
+  expect(moved).toBe(0);
 });
 
 test("nothing typed gets into an address, though a password manager submits the form past the app", async ({ page }) => {

@@ -29,9 +29,13 @@ if (isAsBuilt && isEnglish && isPlain) {
     delete element.dataset.style;
   }
   place.querySelector<HTMLElement>("[data-autofocus=true]")?.focus();
-  // It is painted before the app takes the processor.
-  if (document.hidden) start();
-  else requestAnimationFrame(() => setTimeout(start));
+  // It stands on the screen before the app takes the processor. A browser that doesn't tell when that is gets a second.
+  const painted = new Promise<void>((resolve) => {
+    if (document.hidden) resolve();
+    new PerformanceObserver(() => resolve()).observe({ type: "paint", buffered: true });
+    setTimeout(resolve, 1000);
+  });
+  painted.then(start);
 } else start();
 
 export {};

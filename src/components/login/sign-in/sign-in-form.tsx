@@ -60,9 +60,16 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       <ValidationGroup key={vm.refused} tracker={tracker}>
         {vm.challenge ? <CodeStep vm={vm} onComplete={submit} /> : <Credentials {...credentials} />}
       </ValidationGroup>
-      <Button type="submit" disabled={!alive} className={alive ? undefined : styles.soon} loading={busy} size="md">
-        {vm.challenge ? labels.submit : labels.login}
-      </Button>
+      <div className={styles.send}>
+        <Button type="submit" disabled={!alive} className={alive ? undefined : styles.soon} loading={busy} size="md">
+          {vm.challenge ? labels.submit : labels.login}
+        </Button>
+        {!alive && (
+          <p className={styles.unreached} role="alert">
+            {nls.errors.NO_CONNECTIVITY}
+          </p>
+        )}
+      </div>
       {vm.challenge ? (
         <Button variant="subtle" disabled={busy} onClick={vm.startAgain}>
           {labels.cancel}

@@ -3,6 +3,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { signOut } from "@/framework/view-model/sign-out";
 import { bundle } from "@/resources/bundle";
 import { nls as header } from "@/resources/nls/header";
+import styles from "./still-signed-in.module.css";
 
 const nls = bundle("still-signed-in", {
   title: "You are still signed in.",
@@ -11,7 +12,7 @@ const nls = bundle("still-signed-in", {
 
 /** Whoever comes next could go on in the name of who has only gone back to the login form. */
 export default ({ onHome }: { onHome: () => void }) => (
-  <Alert role="status" title={nls.title}>
+  <Alert role="status" title={nls.title} className={styles.notice}>
     <Group gap="sm">
       <Button size="compact-md" onClick={onHome}>
         {nls.goOn}

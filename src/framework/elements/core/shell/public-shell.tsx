@@ -61,12 +61,12 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
             {bank.name}
           </Anchor>
           <div className={styles.publicWays}>
-            <LanguageChoice />
             {user && (
               <Button variant="subtle" title={labels.logoutTitle} onClick={signOut}>
                 {labels.logout}
               </Button>
             )}
+            <LanguageChoice />
           </div>
         </header>
         <div className={styles.work}>
