@@ -13,6 +13,7 @@ import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { layers, pages } from "./scripts/vite/pages.ts";
 import { screens } from "./scripts/vite/screens.ts";
 import { stableIds } from "./scripts/vite/stable-ids.ts";
+import { themeStyles } from "./scripts/vite/theme-styles.ts";
 import { translations } from "./scripts/vite/translations.ts";
 
 const { BANK_LAYER, BANK_URL, GALLERY, MARKET, PORT } = process.env;
@@ -29,6 +30,7 @@ export default defineConfig({
     translations(),
     elementStyles(),
     lightStyles(),
+    themeStyles(),
     stableIds(),
     chunks(
       ["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"],

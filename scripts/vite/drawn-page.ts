@@ -6,6 +6,7 @@ import { build, type Plugin } from "vite";
 import { elementStyles, lightStyles } from "./element-styles.ts";
 import { placeholder } from "./pages.ts";
 import { stableIds } from "./stable-ids.ts";
+import { themeStyles } from "./theme-styles.ts";
 import { translations } from "./translations.ts";
 
 /** Runs the page in the DOM that the tests use, as if something stood there already. */
@@ -39,7 +40,7 @@ async function draw(attributes: string): Promise<string> {
       configFile: false,
       logLevel: "error",
       resolve: { tsconfigPaths: true },
-      plugins: [own, elementStyles(), lightStyles(), stableIds(), translations()],
+      plugins: [own, elementStyles(), lightStyles(), themeStyles(), stableIds(), translations()],
       define: { __BUILD__: "''", __webpack_nonce__: "''" },
       ssr: { noExternal: true, external: ["vitest"] },
       build: {

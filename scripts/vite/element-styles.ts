@@ -34,18 +34,15 @@ const isForDarkOnly = (rule: string) =>
     .split(/,(?![^(]*\))/)
     .every((selector) => selector.includes("='dark'"));
 
-/** Where the library writes down a page's colours. */
-const coloursForDark = "const dark = cssVariablesObjectToString(input.dark)";
-
 /** Leaves out of the library's styles what no page of ours ever shows. */
 export const lightStyles = () =>
   ({
     name: "light-styles",
     enforce: "pre",
     transform: {
-      filter: { id: /@mantine\/.*(\.css|convert-css-variables\.mjs)$/ },
+      filter: { id: /@mantine\/.*\.css$/ },
       handler: (code) => ({
-        code: code.replace(forDark, (rule) => (isForDarkOnly(rule) ? "" : rule)).replace(coloursForDark, 'const dark = ""'),
+        code: code.replace(forDark, (rule) => (isForDarkOnly(rule) ? "" : rule)),
         map: null,
       }),
     },

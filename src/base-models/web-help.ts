@@ -1,16 +1,4 @@
-import { configuration } from "@/base-models/constants/constants";
-import { shellDevice } from "./device";
 import { addEvent } from "./events";
-import { QueryParams } from "./page";
-import { baseService } from "./service-base";
-
-type Pages = Record<string, string>;
-
-const fetchPages = (module: string): Promise<Pages> =>
-  baseService.fetchJSON({ url: "webhelpMappings/{module}", showMessage: false, selfLoader: true }, { module });
-
-/** The help's pages by topic, for each module that was asked for. */
-const pagesByModule = new Map<string, Pages>();
 
 let topic = "";
 
@@ -19,32 +7,15 @@ export function setwebhelpID(id: string): void {
   topic = id;
 }
 
-async function pageIn(module: string): Promise<string | undefined> {
-  if (!pagesByModule.has(module)) pagesByModule.set(module, await fetchPages(module));
-  return pagesByModule.get(module)![topic];
-}
-
-/** Opens the help's page about the current screen or, where there is none, its introduction. */
-async function openWebHelpWindow(): Promise<void> {
-  const module = QueryParams.get("module");
-  const page = module && (await pageIn(module).catch(() => ""));
-  resolveBrowser(`${configuration.webHelpPath}webhelp/Content/quma/${page || "qumaintroduction.htm"}`);
-}
-
-/** Opens a page beside the app. On an iPhone the shell has a browser for that. */
-async function resolveBrowser(address: string): Promise<void> {
-  if (shellDevice !== "IOS") window.open(address, "_blank", "noopener");
-  else (await import("@/base-models/plugins/shell")).Browser.open({ url: new URL(address, location.href).href });
-}
-
 /** Has F1 open the app's help in place of the browser's. */
 export const showWebHelp = (): void =>
   addEvent("web-help", {
     element: window,
     eventName: "keydown",
-    eventHandler(event) {
+    async eventHandler(event) {
       if (event.key !== "F1") return;
       event.preventDefault();
-      openWebHelpWindow();
+      const { openWebHelpWindow } = await import("./web-help-page");
+      openWebHelpWindow(topic);
     },
   });

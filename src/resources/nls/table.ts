@@ -2,8 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("table", {
   empty: "No data to display.",
-  failed: "This could not be read.",
-  retry: "Try again",
   sortBy: "Sort by",
   isNew: "New:",
   selectAll: "Select all",

@@ -1,7 +1,7 @@
 import { digisign } from "@/base-models/digisign";
 import { FailedCall } from "@/base-models/request";
 import type { LoginKind } from "@/base-models/service/login";
-import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
+import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -40,15 +40,15 @@ const typed = (id: string) => document.querySelector<HTMLInputElement>(`[data-dr
 export type SignInForm = ReturnType<typeof signInForm>;
 
 interface Manner {
-  /** Staff have users of their own. */
-  staff?: boolean;
+  /** Staff have users of their own, and begin with a captcha. */
+  staff?: { captcha: Captcha };
   /** What is left to do for who is signed in, before the page is left. */
   beforeLeaving?: () => Promise<unknown>;
 }
 
 export const signInForm = (
   { params: query, rootModel: widget, dashboard }: ComponentParams<LoginQuery, LoginWidget>,
-  { staff = false, beforeLeaving }: Manner = {},
+  { staff, beforeLeaving }: Manner = {},
 ) => {
   const { p_error_code: reason, module, epiRefId } = query;
   const paid = module === "epi-transaction" && epiRefId ? `${new URLSearchParams({ module, epiRefId })}` : "";
@@ -66,8 +66,8 @@ export const signInForm = (
     message: reason ? wordsFor(reason) : "",
     /** Why somebody who was signed in has to do so again. */
     notice: takeReason(),
-    /** Staff begin with one. Others get one once a login has failed: many tries may be a program's. */
-    captcha: staff ? captcha() : (null as Captcha | null),
+    /** Customers get one once a login has failed: many tries may be a program's. */
+    captcha: (staff?.captcha ?? null) as Captcha | null,
     /** Set while the bank waits for the code that it has sent. */
     challenge: null as { referenceNo: string } | null,
     code: "",
@@ -107,7 +107,7 @@ export const signInForm = (
     },
     async leave(): Promise<never> {
       chooseEntity(""); // of who was here before, and may not have signed out
-      noteLogin(staff);
+      noteLogin(!!staff);
       tellOtherWindows(this.username.trim());
       await beforeLeaving?.();
       enter(this.back, widget);
@@ -141,7 +141,7 @@ export const signInForm = (
       this.message = wordsFor(outcome.code, outcome.text);
       if (this.challenge && !reasons[outcome.code]) return; // another code can be tried
       this.challenge = null;
-      this.captcha ??= captcha();
+      this.captcha ??= (await import("@/framework/elements/api/access/captcha")).captcha();
     },
   });
 };

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screenOf } from "@/framework/screen";
-import { nls } from "@/resources/nls/table";
+import { nls } from "@/resources/nls/not-read";
 import { type Journey, waysOut } from "../journey-model";
 import { setUpDeposit } from "./model";
 import { nls as texts } from "./texts";

@@ -1,6 +1,7 @@
 import { device, shellDevice } from "@/base-models/device";
 import { SignInForm } from "@/components/login/sign-in/sign-in-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "@/components/login/sign-in/view-model";
+import { captcha } from "@/framework/elements/api/access/captcha";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
 import { Manuals } from "./manuals";
@@ -9,7 +10,7 @@ const { username, username1, password, password1 } = nls.loginForm.labels;
 
 /** Staff sign in with the credentials of core banking. */
 export default screen(
-  (params: ComponentParams<LoginQuery, LoginWidget>) => signInForm(params, { staff: true }),
+  (params: ComponentParams<LoginQuery, LoginWidget>) => signInForm(params, { staff: { captcha: captcha() } }),
   (vm) => {
     const isDesktop = device.large && !shellDevice;
     return (

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { createContext, useContext, useLayoutEffect } from "react";
-import { nls } from "@/resources/nls/table";
+import { nls } from "@/resources/nls/not-read";
 import styles from "./failed.module.css";
 
 export interface FailedProps {

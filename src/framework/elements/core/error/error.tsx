@@ -1,6 +1,6 @@
 import { Button, Title } from "@mantine/core";
 import { screen } from "@/framework/screen";
-import { nls as table } from "@/resources/nls/table";
+import { nls as notRead } from "@/resources/nls/not-read";
 import { nls } from "./texts";
 
 /** Shown when the service cannot serve the user. */
@@ -20,7 +20,7 @@ export default screen(
           </>
         )}
       </p>
-      <Button onClick={() => location.reload()}>{table.retry}</Button>
+      <Button onClick={() => location.reload()}>{notRead.retry}</Button>
     </section>
   ),
 );
