@@ -44,7 +44,7 @@ interface Block {
   replacement?: DeliveryRequest;
 }
 
-const block = ({ temporary, body, replacement: _, ...card }: Block): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> =>
+const block = ({ temporary, body, replacement: _, ...card }: Block): Promise<FiledCardRequest> =>
   temporary
     ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", card, temporaryBlock))
     : baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: body }, debitCardKeys(card));
@@ -116,7 +116,7 @@ export default flow({
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   ways: [accountDetails],
-  send: block,
+  send: (sent): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> => block(sent),
   afterwards: {
     ...replacing.replacement,
     async send(blocked, { replacement, ...card }) {

@@ -28,7 +28,7 @@ interface Hotlisting extends Partial<Reason> {
   accountId?: Identifier;
 }
 
-const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> =>
+const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<FiledCardRequest> =>
   baseService.add({
     url: "brimoradebitCards/hotlist",
     version: "cz/v1",
@@ -78,7 +78,7 @@ export default flow({
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   ways: [accountDetails],
-  send: hotlistRequest,
+  send: (block): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> => hotlistRequest(block),
   afterwards: {
     ...replacing.replacement,
     async send(blocked, { accountId, cardNo, replacement }) {
