@@ -30,6 +30,8 @@ export class Reading<T, Args extends unknown[] = []> {
   asked: Args | null = null;
   /** Of a record that is edited: as the bank has told it. */
   asRead: unknown;
+  /** Something failed before it was cleared: the next read is a new try, not that failure, which may still be shared. */
+  private hasFailed = false;
   /** The read that counts. */
   private latest: Promise<void> = Promise.resolve();
 
@@ -45,7 +47,7 @@ export class Reading<T, Args extends unknown[] = []> {
    * later read is dropped, and who waits for it waits for that one.
    */
   read = (...args: Args): Promise<void> => {
-    if (this.asked) readAgain();
+    if (this.asked || this.hasFailed) readAgain();
     if (JSON.stringify(args) !== JSON.stringify(this.asked)) this.value = undefined;
     this.asked = args;
     this.busy = true;
@@ -93,6 +95,7 @@ export class Reading<T, Args extends unknown[] = []> {
 
   /** Forgets what was read, and what is still on its way. */
   clear = (): void => {
+    this.hasFailed ||= this.failed;
     this.asked = null;
     this.latest = Promise.resolve();
     this.value = undefined;

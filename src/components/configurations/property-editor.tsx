@@ -75,8 +75,7 @@ export const propertyEditor =
         this.text = "";
         this.list();
       },
-      /** The whole list comes back where the wanted part can't be had. */
-      /** Tells whether it could be read. Else everything is back. */
+      /** Tells whether the wanted part could be read. Else the whole list comes back. */
       async show(call: () => Promise<Found>) {
         this.searching = true;
         await this.found.read(call);
