@@ -23,6 +23,7 @@ import { nls as replacing } from "@/resources/nls/card-replacement";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
+import { orderAgain } from "../order-again";
 import { ReplacementChoice } from "../replacement-choice";
 import { nls } from "./texts";
 
@@ -124,7 +125,7 @@ export default flow({
       return blocked.replaced;
     },
   },
-  confirmation: ({ serviceId, replaced }, { cardNo, temporary, body, replacement }, { reasons }) => ({
+  confirmation: ({ serviceId, replaced }, { accountId, cardNo, temporary, body, replacement }, { reasons }) => ({
     ...(temporary
       ? filed(serviceId)
       : { serviceNo: replacement ? undefined : serviceId, successMessage: { AUTO_AUTH: labels.hotlistconfirm } }),
@@ -138,5 +139,6 @@ export default flow({
       { heading: labels.replacementCard },
       { label: common.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
     ],
+    actions: [replacement && !replaced && orderAgain({ accountId, cardNo })],
   }),
 });

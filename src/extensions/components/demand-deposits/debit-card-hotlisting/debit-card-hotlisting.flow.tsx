@@ -3,6 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { orderAgain } from "@/components/demand-deposits/order-again";
 import { ReplacementChoice } from "@/components/demand-deposits/replacement-choice";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
@@ -86,7 +87,7 @@ export default flow({
       return blocked.replaced;
     },
   },
-  confirmation: ({ serviceId, replaced }, { cardNo, replacement }) => ({
+  confirmation: ({ serviceId, replaced }, { accountId, cardNo, replacement }) => ({
     successMessage: labels.hotlistconfirm,
     serviceNo: replacement ? undefined : serviceId,
     confirmScreenDetails: [
@@ -97,5 +98,6 @@ export default flow({
       { label: labels.cardNo, value: cardNo },
       { label: common.currentStatus, value: statusName("HOTLISTED") },
     ],
+    actions: [accountId && !replaced && orderAgain({ accountId, cardNo })],
   }),
 });
