@@ -1,5 +1,7 @@
+import { raise } from "@sandbox/cards/data/service-requests";
 import { inr } from "@sandbox/data/amounts";
 import { creditCards, keyOf } from "@sandbox/data/cards";
+import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -123,6 +125,26 @@ test("a card's details lead to its limits, its use abroad and its activation", a
   await dashboard.loadComponent("card-details", { id: { value: keyOf("5100000000004147"), displayValue: "" } });
   expect(await screen.findByText(/You have asked for this already/)).toBeVisible();
   expect(screen.queryByRole("switch", { name: "Activate Card" })).toBeNull();
+});
+
+test.each([
+  ["add-on-card", "CREDIT_CARD_SUPPLIMENTARY"],
+  ["credit-card-limits", "UPDATE_CARD_LIMIT"],
+] as const)("who opens %s for what the bank is working on already is told so", async (name, requestType) => {
+  const number = raise(users[0]!, requestType, "CR", { value: key, displayValue: "" });
+  await open(name);
+  await choose("Select Card", "4121");
+  expect(await screen.findByText(`You have asked for this already: ${number}. The bank is working on it.`)).toBeVisible();
+  expect(screen.queryByRole("button", { name: /Review|Apply/ })).toBeNull();
+});
+
+test("another day for the bill is asked for once", async () => {
+  await open("card-details");
+  await press("Change Billing Cycle Day");
+  await choose("Billing Cycle Day", "^10$");
+  await press("Proceed");
+  expect(await screen.findByText(/You have asked for this already: SRV\d+/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Change Billing Cycle Day" })).toBeNull();
 });
 
 test("a bill is paid each month by an order, whose change begins with what holds so far", async () => {

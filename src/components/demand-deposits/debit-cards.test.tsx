@@ -154,15 +154,16 @@ test("a card's e-mandates are shown, and ended together after a question that sa
 });
 
 test.each([
-  ["upgrade-card", "CHANGE_DEBIT_CARD"],
-  ["reissue-card", "REPLACE_DEBIT_CARD"],
-  ["debit-card-pin-request", "DEBIT_CARD_PIN"],
-] as const)("who opens %s for what the bank is working on already is told so", async (name, requestType) => {
+  ["upgrade-card", "CHANGE_DEBIT_CARD", "cardNo"],
+  ["reissue-card", "REPLACE_DEBIT_CARD", "cardNo"],
+  ["debit-card-pin-request", "DEBIT_CARD_PIN", "cardNo"],
+  ["debit-card-apply", "APPLY_DEBIT_CARD", "accountId"],
+] as const)("who opens %s for what the bank is working on already is told so", async (name, requestType, subject) => {
   const card = cardOf("100100004121");
-  const number = raise(users[0]!, requestType, "DE", card.cardNo);
-  await open(name, { params: { ...card } });
+  const number = raise(users[0]!, requestType, "DE", card[subject]);
+  await open(name, { params: { ...card, id: card.accountId } });
   expect(await screen.findByText(`You have asked for this already: ${number}. The bank is working on it.`)).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+  expect(screen.queryByRole("button", { name: /^(Review|Submit)$/ })).toBeNull();
 });
 
 test("a card without a request's number isn't said to be on its way", async () => {
@@ -209,6 +210,8 @@ test("a card is blocked also where the bank refuses to replace it, and its custo
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
   expect(screen.getByText(/^The replacement card was not ordered\. You have asked for this already/)).toBeVisible();
   expect(card.cardStatus).toBe("HOTLISTED");
+  await press("Replacement Card");
+  expect(await screen.findByText(/^You have asked for this already: SRV/)).toBeVisible();
 });
 
 test("what a card's limits are from now on is told channel by channel, and what the cards' host refuses is told as refused", async () => {

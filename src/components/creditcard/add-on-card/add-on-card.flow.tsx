@@ -95,6 +95,7 @@ export default flow({
       <FormSection>
         <CreditCardInput
           keep={(card) => isActiveCard(card) && isPrimaryCard(card)}
+          once="CREDIT_CARD_SUPPLIMENTARY"
           preselected={id}
           {...field(entered, "card", () => Object.assign(entered, { credit: null, cash: null }))}
         />

@@ -11,6 +11,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import type { CreditCardRecord } from "@/records/credit-cards";
 import { nls as confirmation } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -27,7 +28,13 @@ interface Props {
   refresh: () => unknown;
 }
 
-const OtherDay = observer(({ card, chosen = "", refresh, onClose }: Props & { onClose: () => void }) => {
+interface Dialog extends Props {
+  /** Told the number under which the bank's staff works on it. */
+  onAsked: (serviceID: string) => void;
+  onClose: () => void;
+}
+
+const OtherDay = observer(({ card, chosen = "", refresh, onAsked, onClose }: Dialog) => {
   const dashboard = useDashboard();
   const days = useReading(fetchBillCycles);
   const [entered] = useState(() => observable({ billingCycleDay: chosen }));
@@ -39,7 +46,8 @@ const OtherDay = observer(({ card, chosen = "", refresh, onClose }: Props & { on
         ? format(labels.billingCycleRequested, { refNo: serviceID })
         : format(confirmation.confirm.defaultSuccessMessage, { txnName: labels.changeBillingCycle });
       showMessages(null, [done], "CONFIRMATION");
-      if (!serviceID) refresh(); // without a number it was done at once
+      if (serviceID) onAsked(serviceID);
+      else refresh(); // without a number it was done at once
     };
     settled(dashboard, answer, labels.changeBillingCycle, announce, { id: card.creditCard, ...entered });
   };
@@ -61,12 +69,15 @@ const OtherDay = observer(({ card, chosen = "", refresh, onClose }: Props & { on
 /** The way to another day that closes the card's statements. */
 export function BillingCycle(props: Props) {
   const [changing, setChanging] = useState(!!props.chosen);
+  const [asked, setAsked] = useState("");
   return (
     <div>
-      <Button variant="default" onClick={() => setChanging(true)}>
-        {labels.changeBillingCycle}
-      </Button>
-      {changing && <OtherDay {...props} onClose={() => setChanging(false)} />}
+      <InHand key={asked} types={["UPDATE_BILL_CYCLE"]} of={props.card.creditCard} label={labels.changeBillingCycle}>
+        <Button variant="default" onClick={() => setChanging(true)}>
+          {labels.changeBillingCycle}
+        </Button>
+      </InHand>
+      {changing && <OtherDay {...props} onAsked={setAsked} onClose={() => setChanging(false)} />}
     </div>
   );
 }

@@ -75,6 +75,7 @@ export default flow({
     <FormSection>
       <CreditCardInput
         keep={isActiveCard}
+        once="UPDATE_CARD_LIMIT"
         preselected={id}
         {...field(entered, "card", () => Object.assign(entered, { CR: null, CA: null }))}
       />

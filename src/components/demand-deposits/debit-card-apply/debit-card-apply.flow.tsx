@@ -10,6 +10,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -40,6 +41,7 @@ export default flow({
     <>
       <FormSection>
         <AccountInput label={nls.accountNumber} required preselected={id} {...field(entered, "account")} />
+        {entered.account && <InHand types={["APPLY_DEBIT_CARD"]} of={entered.account.id} />}
         <SelectField label={nls.reason} required describes options={reasons} {...field(entered, "reason")} />
         <TextField label={nls.embossedName} required validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} {...field(entered, "name")} />
       </FormSection>

@@ -13,6 +13,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import type { DebitCard, DebitCardLimit, DebitCardLimits } from "@/records/debit-cards";
 import { DebitCardHead } from "../debit-card-head";
 import { nls as common } from "../debit-cards.texts";
@@ -109,6 +110,7 @@ export default flow({
   fields: ({ card, limits }) => (
     <>
       <DebitCardHead card={card} />
+      <InHand types={["UPDATE_DEBIT_CARD_LIMIT"]} of={card.cardNo} />
       <Loaded reading={limits} needed>
         {(found) => <AllLimits limits={found} present={limits.asRead as DebitCardLimits} />}
       </Loaded>

@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
@@ -48,6 +49,7 @@ export default flow({
       </Group>
       <FormSection>
         <AccountInput label={nls.accNo} required preselected={entered.id} {...field(entered, "account")} />
+        {entered.account && <InHand types={["APPLY_DEBIT_CARD"]} of={entered.account.id} />}
         <SelectField label={nls.cardType} required options={cardTypes} {...field(entered, "cardType")} />
         <SelectField label={nls.cardUsageType} required options={usageTypes} {...field(entered, "usageType")} />
       </FormSection>
