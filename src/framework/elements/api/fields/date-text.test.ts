@@ -15,6 +15,7 @@ test.each([
   ["Thursday, the 5th of March 2020", "2020-03-05"],
   ["Thu 05/03/2020", "2020-03-05"],
   ["5 or 6 March 2020", undefined],
+  ["5 March or April 2020", undefined],
   ["5 or 6 2020", undefined],
   ["31 02 2020", undefined],
   ["5 ma 2020", undefined],
@@ -51,6 +52,10 @@ test.each(
       expect(names.split(" ").map((month) => read(`5 ${month} 1988`)?.slice(5, 7))).toEqual(
         Array.from({ length: 12 }, (_, at) => `${at + 1}`.padStart(2, "0")),
       );
+    // A weekday beside them is never taken for the month: "5 mai 1988, mardi".
+    for (const day of `${calendar.weekdays} ${calendar.weekdaysShort}`.split(" "))
+      expect([`${day} 5 ${typed[0]!.slice(2)}`, `${typed[0]}, ${day}`].map((text) => read(text))).toEqual(["1988-05-05", "1988-05-05"]);
+    expect(calendar.weekdays.split(" ").map((day) => read(`${day} 5 1988`))).toEqual(Array(7).fill(undefined));
   },
 );
 

@@ -22,13 +22,16 @@ const letters = (text: string) => (byEar(text).match(word) ?? []).join("");
 /** In the scripts of India vowels are spelt in several ways: "ଏପ୍ରିଲ", "ଅପ୍ରେଲ". */
 const consonants = (text: string) => text.replace(/\u0943/g, "र").replace(/[\u0904-\u0914\u093a-\u094c]/g, "");
 
-/** The month that a name begins, or begins with, in the user's language or in English, which many type whatever they read. */
+/** The names in the user's language, and in English, which many type whatever they read. */
+const spoken = () => [calendar, inEnglish<typeof calendar>("calendar")];
+
+/** The month that a name begins, or begins with. */
 function monthOf(name: string, whole = false): number {
   const typed = letters(name);
   const isIt = (month: string) => typed === month;
   const isMeant = (month: string) => typed.length > 2 && (month.startsWith(typed) || typed.startsWith(month));
   const isSpeltSo = (month: string) => consonants(typed).length > 1 && consonants(month) === consonants(typed);
-  const names = [calendar, inEnglish<typeof calendar>("calendar")]
+  const names = spoken()
     .flatMap(({ months, monthsShort, monthsElsewhere }) => [months, monthsShort, ...monthsElsewhere.split(",")])
     .map((text) => text.trim().split(" ").map(letters));
   const fitting = (whole ? [isIt] : [isIt, isMeant, isSpeltSo]).flatMap((fits) =>
@@ -37,10 +40,17 @@ function monthOf(name: string, whole = false): number {
   return fitting.find((found) => found.length === 1)?.[0] ?? 0; // "jui" may be two
 }
 
-/** The month among other words, such as a weekday, "le" or "of". It stands after the weekday: "mar. 5 mars". */
+/** The month among other words, such as a weekday, "le" or "of". Where two are named, nobody knows which is meant. */
 function monthAmong(words: string[]): number {
-  const found = words.map((name, at) => monthOf(`${words[at - 1]}_${name}`, true) || monthOf(name));
-  return found.findLast(Boolean) ?? 0;
+  const full = spoken().flatMap(({ weekdays }) => weekdays.split(" ").map(letters));
+  const short = spoken().flatMap(({ weekdaysShort }) => weekdaysShort.split(" ").map(letters));
+  // "mar" is a day in "mar. 5 mai", and a month in "5 mar"
+  for (const days of [[...full, ...short], full]) {
+    const others = words.filter((name) => !days.includes(letters(name)));
+    const months = new Set(others.map((name, at) => monthOf(`${others[at - 1]}_${name}`, true) || monthOf(name)).filter(Boolean));
+    if (months.size) return months.size === 1 ? [...months][0]! : 0;
+  }
+  return 0;
 }
 
 /** Reads a date as people type it: "5 mar 2020", "05/03/2020", "05032020", "2020-03-05". Two digits of a year will do where the entry has ended. */
