@@ -80,13 +80,17 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
         choose(way: Way, rows: UserPrint[]) {
           this.chosen[way] = rows;
         },
-        /** Whoever is left out gets nothing any more. All at once get it in every way that there is. */
+        /** Whoever is left out gets nothing any more. All at once get it in every way that there is. What they wait for is chosen with them. */
         select(rows: UserPrint[], atOnce = false) {
           const among = (of: readonly UserPrint[]) => of.filter((row) => rows.includes(row));
           if (!ways) this.chosen.print = rows;
           else if (atOnce) Object.assign(this.chosen, { print: rows, email: rows.filter(({ emailId }) => emailId) });
           else Object.assign(this.chosen, { print: among(this.chosen.print), email: among(this.chosen.email) });
           this.selected = rows;
+          const waiting = documents
+            .map(({ value }) => value)
+            .filter((type) => rows.some(({ passwordTypes }) => passwordTypes?.includes(type)));
+          if (waiting.length) this.documents.list = waiting;
         },
         async print() {
           const { print, email } = this.chosen;

@@ -16,6 +16,6 @@ test("passwords are printed for the users who are ticked", async () => {
   await userEvent.click(screen.getAllByRole("checkbox", { name: /select/i }).at(-1)!);
   await press("Print");
   await screen.findByText("Completed");
-  expect(bank.sent("POST userPrintInformation/print")).toEqual([{ userID: ["newcomer"], userPrintDocs: ["LOGIN"] }]);
-  expect(letters.filter(({ printStatus }) => printStatus === "Printed")).toHaveLength(1);
+  expect(bank.sent("POST userPrintInformation/print")).toEqual([{ userID: ["newcomer"], userPrintDocs: ["LOGIN", "TPIN"] }]);
+  expect(letters.filter(({ printStatus }) => printStatus === "Printed")).toHaveLength(2);
 });

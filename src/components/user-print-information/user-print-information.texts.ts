@@ -15,7 +15,7 @@ export const nls = bundle("user-print-information", {
     generatedTo: "Password Generation To",
     allPasswords: "All",
   },
-  generated: { New: "New", Reset: "Reset", Printed: "Printed" },
+  generated: { New: "New", Reset: "Reset", Printed: "Sent" },
   /** What a letter may tell. */
   documents: { LOGIN: "Login Password", TPIN: "Transaction Password" },
   messages: {

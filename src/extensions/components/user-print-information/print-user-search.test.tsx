@@ -43,6 +43,7 @@ test("nothing is e-mailed to who has no address, and a letter needs none", async
   await screen.findByText("Nila Kapoor");
   expect(screen.getByRole("checkbox", { name: "Email: newcomer, Login Password, Transaction Password" })).toBeDisabled();
   await tick("Select Nila Kapoor");
+  await tick("Transaction Password"); // which is chosen with him, and waits until later
   await press("Print");
   await screen.findByText("Please choose how the passwords are to be sent.");
   await tick("Email: newcomer, Login Password, Transaction Password");
@@ -60,8 +61,10 @@ test("nothing is e-mailed to who has no address, and a letter needs none", async
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await press("Search");
-  await tick("Select Nila Kapoor Login Password");
+  expect(await screen.findByRole("row", { name: /newcomer Login Password .*Sent/ })).toBeVisible();
   await tick("Select Nila Kapoor Transaction Password");
+  expect(screen.getByRole("checkbox", { name: "Transaction Password" })).toBeChecked();
+  expect(screen.getByRole("checkbox", { name: "Login Password" })).not.toBeChecked();
 });
 
 test("nobody who is ticked is left out since others have a way chosen", async () => {
