@@ -46,7 +46,7 @@ export const nls = bundle("forex-beneficiaries", {
     beneShortName: "Beneficiary Short Name*",
     beneName: "Beneficiary Name*",
     address1: "Address Line 1*",
-    address2: "Address Line 2*",
+    address2: "Address Line 2",
     country: "Country Name*",
     zipCode: "Postal Code/Zip",
     collectionBankName: "Collection Bank Name*",
