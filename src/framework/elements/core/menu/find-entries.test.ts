@@ -37,8 +37,11 @@ const asked: [UserSegment, Record<string, string>][] = [
       "Scheduled Payments": "scheduled-payments",
       "budget for groceries": "list-budget",
       "saving for a trip": "list-goal",
-      "sign out": "logout",
+      "please log me out": "logout",
       log: "change-password", // not out at once
+      sign: "digital-signature-enrol",
+      out: "outward-remittance",
+      "term deposit": "td-details", // not its nominees
     },
   ],
   [

@@ -73,7 +73,7 @@ function scoreOf(query: string, { called }: Said): number {
 
 /** The entries that fit, the best first. */
 function fitting(query: string, all: Findable[]): Findable[] {
-  // Who looks for term deposits means them, not the nominees of term deposits: a group goes before an entry of its name elsewhere.
+  // All that stands in a group goes before what is only called like it.
   const placeOf = (said: Said) => Math.min(rank(query, said), said.groups.includes(query) ? -0.5 : 6);
   const wanted = tellingWords(query).map(stemOf);
   const isEnglish = (said: Said) => wanted.length > 0 && wanted.every((stem) => isAbout(said, stem));
@@ -102,20 +102,34 @@ function closest(query: string, all: Findable[]): Findable[] {
 }
 
 /** Makes entries of the menu ready to be found. */
-export const findable = (entries: Entry[]): Findable[] =>
-  entries.map((entry) => {
-    const saidBy = (labels: Record<string, string>, words: typeof otherWords): Said => ({
-      name: heard(labels[entry.item.name] ?? entry.item.name),
-      groups: entry.way.map(({ name }) => heard(labels[name] ?? name)),
-      called: heard(words[entry.item.name] ?? ""),
-    });
-    return { ...entry, own: saidBy(nls.menu.groups, otherWords), english: saidBy(englishLabels, englishWords) };
-  });
+export function findable(entries: Entry[]): Findable[] {
+  const allGroups = new Set(entries.flatMap(({ way }) => way.map(({ name }) => name)));
+  const saidBy = (labels: Record<string, string>, words: typeof otherWords) => {
+    const label = (name: string) => heard(labels[name] ?? name);
+    const groupNames = new Set([...allGroups].map(label));
+    return ({ item, way }: Entry): Said => {
+      const name = label(item.name);
+      const groups = way.map((group) => label(group.name));
+      // Who looks for term deposits means the group, not the nominees of term deposits.
+      const isElsewhere = groupNames.has(name) && !groups.includes(name);
+      return { name: isElsewhere ? `${groups.at(-1)} ${name}` : name, groups, called: heard(words[item.name] ?? "") };
+    };
+  };
+  const own = saidBy(nls.menu.groups, otherWords);
+  const english = saidBy(englishLabels, englishWords);
+  return entries.map((entry) => ({ ...entry, own: own(entry), english: english(entry) }));
+}
+
+/** Whether a query says all of an entry's name, or all that people call it. */
+const isWhole = (query: string, { name, called }: Said) =>
+  [name, ...called.split(",")].some((words) => `${tellingWords(words)}` === `${tellingWords(query)}`);
 
 /** What somebody may mean by what he types, the likeliest first. */
 export function findEntries(typed: string, all: Findable[]): Findable[] {
   const query = heard(typed.trim());
   if (!query) return all;
-  const found = fitting(query, all);
-  return found.length ? found : closest(query, all);
+  // "Logout" signs out at once: "sign" may mean a signatory, "out" an outward remittance.
+  const meant = all.filter(({ item, own, english }) => item.name !== "logout" || isWhole(query, own) || isWhole(query, english));
+  const found = fitting(query, meant);
+  return found.length ? found : closest(query, meant);
 }

@@ -36,7 +36,7 @@ export const abbreviations = bundle("menu-abbreviations", {
 /** What people call an entry of the menu, beside its label, in small letters. */
 export const otherWords: Record<string, string> = bundle("menu-other-words", {
   DASHBOARD: "home approve approval approvals reject pending waiting requests",
-  logout: "sign out exit quit log off",
+  logout: "log out, sign out, signout, log off, sign off, exit, quit",
   "transaction-list": "spending expenses",
   trends: "spending spent spend total last month budget",
   "payments-money-transfer": "pay payments payment send money new person someone friend supplier self own account between my accounts",
