@@ -42,6 +42,7 @@ const asked: [UserSegment, Record<string, string>][] = [
       sign: "digital-signature-enrol",
       out: "outward-remittance",
       "term deposit": "td-details", // not its nominees
+      "my FD matures": "td-open",
     },
   ],
   [

@@ -92,7 +92,7 @@ function fitting(query: string, all: Findable[]): Findable[] {
 function closest(query: string, all: Findable[]): Findable[] {
   const weights = new Map<Findable, number>();
   const known = tellingWords(query).filter((word) => {
-    const found = word.length > 2 ? all.filter(({ own, english }) => [own, english].some((said) => isAbout(said, stemOf(word)))) : [];
+    const found = word.length > 1 ? all.filter(({ own, english }) => [own, english].some((said) => isAbout(said, stemOf(word)))) : [];
     for (const entry of found) weights.set(entry, (weights.get(entry) ?? 0) + 1 / found.length);
     return found.length;
   });
