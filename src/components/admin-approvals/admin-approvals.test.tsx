@@ -10,6 +10,7 @@ test("a group is searched for by code or description, changed, and kept from los
   await press("Proceed");
   await press("Search");
   expect(await screen.findByText("Please enter either Group Code or Group Description.")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Group Code" }), "as the description is enough").not.toBeRequired();
   await enter("Group Description", "head office");
   await press("Search");
   await press("CHECKERS");

@@ -20,12 +20,13 @@ export default searchScreen({
   search: ({ partyId, ...named }) => fetchUserGroups(partyId, named),
   fields: (criteria) => (
     <>
-      <TextField label={labels.groupCode} required={!criteria.description && info.noDescription} {...field(criteria, "userGroupName")} />
+      <TextField label={labels.groupCode} {...field(criteria, "userGroupName")} />
       <TextField label={labels.groupDescription} {...field(criteria, "description")} />
     </>
   ),
   label: labels.userGroups,
   empty: info.noRecordFound,
+  atLeastOne: info.noDescription,
   columns: [
     { key: "name", label: labels.groupCode },
     { key: "description", label: labels.groupDescription },

@@ -28,12 +28,13 @@ export default searchScreen({
   search: fetchRules,
   fields: (criteria) => (
     <>
-      <TextField label={labels.ruleCode} required={!criteria.description && info.noDescription} {...field(criteria, "ruleName")} />
+      <TextField label={labels.ruleCode} {...field(criteria, "ruleName")} />
       <TextField label={labels.ruleDescription} {...field(criteria, "description")} />
     </>
   ),
   label: labels.results,
   empty: info.noRecordFound,
+  atLeastOne: info.noDescription,
   columns: [
     { key: "ruleName", label: labels.ruleCode },
     { key: "description", label: labels.ruleDescription },

@@ -21,12 +21,13 @@ export default searchScreen({
   search: searchWorkflow,
   fields: (criteria) => (
     <>
-      <TextField label={labels.workflowCode} required={!criteria.description && info.noDescription} {...field(criteria, "workflowName")} />
+      <TextField label={labels.workflowCode} {...field(criteria, "workflowName")} />
       <TextField label={labels.workflowDescription} {...field(criteria, "description")} />
     </>
   ),
   label: labels.workflowTable,
   empty: info.noRecordFound,
+  atLeastOne: info.noDescription,
   columns: [
     { key: "name", label: labels.workflowCode },
     { key: "description", label: labels.workflowDescription },

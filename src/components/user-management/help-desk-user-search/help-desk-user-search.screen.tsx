@@ -33,6 +33,8 @@ export default screen(
     <SearchPage
       label={labels.searchResults}
       criteria={criteria}
+      blank={{ userType: criteria.userType, username: "", partyId: "" }} // the type alone says nothing of whom
+      atLeastOne={labels.searchErrorMessage}
       results={users}
       empty={labels.recordNotFound}
       columns={[
@@ -50,7 +52,7 @@ export default screen(
         source={types}
         {...field(criteria, "userType")}
       />
-      <TextField label={labels.userName} required={!criteria.partyId && labels.searchErrorMessage} {...field(criteria, "username")} />
+      <TextField label={labels.userName} {...field(criteria, "username")} />
       <TextField label={labels.partyId} {...field(criteria, "partyId")} />
     </SearchPage>
   ),

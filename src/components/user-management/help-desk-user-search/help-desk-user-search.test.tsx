@@ -29,6 +29,7 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   await choose("User Type", "Retail");
   await press("Search");
   expect(await screen.findByText("Please enter either user name or party id.")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "User Name" }), "as the party is enough").not.toBeRequired();
   await enter("User Name", "nobody");
   await press("Search");
   expect(await screen.findByText("No such record found.")).toBeVisible();
