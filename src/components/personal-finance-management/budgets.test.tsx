@@ -42,6 +42,14 @@ test("a budget that has ended says so, and goes on in the present month", async 
   await menu("Food", "Go on This Month");
   await waitFor(async () => expect(await row()).not.toHaveTextContent("Ended"));
 
+  await menu("Bills", "Update");
+  const amount = await screen.findByRole("textbox", { name: /^Budget Amount/ });
+  expect(amount).toHaveDisplayValue(/^12,000/); // for three months
+  await pick("This month");
+  expect(amount).toHaveDisplayValue(/^4,000/);
+  await pick("Months of my choice");
+  expect(amount).toHaveDisplayValue(/^12,000/);
+  await press("Cancel");
   await menu("Bills", "Go on This Month");
   await waitFor(() => expect(bank.sent("PUT budget/700002")).toMatchObject([{ amount: inr(4000) }]));
 });

@@ -1,3 +1,5 @@
+import { dayOf } from "@/base-models/dates";
+import { rounded } from "@/base-models/money";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Budget } from "@/records/personal-finance";
 import type { SpendSum } from "./spends";
@@ -32,6 +34,10 @@ export function monthsFrom(from: string, to: string): number {
   const [[startYear, start], [endYear, end]] = [monthOf(from), monthOf(to)];
   return 12 * (endYear - startYear) + (end - start) + 1;
 }
+
+/** What one of a budget's months has of it. */
+export const monthlyOf = ({ amount: { amount, currency }, startDate, endDate }: Budget): number =>
+  rounded(amount / monthsFrom(dayOf(startDate), dayOf(endDate)), currency);
 
 export function monthAfter(month: string, count = 1): string {
   const [year, number] = monthOf(month);

@@ -17,7 +17,7 @@ import { WayLink } from "@/framework/elements/api/links/way";
 import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as menu } from "@/resources/nls/menu";
-import { type BudgetEntry, type BudgetUse, budgetOf, createBudget, monthAfter, updateBudget } from "../budgets";
+import { type BudgetEntry, type BudgetUse, budgetOf, createBudget, monthAfter, monthlyOf, updateBudget } from "../budgets";
 import { nls } from "./texts";
 
 const texts = nls.budget;
@@ -60,6 +60,13 @@ export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClos
   const [entered] = useState(() => observable(begin(budget)));
   const [months] = useState(() => monthOptions([entered.from, getDate("ISO_DATE").slice(0, 7)].sort()[0]!));
   const currency = budget?.amount.currency ?? localCurrency();
+  /** One month doesn't get what a budget has for several: until another amount is typed, it follows the choice. */
+  const takeShare = (periodicity: BudgetEntry["periodicity"]) => {
+    if (!budget) return;
+    const [whole, share] = [budget.amount.amount, monthlyOf(budget)];
+    if (periodicity === "Once" && entered.amount === whole) entered.amount = share;
+    if (periodicity === "Custom" && entered.amount === share) entered.amount = whole;
+  };
   const save = async () => {
     const sent = budgetOf(entered, currency);
     await (budget ? updateBudget(sent, budget) : createBudget(sent));
@@ -98,7 +105,7 @@ export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClos
           help={entered.periodicity === "Custom" ? texts.amountHelp : undefined}
           {...field(entered, "amount")}
         />
-        <RadioField label={texts.periodicity} options={optionsOf(texts.periodicities)} {...field(entered, "periodicity")} />
+        <RadioField label={texts.periodicity} options={optionsOf(texts.periodicities)} {...field(entered, "periodicity", takeShare)} />
         {entered.periodicity === "Custom" && (
           <>
             <SelectField label={texts.from} required options={months} {...field(entered, "from")} />

@@ -4,12 +4,11 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { rounded } from "@/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";
-import { type BudgetUse, budgetOf, deleteBudget, fetchBudgets, monthsFrom, updateBudget, useOf } from "../budgets";
+import { type BudgetUse, budgetOf, deleteBudget, fetchBudgets, monthlyOf, updateBudget, useOf } from "../budgets";
 import { fetchCategories } from "../categories";
 import { fetchSums, type SpendSum, takeInSpends } from "../spends";
 import { BudgetForm } from "./budget-form";
@@ -65,11 +64,10 @@ const listBudget = () =>
       await this.use.read();
     },
     /** The present month gets what one of its months had. */
-    async goOn({ categoryId, amount: { amount, currency }, startDate, endDate, ...budget }: BudgetUse) {
+    async goOn(budget: BudgetUse) {
       const month = getDate("ISO_DATE").slice(0, 7);
-      const share = rounded(amount / monthsFrom(dayOf(startDate), dayOf(endDate)), currency);
-      const entry = { categoryId, amount: share, periodicity: "Once", from: month, to: month } as const;
-      await updateBudget(budgetOf(entry, currency), budget);
+      const entry = { categoryId: budget.categoryId, amount: monthlyOf(budget), periodicity: "Once", from: month, to: month } as const;
+      await updateBudget(budgetOf(entry, budget.amount.currency), budget);
       showMessages(null, [texts.update.successMsg], "SUCCESS");
       await this.use.read();
     },
