@@ -1,5 +1,5 @@
 import { creditCards, keyOf } from "@sandbox/data/cards";
-import { cleanup, screen } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -67,6 +67,14 @@ test("an approver reads which card is to be closed, though its holder only conse
 test("a card that is registered isn't offered again", async () => {
   await open("Credit-Card-registration", { as: "maker" });
   expect((await screen.findAllByText("There is no other card to register."))[0]).toBeVisible();
+});
+
+test("a card is registered only once it's known which ones are", async () => {
+  bank.fail("GET cz/v1/creditCardRegistrations");
+  await open("Credit-Card-registration");
+  const again = await screen.findByRole("button", { name: "Try again" });
+  await press("Submit");
+  await waitFor(() => expect(again).toHaveFocus());
 });
 
 test.each([

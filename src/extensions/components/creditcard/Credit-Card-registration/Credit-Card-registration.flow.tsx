@@ -91,7 +91,7 @@ export default flow({
   at: ({ registered }) => registered && [oneRegistration, { registrationId: registered.registrationId }],
   fields: (entered, _, { known }) => (
     <FormSection>
-      <Loaded reading={known}>
+      <Loaded reading={known} needed>
         {(all) => (
           <CreditCardInput
             label={labels.creditCardNumber}
