@@ -17,7 +17,11 @@ export const AdministeredParty = observer((party: Bound<Party | null>) => {
     (found) => found && party.onChange(found),
   );
   if (!isOwn) return <PartyInput {...party} />;
-  return <Loaded reading={own} needed>{() => <PartyInput readOnly {...party} />}</Loaded>;
+  return (
+    <Loaded reading={own} needed>
+      {() => <PartyInput readOnly {...party} />}
+    </Loaded>
+  );
 });
 
 /** Back from what was shown of a party: the bank's staff choose another one first. */
