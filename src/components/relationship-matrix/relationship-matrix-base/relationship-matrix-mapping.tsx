@@ -1,6 +1,7 @@
 import { Checkbox } from "@mantine/core";
+import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { Fragment, useState } from "react";
+import { Fragment } from "react";
 import { format } from "@/base-models/formatters";
 import { useEarlier } from "@/framework/elements/api/display/compared";
 import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
@@ -15,6 +16,9 @@ import { nls } from "./texts";
 
 type AccountType = keyof typeof nls.accountTypes;
 const accountTypes = Object.entries(nls.accountTypes).map(([id, label]) => ({ id: id as AccountType, label }));
+
+/** Whoever goes on to edit what he looks at, or to its review, finds the same type there. */
+const shown = observable.box<AccountType>("CH");
 
 const ofType = (tasks: readonly RelatedTask[], type: AccountType) => tasks.filter(({ id }) => id.startsWith(type));
 const isInquiry = ({ id }: RelatedTask) => id.includes("_I_");
@@ -38,7 +42,6 @@ const differencesOf = (now: Matrix, before: Matrix): Difference[] => {
 /** The transactions of each type of account, against the relationships that allow them. */
 export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) => {
   const { relationships, tasks } = matrix;
-  const [type, setType] = useState<AccountType>("CH");
   const earlier = useEarlier("matrix", matrix, () => JSON.stringify(tasks));
   const groupsOf = (type: AccountType) =>
     [
@@ -49,7 +52,7 @@ export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) 
     <>
       {earlier && <RowSections rows={differenceRows(differencesOf(matrix, earlier))} />}
       <PageSection>
-        <NavBar label={nls.taskTable} options={accountTypes} value={type} onChange={setType}>
+        <NavBar label={nls.taskTable} options={accountTypes} value={shown.get()} onChange={(type) => shown.set(type)}>
           {(type) => (
             <div className={styles.groups}>
               {groupsOf(type).map(({ label, rows }) => (

@@ -6,8 +6,8 @@ import { enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 test("guardians lose a transaction of deposits, and an approver reads the matrix by type of account", async () => {
   await open("relationship-matrix-base", { as: "adminmaker" });
-  await press("Edit");
   await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+  await press("Edit");
   await tick("Close Term Deposit: Guardian");
   await press("Save");
   await press("Confirm");
