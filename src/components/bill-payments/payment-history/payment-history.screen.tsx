@@ -79,6 +79,7 @@ export default screen(
             rows={vm.payments}
             searchFields={["billerName", "category", "referenceNumber"]}
             searchBy={labels.searchFields}
+            downloaded
           >
             {(payments) => (
               <Table<ListedBillPayment>

@@ -13,7 +13,12 @@ test("a list shows the rows that hold the typed text, and says when there are no
     { name: "Yarn", account: { value: "2", displayValue: "xxxx7730" } },
   ];
   show(
-    <SearchBox rows={{ value: rows, busy: false, failed: false, retry() {} }} searchFields={["name", "account"]} searchBy="Name, Account">
+    <SearchBox
+      rows={{ value: rows, busy: false, failed: false, retry() {} }}
+      searchFields={["name", "account"]}
+      searchBy="Name, Account"
+      downloaded
+    >
       {(found) => <Table label="Drafts" rows={found} columns={[{ key: "name", label: "Name" }]} />}
     </SearchBox>,
   );
@@ -28,6 +33,7 @@ test("a list shows the rows that hold the typed text, and says when there are no
     await userEvent.clear(box);
     await userEvent.type(box, text);
     expect(names()).toEqual(found);
+    expect(!!screen.queryByText(/^The download holds the whole list/)).toBe(found.length < rows.length);
   }
   expect(screen.getByRole("status")).toHaveTextContent("Nothing matches “tin”.");
   await userEvent.click(screen.getByRole("button", { name: "Clear" }));

@@ -6,6 +6,7 @@ import { format } from "@/base-models/formatters";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
 import { typeLatinDigits } from "../fields/latin-digits";
+import { DownloadsAll } from "./downloads-all";
 import styles from "./search-box.module.css";
 import { Searched, type TableProps } from "./table";
 import { textsOf, type Value } from "./value";
@@ -23,6 +24,8 @@ interface Props<Row extends object> {
   prompt?: string;
   /** Said where no row matches. */
   none?: string;
+  /** The bank makes a document of the list, and doesn't know what is searched for. */
+  downloaded?: boolean;
   /** Shows the rows that match. */
   children: (rows: Rows<Row>) => ReactNode;
 }
@@ -37,6 +40,7 @@ export const SearchBox = observer(
     searchBy,
     prompt = format(labels.search, { searchBy }),
     none = labels.none,
+    downloaded,
     children,
   }: Props<Row>) => {
     const [typed, setText] = useState("");
@@ -61,6 +65,7 @@ export const SearchBox = observer(
           onChange={(event) => setText(event.currentTarget.value)}
         />
         <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>
+        {downloaded && <DownloadsAll found={found ?? []} all={all ?? []} />}
         {(!all?.length || !!found?.length) && (
           <Searched value={{ rows: all ?? [], leftOut: new Set(text ? all?.filter((row) => !matches(row)) : []) }}>
             {children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
