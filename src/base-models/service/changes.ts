@@ -34,7 +34,7 @@ export async function isOvertaken(sent: object, held: () => Held | Promise<Held>
  */
 export async function checkUnchanged(sent: object, held: Parameters<typeof isOvertaken>[1], showAnew?: () => unknown): Promise<void> {
   if (!(await isOvertaken(sent, held))) return;
-  const failed = new FailedCall(412, inOwnWords("changed"));
+  const failed = new FailedCall(412, inOwnWords(showAnew ? "changedShown" : "changed"));
   showMessages(failed);
   await showAnew?.();
   throw failed;

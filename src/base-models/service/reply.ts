@@ -110,7 +110,7 @@ export function reasonInForm(record: NonNullable<FailedCall["responseJSON"]> & H
 
 /** Explains a failure about which the server has said nothing. */
 export const inOwnWords = (
-  kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay" | "changed",
+  kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay" | "changed" | "changedShown",
 ): Explained => ({
   message: ownReason(nls[kind]),
 });

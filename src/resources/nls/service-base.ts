@@ -12,6 +12,7 @@ export const nls = bundle("service-base", {
   lookUp: "Look It Up",
   underWay: "Your last request is still being worked on. Please wait for its result.",
   changed: "Somebody else has changed this meanwhile. Load it again.",
+  changedShown: "This has been changed meanwhile. You see it as it is now.",
   sendTwice: "Send It Twice?",
   askedBefore: "{name} asked for the same on {date}. That still waits for approval, reference {reference}.",
   wantTwice: "Do you want it a second time?",

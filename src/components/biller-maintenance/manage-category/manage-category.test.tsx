@@ -10,7 +10,7 @@ test("a category that a colleague has renamed meanwhile is shown as it is now, a
   mobile.name = "Phone";
   await enter("Category Name", "Mobile and Landline");
   await press("Save");
-  expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
   await press("Edit Phone");
   await enter("Category Name", "Mobile and Landline");
   await press("Save");

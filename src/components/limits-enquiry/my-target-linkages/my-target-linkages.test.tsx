@@ -31,7 +31,7 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
     await enter("Monthly Count", "9");
     await press("Update Limit");
     await press("Yes");
-    expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
+    expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
     expect(JSON.stringify((await fetchLimitsHeld("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
     messages.clear();
     expect(await screen.findByText(`₹ ${amount}.00`)).toBeVisible(); // what holds now, at once
