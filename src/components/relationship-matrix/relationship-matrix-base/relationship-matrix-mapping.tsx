@@ -18,7 +18,7 @@ type AccountType = keyof typeof nls.accountTypes;
 const accountTypes = Object.entries(nls.accountTypes).map(([id, label]) => ({ id: id as AccountType, label }));
 
 /** Whoever goes on to edit what he looks at, or to its review, finds the same type there. */
-const shown = observable.box<AccountType>("CH");
+const shownType = observable.box<AccountType>("CH");
 
 const ofType = (tasks: readonly RelatedTask[], type: AccountType) => tasks.filter(({ id }) => id.startsWith(type));
 const isInquiry = ({ id }: RelatedTask) => id.includes("_I_");
@@ -52,7 +52,7 @@ export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) 
     <>
       {earlier && <RowSections rows={differenceRows(differencesOf(matrix, earlier))} />}
       <PageSection>
-        <NavBar label={nls.taskTable} options={accountTypes} value={shown.get()} onChange={(type) => shown.set(type)}>
+        <NavBar label={nls.taskTable} options={accountTypes} value={shownType.get()} onChange={(type) => shownType.set(type)}>
           {(type) => (
             <div className={styles.groups}>
               {groupsOf(type).map(({ label, rows }) => (
