@@ -7,4 +7,9 @@ interface Props {
 }
 
 /** Where a list is narrowed here, and the bank makes the document: it doesn't know of that. */
-export const DownloadsAll = ({ found = [], all }: Props) => found.length < all.length && <Text size="sm">{nls.wholeList}</Text>;
+export const DownloadsAll = ({ found = [], all }: Props) =>
+  found.length < all.length && (
+    <Text size="sm" mb="xs">
+      {nls.wholeList}
+    </Text>
+  );
