@@ -146,6 +146,16 @@ test("a client keeps its other scopes when one goes while the resource servers c
   expect(await screen.findAllByText(/could not be read/)).toHaveLength(1);
 });
 
+test("no scope is asked for in an identity domain without a resource server", async () => {
+  await open("client-create", { as: "adminapprover" });
+  await choose("Identity Domain", "PARTNERS");
+  await screen.findByText("This identity domain has no resource server yet.");
+  await waitFor(() => expect(screen.queryByRole("combobox", { name: "Resource Server" })).toBeNull());
+  expect(screen.getByRole("button", { name: "Add Scope" })).toBeDisabled();
+  await choose("Identity Domain", "OPEN_BANKING");
+  await choose("Resource Server", "PAYMENTS");
+});
+
 test("a new identity domain gets a resource server", async () => {
   await open("identity-domain-create", { as: "adminapprover" });
   await enter("Identity Domain Name", "RENTALS");

@@ -46,8 +46,14 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a domain's servers are read once
   useEffect(() => {
     servers.clear();
-    if (idDomain) servers.read(idDomain).then(() => servers.value && choose(rowsOf(client.scopes)));
+    if (idDomain) servers.read(idDomain);
   }, [idDomain]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once it is known which there are
+  useEffect(() => {
+    if (!servers.value) return;
+    if (!servers.value.length) openRowsOf(client).delete("scopes"); // nothing could be chosen in it
+    choose(rowsOf(client.scopes));
+  }, [servers.value]);
   return (
     <>
       <SelectField
@@ -66,6 +72,7 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
           label={nls.scopes}
           add={nls.addScope}
           required={nls.invalidScope}
+          most={servers.value?.length}
           help={servers.value?.length === 0 && nls.noScopes}
           unique={({ resourceServer }) => resourceServer}
           duplicate={nls.duplicateResourceServer}
