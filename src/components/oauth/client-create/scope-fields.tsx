@@ -92,7 +92,7 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
                 source={servers}
                 {...field(row, "resourceServer", () => Object.assign(row, { selectedScopes: [] }))}
               />
-              {row.resourceServer && (
+              {row.resourceServer && !!servers.value && (
                 <ChecksField
                   key={row.resourceServer}
                   label={nls.selectScopes}
