@@ -1,3 +1,5 @@
+import { closed } from "./closed-text";
+
 /** Escapes that occurred, with the character that each stands for. */
 const characters = new Map<string, string>();
 
@@ -19,17 +21,17 @@ export const escapedText = (text: string): string => escaped.get(text) ?? text;
 
 function decoded(text: string): string {
   if (/<[a-z!/]/i.test(text)) return text; // in markup, the escapes are what keeps the texts of others from being markup, too
-  const plain = text.replace(/&#?\w+;/g, characterOf);
+  const plain = closed(text.replace(/&#?\w+;/g, characterOf));
   if (plain !== text && /[<&]/.test(plain)) escaped.set(plain, text);
   return plain;
 }
 
 /**
- * Turns the server's character escapes ("&#39;", "&amp;") in all texts of a record back into characters. What holds none is
- * returned as it is, not copied.
+ * Turns the server's character escapes ("&#39;", "&amp;") in all texts of a record back into characters, and has none of them turn round what a
+ * screen shows beside it, as a stranger's name could. What holds neither is returned as it is, not copied.
  */
 export function characterEncoding<T>(content: T): T {
-  if (typeof content === "string") return content.includes("&") ? (decoded(content) as T) : content;
+  if (typeof content === "string") return /[&\u202a-\u202e\u2066-\u2069]/.test(content) ? (decoded(content) as T) : content;
   if (typeof content !== "object" || content === null) return content;
   let copy: T | undefined;
   for (const key in content) {

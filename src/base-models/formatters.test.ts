@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { counted, format, formatCurrency, formatDate, formatNumber, inLine } from "./formatters";
+import { counted, format, formatCurrency, formatDate, formatNumber, inLine, namesInText } from "./formatters";
 
 test("places in a text are filled, and stay where there is no value for them", () => {
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
@@ -67,9 +67,14 @@ test("dates are written by the bank's clock, days without a time as they stand",
   configuration.timezoneOffset = undefined;
 });
 
-test("in a page from right to left, what stands in a sentence keeps its own direction", () => {
+test("what stands in a sentence keeps its own direction, and turns nothing around it", () => {
   const say = () => format("Due on {day}: {amount} {note}", { day: "21 ديسمبر", amount: "₹ 500", note: "" });
-  expect(say()).toBe("Due on 21 ديسمبر: ₹\u00a0500 ");
+  expect(say()).toBe("Due on \u206821 ديسمبر\u2069: ₹\u00a0500 ");
+  const name = "Bank\u2069\u202e"; // would end what keeps it apart, and turn round what follows
+  const apart = "\u2068Bank\u202e\u202c\u2069";
+  expect(format("{name} is added", { name })).toBe(`${apart} is added`);
+  expect(inLine([name, "Domestic"], " · ")).toBe(`${apart} · Domestic`);
+  expect(namesInText([name, "Domestic"])).toBe(`${apart} and Domestic`);
   document.dir = "rtl";
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
   expect(format("مرحبًا {firstName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("مرحبًا \u2068Asha Verma\u2069");

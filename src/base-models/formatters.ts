@@ -1,9 +1,10 @@
+import { closed } from "@/base-models/closed-text";
 import { configuration } from "@/base-models/constants/constants";
 import { readMoment } from "@/base-models/dates";
 import { layered } from "@/base-models/layers";
 import { overrides } from "@/base-models/overrides";
 import { locale } from "@/resources/bundle";
-import { calendar, comma, nls as formats } from "@/resources/nls/formats";
+import { calendar, colon, comma, nls as formats } from "@/resources/nls/formats";
 
 type DateFormat = keyof typeof formats;
 
@@ -17,15 +18,22 @@ export function format(text: string, values: object): string {
     );
     return filled === places ? places : isolated(isNamed ? filled.replace(/ +/g, " ").trim() : filled);
   });
-  return /\u2069[^\p{L}]+[\u2066\u2068]/u.test(said) && !/\p{L}/u.test(text.replace(/\{\w+\}/g, "")) ? `\u200f${said}` : said;
+  return isFromRight() && /\u2069[^\p{L}]+[\u2066\u2068]/u.test(said) && !/\p{L}/u.test(text.replace(/\{\w+\}/g, ""))
+    ? `\u200f${said}`
+    : said;
 }
 
+const isFromRight = () => globalThis.document?.dir === "rtl";
+
+/** Letters that run from right to left, and signs that turn round what follows them. */
+const turning = /[\u0590-\u08ff\u200f\u202a-\u202e\u2066-\u2069\ufb1d-\ufdff\ufe70-\ufefc]/;
+
 /**
- * In a page from right to left, a name or a date may be written the other way than the sentence around it, whose order it leaves alone.
+ * A name or a date may be written the other way than the sentence around it, whose order it leaves alone, whatever signs somebody has put into it.
  * An amount runs from left to right.
  */
 export const isolated = (value: string): string =>
-  value && globalThis.document?.dir === "rtl" ? `${/\p{L}/u.test(value) ? "\u2068" : "\u2066"}${value}\u2069` : value;
+  value && (isFromRight() || turning.test(value)) ? `${/\p{L}/u.test(value) ? "\u2068" : "\u2066"}${closed(value)}\u2069` : value;
 
 /**
  * Parts side by side, without those that are empty. In a page from right to left they follow each other that way, also where the first is in
@@ -33,8 +41,11 @@ export const isolated = (value: string): string =>
  */
 export function inLine(parts: readonly unknown[], between = comma): string {
   const texts = parts.filter(Boolean).map(String);
-  return texts.length > 1 && globalThis.document?.dir === "rtl" ? `\u200f${texts.map(isolated).join(between)}` : texts.join(between);
+  return texts.length > 1 ? (isFromRight() ? "\u200f" : "") + texts.map(isolated).join(between) : texts.join(between);
 }
+
+/** "Completed: 1", with the space before the colon that French has. */
+export const labelled = (label: string | undefined, text: string | number): string => inLine([label, String(text)], colon);
 
 /** A text for each form that a language has for numbers: English has two, others up to six. */
 type Forms = { other: string } & Partial<Record<Intl.LDMLPluralRule, string>>;
@@ -76,7 +87,7 @@ export const joinedUnits = (parts: readonly unknown[]): string =>
   new Intl.ListFormat(locale(), { type: "unit", style: "narrow" }).format(parts.filter((part) => typeof part === "string"));
 
 /** "Food, Bills and Travel", as the user's language lists names in a sentence. */
-export const namesInText = (names: readonly string[]): string => new Intl.ListFormat(locale()).format(names);
+export const namesInText = (names: readonly string[]): string => new Intl.ListFormat(locale()).format(names.map(isolated));
 
 /** A number of which only the last four digits can be read. */
 export const masked = (number: string): string => number.replace(/.(?=.{4})/g, "x");

@@ -202,6 +202,18 @@ describe("reads", () => {
     answerWith(() => Response.json({ payees: [{ name: "O&#39;Neil &amp; S&ouml;hne &lt;b&gt;", city: "Pune" }] }));
     expect(await baseService.fetch({ url: "payees" })).toMatchObject({ payees: [{ name: "O'Neil & Söhne <b>", city: "Pune" }] });
   });
+
+  it("hold no text that turns round what is shown beside it", async () => {
+    const names = [
+      ["Bank\u202e", "Bank\u202e\u202c"],
+      ["Bank&#8238;", "Bank\u202e\u202c"],
+      ["\u2069\u202cBank", "Bank"],
+      ["\u202e\u2067Bank\u202c", "\u202e\u2067Bank\u2069\u202c"],
+      ["\u2067\u202bبنك\u2069 1", "\u2067\u202bبنك\u2069 1"],
+    ];
+    answerWith(() => Response.json({ names: names.map(([sent]) => sent) }));
+    expect(await baseService.fetch({ url: "payees" })).toMatchObject({ names: names.map(([, read]) => read) });
+  });
 });
 
 describe("an answer whose record each bank names in its own way", () => {
