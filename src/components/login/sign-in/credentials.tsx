@@ -1,3 +1,4 @@
+import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode, SyntheticEvent } from "react";
 import { later } from "@/framework/component";
@@ -12,8 +13,9 @@ import type { SignInForm } from "./view-model";
 
 const { labels } = nls.loginForm;
 
-const CaptchaField = later<{ captcha: Captcha }>(() =>
-  import("@/framework/elements/api/access/captcha-field").then((module) => ({ default: module.CaptchaField })),
+const CaptchaField = later<{ captcha: Captcha }>(
+  () => import("@/framework/elements/api/access/captcha-field").then((module) => ({ default: module.CaptchaField })),
+  <Skeleton h={175} />,
 );
 
 export interface CredentialsProps {

@@ -32,7 +32,7 @@ export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
           <IconRefresh />
         </ActionIcon>
         {/* biome-ignore lint/a11y/useMediaCaption: it says the letters that have to be typed */}
-        {captchaAudio && <audio controls src={captchaAudio} aria-label={nls.audioCaptcha} />}
+        <audio controls src={captchaAudio || undefined} aria-label={nls.audioCaptcha} />
       </div>
       <TextInput
         {...control}
