@@ -19,7 +19,7 @@ async function screenForEmail(): Promise<string | undefined> {
 }
 
 /** Whether the day has passed by which the customer had to confirm what the bank knows of him. */
-async function isReKYCDue(customerId: string | undefined): Promise<boolean> {
+async function isReKYCDue(customerId: string): Promise<boolean> {
   const { isOverdue }: { isOverdue: boolean } = await baseService.add({
     url: "KYC/reKYC",
     version: "cz/v1",
@@ -39,7 +39,8 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
     // What can't be asked, or done here, is no reason to trouble the user.
     const name = await unlessFailed(screenForEmail);
     if (name && isOffered(name)) notices.push({ kind: "verifyEmailModal", name });
-    const isDue = isOffered("update-re-kyc") && (await unlessFailed(() => isReKYCDue(userData.userProfile?.partyId.value)));
+    const customerId = userData.userProfile?.partyId.value;
+    const isDue = customerId && isOffered("update-re-kyc") && (await unlessFailed(() => isReKYCDue(customerId)));
     if (isDue) notices.push({ kind: "reKYCDueDetail" });
   }
   if (appData.segment === "ADMIN" && isOffered("system-configuration-home")) {
