@@ -70,6 +70,21 @@ test.each([
   await waitFor(() => expect(screen.getByRole("main").textContent).toMatch(shown));
 });
 
+test.each([
+  ["position-by-currency", "maker", "GET liquidityManagement/accounts", "currentBalance", /INR-/],
+  ["td-analysis", "retail", "GET accounts/deposit", "principalAmount", /Total Investment-/],
+  ["td-accounts-overview", "retail", "GET accounts/deposit", "principalAmount", /Investment \(-\)/],
+  ["loan-accounts-overview", "retail", "GET accounts/loan", "principalAmount", /Total Borrowing {2}\(-\)/],
+  ["customer-projected-income", "retail", "GET customerProjection/display", "projectedIncome", /Total Projected Income-/],
+] as const)("%s sums nothing up where one part isn't known", async (name, as, call, figure, shown) => {
+  tell(call, (told) => {
+    let times = 0;
+    return JSON.parse(JSON.stringify(told, (key, value) => (key === figure && times++ === 0 ? undefined : value)));
+  });
+  await open(name, { as });
+  await waitFor(() => expect(screen.getByRole("main").textContent).toMatch(shown));
+});
+
 const services = async () => within(await screen.findByRole("list", { name: "Quick Links" })).getAllByRole("button");
 
 test("quick links are those of the set that is asked for, else the usual ones", async () => {

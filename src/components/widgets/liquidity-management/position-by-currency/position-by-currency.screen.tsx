@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { totalsOf } from "@/base-models/money";
+import { totalsOf, untold } from "@/base-models/money";
 import { PositionAccounts } from "@/components/liquidity-management/position-accounts";
 import { fetchLiquidityAccounts } from "@/components/liquidity-management/positions";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -26,7 +26,9 @@ export default screen(
           <>
             <Table
               label={nls.table}
-              rows={totalsOf(accounts.map(({ accountDetails }) => accountDetails.currentBalance))}
+              rows={totalsOf(
+                accounts.map(({ accountDetails: { currentBalance, accountKey } }) => currentBalance ?? untold(accountKey.ccyId)),
+              )}
               columns={[
                 { key: "currency", label: nls.currency },
                 { key: "balance", label: nls.balance, value: (total) => total },

@@ -1,7 +1,8 @@
 import { Group, SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { counted } from "@/base-models/formatters";
-import { totalsOf } from "@/base-models/money";
+import { totalsOf, untold } from "@/base-models/money";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,7 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type Banking, bankingOf, bankingsOf } from "@/records/accounts";
-import { depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
+import { type DepositDetails, depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
 /** What all deposits of a kind hold, and what they grow to. */
@@ -35,6 +36,8 @@ export default screen(
                 </Way>
               </>
             );
+          const totalOf = (figure: (one: DepositDetails) => Amount | undefined) =>
+            totalsOf(own.map((one) => figure(one) ?? untold(one.currencyCode)));
           return (
             <>
               {kinds.length > 1 && (
@@ -59,9 +62,9 @@ export default screen(
               <p>{counted(nls.accounts, own.length)}</p>
               <Rows
                 rows={[
-                  { label: nls.investment, value: totalsOf(own.map((one) => one.principalAmount)) },
-                  { label: nls.currentBalance, value: totalsOf(own.map(depositBalanceOf)) },
-                  { label: nls.maturity, value: totalsOf(own.map((one) => one.maturityAmount)) },
+                  { label: nls.investment, value: totalOf(({ principalAmount }) => principalAmount) },
+                  { label: nls.currentBalance, value: totalOf(depositBalanceOf) },
+                  { label: nls.maturity, value: totalOf(({ maturityAmount }) => maturityAmount) },
                 ]}
               />
             </>

@@ -37,7 +37,7 @@ const fetchProjection = (): Promise<Projection> => baseService.fetch({ url: "cus
 /** The bank keeps the document in English. */
 const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version });
 
-const money = (amount: number | string = Number.NaN): Amount => ({ amount: Number(amount), currency: localCurrency() });
+const money = (amount: number | string): Amount => ({ amount: Number(amount), currency: localCurrency() });
 
 /** What each deposit is to earn, and the tax on it. */
 export default screen(
@@ -58,7 +58,7 @@ export default screen(
                   label: nls.total,
                   value: money(
                     sumOf(
-                      incomes.map(({ projectedIncome }) => money(projectedIncome).amount),
+                      incomes.map(({ projectedIncome = Number.NaN }) => Number(projectedIncome)),
                       localCurrency(),
                     ),
                   ),
@@ -73,7 +73,11 @@ export default screen(
               { key: "accountNumber", label: nls.account },
               { key: "depositNumber", label: nls.deposit },
               { key: "depositAmount", label: nls.depositAmount },
-              { key: "income", label: nls.projected, value: ({ projectedIncome }) => money(projectedIncome) },
+              {
+                key: "income",
+                label: nls.projected,
+                value: ({ projectedIncome }) => (projectedIncome === undefined ? undefined : money(projectedIncome)),
+              },
               { key: "taxCode", label: nls.taxCode },
               { key: "taxRate", label: nls.taxRate },
               { key: "exemptionLimit", label: nls.exemption },

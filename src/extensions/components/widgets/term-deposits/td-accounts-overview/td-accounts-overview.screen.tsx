@@ -1,7 +1,7 @@
 import { SegmentedControl } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format, inLine } from "@/base-models/formatters";
-import { totalsOf } from "@/base-models/money";
+import { totalsOf, untold } from "@/base-models/money";
 import { DepositRings } from "@/components/term-deposits/deposits-overview";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -52,7 +52,9 @@ export default screen(
                 mb="md"
                 data={optionsOf(labels.figures).map(({ value, label }) => ({
                   value,
-                  label: format(label, { amount: inLine(textsOf(totalsOf(all.map(figures[value])))) }),
+                  label: format(label, {
+                    amount: inLine(textsOf(totalsOf(all.map((one) => figures[value](one) ?? untold(one.currencyCode))))),
+                  }),
                 }))}
                 value={vm.figure}
                 onChange={(figure) => {
