@@ -81,11 +81,13 @@ async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, abo
   }
 }
 
+/** Its price is the one that was asked for with the loan: another one there is another one here. */
 export async function readVehicle(about: AskingVehicle): Promise<Vehicle | undefined> {
   const held: VehicleRecord | undefined = about.application.requirements?.vehicleDetails;
   if (!held) return undefined;
   const vehicleSubType = held.vehicleSubType || (await typeOf(held, about));
-  return entryOf({ ...held, vehicleSubType }, about);
+  const vehicle = await entryOf({ ...held, vehicleSubType }, about);
+  return { ...vehicle, price: estimateOf(about) ?? vehicle.price };
 }
 
 /** What the bank knows of a used vehicle by its number, if it knows one. */

@@ -17,7 +17,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { areOwners, OwnersFields, ownershipOf, possibleOwners } from "../owners";
 import { step } from "../step";
-import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
+import { fetchPolicy, fetchTypes, lookUp, priceOf, readVehicle, saveVehicle } from "./model";
 import { NumberFields } from "./number-fields";
 import { nls } from "./texts";
 import {
@@ -44,14 +44,15 @@ export default step({
   },
   basis: isForUsed,
   settled: [
-    { name: "price", by: ({ application }) => application.revised },
+    { name: "price", by: ({ application }) => [application.revised, application.requirements?.purchasePrice] },
     { name: "owners", by: ({ application, settings }) => settings.asks.includes("owners") && possibleOwners(application) },
   ],
   quotes: ({ owners }, { application, settings }) => settings.asks.includes("owners") && ownershipOf(application, owners),
   start: newVehicle,
   read: readVehicle,
-  /** What a dealer offers is the applicant's to confirm: it doesn't say where the car will be registered. */
+  /** What a dealer offers is the applicant's to confirm, as it doesn't say where the car will be registered. So is another price. */
   complete: (vehicle, { application }) =>
+    [null, vehicle.price].includes(priceOf(application.requirements?.vehicleDetails)) &&
     !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && registeredIn(application.requirements?.vehicleDetails)) &&
     areOwners(application, application.requirements?.vehicleDetails.ownership),
   submitTitle: nls.submitVehicle,

@@ -131,3 +131,25 @@ test("a vehicle's price counts for the whole loan once it was changed, and a loa
   );
   expect(screen.queryByText("The loan is larger than what the purchase costs")).toBeNull();
 });
+
+test("a price that is changed where the loan is asked for is confirmed as the chosen vehicle's", async () => {
+  const { application } = await openStages(["requirements", "vehicle-info", "review"], { as: "texan", product: "PGAUTO1" });
+  await enter("Loan Amount", "18000");
+  await choose("Years", "3");
+  await enter("Estimated Value", "22000");
+  await choose("Repayment Frequency", "Monthly");
+  await pick(/^I am neither/);
+  await press("Continue");
+  await chooseCar();
+  await press("Click here to edit requirements");
+  await enter("Estimated Value", "24000");
+  await press("Continue");
+  expect(await screen.findByRole("combobox", { name: "Model" })).toHaveValue("Pioneer");
+  await press("Continue");
+  const vehicle = await screen.findByRole("region", { name: "vehicle-info" });
+  expect(vehicle).toHaveTextContent("24,000.00");
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`).at(-1)).toMatchObject({
+    purchasePrice: { amount: 24_000 },
+    vehicleDetails: { purchasePrice: { amount: 24_000 } },
+  });
+});
