@@ -115,6 +115,18 @@ test("a visitor's application ends when somebody signs in in another window, say
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
 
+test("so does the sign-up for a wallet, before all of it is filled in", async ({ page, context }) => {
+  await page.goto("/?homeModule=origination&homeComponent=wallet-product");
+  await page.getByRole("button", { name: "Sign up" }).click();
+  await page.getByLabel("Mobile Number").fill("9811122233");
+  await page.getByRole("button", { name: "Receive Code" }).click();
+  await page.getByLabel(/verification code/).waitFor();
+  const other = await context.newPage();
+  await other.goto("/");
+  await logIn(other, "maker");
+  await expect(page.getByRole("status").filter({ hasText: "the application that was begun here has ended" })).toBeVisible();
+});
+
 test("a page follows who signs in and out in another window", async ({ page, context, code }) => {
   await start(page, "retail", code);
   await find(page, "View Profile");

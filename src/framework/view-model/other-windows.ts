@@ -28,13 +28,16 @@ export function followSession(userName = ""): void {
       if (changed !== key || !newValue) return;
       if (userName && newValue.toLowerCase() !== userName.toLowerCase()) return beginForAnother();
       forgetTokens();
-      if (!userName && hasSession() && QueryParams.get("homeComponent")) endApplication();
+      if (!userName && hasSession() && isApplying()) endApplication();
     },
   });
   if (!userName) return;
   if (isUnheard()) signOutToo();
   else tellOtherWindows(userName);
 }
+
+/** A wallet is applied for at its family's own address, which names no screen to begin with. */
+const isApplying = () => !!QueryParams.get("homeComponent") || QueryParams.get("module") === "origination";
 
 function endApplication() {
   stopCalls();
