@@ -43,6 +43,7 @@ const asked: [UserSegment, Record<string, string>][] = [
       out: "outward-remittance",
       "term deposit": "td-details", // not its nominees
       "my FD matures": "td-open",
+      "manage beneficiary": "manage-payees-billers",
     },
   ],
   [

@@ -39,8 +39,8 @@ const small = new Set([searchTexts, inEnglish<typeof searchTexts>("menu-search")
 
 const tellingWords = (text: string) => wordsOf(text).filter((word) => !small.has(word));
 
-/** "Goals" are under "Goal", "spending" under "Spend". */
-const stemOf = (word: string) => (word.length > 4 ? word.replace(/(ing|ed|s)$/, "") : word);
+/** "Goals" are under "Goal", "spending" under "Spend", a "beneficiary" is under "Beneficiaries". */
+const stemOf = (word: string) => (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
 
 /** "pay" isn't meant by those who look for payments, while "recei" is on its way to "receipt". */
 const meant = (word: string, stem: string) => word === stem || (stem.length > 3 && word.startsWith(stem));
@@ -55,6 +55,7 @@ function rank(query: string, { name, groups, called }: Said): number {
   const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
   const isGroup = groups.includes(query);
   if (name === query || called === query) return isGroup ? -1 : name === query ? 0 : 0.5;
+  if (wanted.length > 1 && `${tellingWords(name).map(stemOf)}` === `${wanted}`) return 0.5;
   // begins so, is called so by people, or stands in the group of this name
   if (name.startsWith(query) || isGroup || all((stem) => wordsOf(called).some((word) => meant(word, stem)))) return 1;
   if (name.includes(` ${query}`)) return 2;
