@@ -110,6 +110,11 @@ test("months, half-days and figures suit the language, and those of India count 
     "15 janv. 2027",
   ]);
   expect(french.formatCurrency(48000, "USD")).not.toContain("US");
+  expect([french.withLabel("Terminé", 1), french.withLabel("Échec", 0), french.withLabel("", "Lundi")]).toEqual([
+    "Terminé\u00a0: 1",
+    "Échec\u00a0: 0",
+    "Lundi",
+  ]);
   vi.doMock("virtual:translations", () => ({ default: { mr: async () => ({ textsOf: () => ({}) }) } }));
   expect(await write("mr")).toBe("31 Mar 2026 08:15 PM, 12,34,567.50");
   sessionStorage.removeItem("user-locale");

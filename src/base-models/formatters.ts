@@ -45,7 +45,8 @@ export function inLine(parts: readonly unknown[], between = comma): string {
 }
 
 /** "Completed: 1", with the space before the colon that French has. */
-export const labelled = (label: string | undefined, text: string | number): string => inLine([label, String(text)], colon);
+export const withLabel = (label: string | undefined, text: string | number | false | null | undefined): string =>
+  inLine([label, text === 0 ? "0" : text], colon);
 
 /** A text for each form that a language has for numbers: English has two, others up to six. */
 type Forms = { other: string } & Partial<Record<Intl.LDMLPluralRule, string>>;

@@ -1,5 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { fetchPartyUsers, fetchUserGroups } from "@/framework/elements/api/people/users";
 import type { Approver } from "@/records/approval-rules";
@@ -25,7 +25,7 @@ export function choiceOf({ unary, id = null, name, users: [first] = [] }: Approv
 export const approverName = ({ unary, name, users: [first] = [] }: Approver): string =>
   unary
     ? format(nls.userInput.userName, { userName: first?.userId, firstName: first?.firstName ?? "", lastName: first?.lastName ?? "" })
-    : `${nls.common.userGroup}: ${name ?? ""}`;
+    : withLabel(nls.common.userGroup, name ?? "");
 
 /** Reads the names of stored approvers anew: those that the maker's page sent along are no evidence. */
 export async function named(approvers: readonly Approver[], partyId?: string | null): Promise<Approver[]> {

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { Fragment, useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
-import { format, inLine } from "@/base-models/formatters";
+import { format, inLine, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { totalsOf } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -103,10 +103,10 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
     const outcome = failed.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
     const counts = { successCount: String(transactions.length - failed.length), failureCount: String(failed.length) };
     showMessages(null, [format(outcome, counts)], failed.length ? "WARN" : "SUCCESS");
-    if (waiting.length) showMessages(null, [`${inLine(waiting.map(named))}: ${confirmed.confirm.status.INITIATED}`], "INFO");
+    if (waiting.length) showMessages(null, [withLabel(inLine(waiting.map(named)), confirmed.confirm.status.INITIATED)], "INFO");
     for (const why of new Set(failed.map((one) => one.why))) {
       const those = failed.filter((one) => one.why === why).map((one) => one.named);
-      showMessages(null, [`${inLine(those)}: ${why}`]);
+      showMessages(null, [withLabel(inLine(those), why)]);
     }
     onClose();
     await onDecided();
@@ -130,14 +130,10 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
           ]}
         />
         {late.length > 0 && (
-          <p className={styles.named}>
-            {texts.valueDates}: {inLine(late.map(({ transactionId }) => transactionId))}
-          </p>
+          <p className={styles.named}>{withLabel(texts.valueDates, inLine(late.map(({ transactionId }) => transactionId)))}</p>
         )}
         {alike.length > 0 && (
-          <p className={styles.named}>
-            {texts.askedBefore}: {inLine(alike.map(({ transactionId }) => transactionId))}
-          </p>
+          <p className={styles.named}>{withLabel(texts.askedBefore, inLine(alike.map(({ transactionId }) => transactionId)))}</p>
         )}
         <CommentBox label={comment} value={remarks} onChange={setRemarks} />
       </FormPage>

@@ -1,5 +1,6 @@
 import { Button, Image } from "@mantine/core";
 import { useState } from "react";
+import { withLabel } from "@/base-models/formatters";
 import { fetchPicture } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -15,7 +16,7 @@ export function BillerNote({ biller }: { biller: Biller }) {
   const [open, setOpen] = useState(false);
   return (
     <>
-      {labels.billerType}: {billerType[biller.type]}. {sourcesOf(biller)}{" "}
+      {withLabel(labels.billerType, billerType[biller.type])}. {sourcesOf(biller)}{" "}
       {biller.sampleBill?.value && (
         <Button variant="subtle" size="compact-sm" onClick={() => setOpen(true)}>
           {labels.viewSampleBill}

@@ -1,3 +1,4 @@
+import { withLabel } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { type Part, together } from "@/base-models/service/together";
 import { baseService } from "@/base-models/service-base";
@@ -53,7 +54,7 @@ export async function addCategories(drafts: readonly Draft[]): Promise<Answer<{ 
   const { parts, ...answer } = await together(() => details.map(send));
   return {
     ...answer,
-    parts: parts.map(({ reason, ...part }, at) => ({ ...part, ...(reason && { reason: `${drafts[at]!.name}: ${reason}` }) })),
+    parts: parts.map(({ reason, ...part }, at) => ({ ...part, ...(reason && { reason: withLabel(drafts[at]!.name, reason) }) })),
   };
 }
 

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { withLabel } from "@/base-models/formatters";
 import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
@@ -16,8 +17,8 @@ const valid = (amount: number | null) => (amount ?? 0) < 0 && nls.invalidNumber;
 /** The least and the greatest amount that is looked for; either may be left open. */
 export const RangeFields = observer(({ label, currency, from, to }: Props) => (
   <Together>
-    <AmountInput {...from} label={`${label}: ${nls.Min}`} currency={currency} signed rule={valid} />
-    <AmountInput {...to} label={`${label}: ${nls.Max}`} currency={currency} signed rule={valid} />
+    <AmountInput {...from} label={withLabel(label, nls.Min)} currency={currency} signed rule={valid} />
+    <AmountInput {...to} label={withLabel(label, nls.Max)} currency={currency} signed rule={valid} />
   </Together>
 ));
 

@@ -1,4 +1,4 @@
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -57,5 +57,5 @@ export const limitRows = (limit: Limit): Row[] => [
 /** What a definition restricts in one line, such as for a list. */
 export const summaryOf = (limit: Limit): string =>
   figuresOf(limit)
-    .map(({ label, value, options }) => `${label}: ${valueAsText(value as number, { options })}`)
+    .map(({ label, value, options }) => withLabel(label, valueAsText(value as number, { options })))
     .join(", ");

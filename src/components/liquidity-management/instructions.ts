@@ -1,4 +1,4 @@
-import { formatCurrency } from "@/base-models/formatters";
+import { formatCurrency, withLabel } from "@/base-models/formatters";
 import type { StructuredAccount, SweepInstruction } from "@/records/liquidity";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";
@@ -106,7 +106,7 @@ export function wordsOf(account: StructuredAccount, types: readonly InstructionT
         `${parameterLabel(paramName)} ${parameterText(account, paramName, paramvalue)}`,
     ),
     ...(frequencyList.frequencyList ?? []).map(({ description, statusFlag }) =>
-      statusFlag ? `${nls.instruction.revSweepFrequency}: ${description}` : (description ?? ""),
+      statusFlag ? withLabel(nls.instruction.revSweepFrequency, description) : (description ?? ""),
     ),
     nls.instruction.sweepDirections[sweepDirection],
     `${nls.instruction.sweepPriority} ${priority}`,

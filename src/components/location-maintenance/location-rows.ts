@@ -1,3 +1,4 @@
+import { withLabel } from "@/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { countryName } from "@/framework/elements/api/places/postal-address";
 import { type BankLocation, openingHours } from "@/records/locations";
@@ -11,7 +12,7 @@ export const locationRows = (location: BankLocation): SectionedRows => {
   return [
     { label: labels.id, value: location.id },
     { label: labels.name, value: location.name },
-    { label: nls.workTimings, value: openingHours(location).map(({ timing, days }) => `${daysText(days)}: ${timing}`) },
+    { label: nls.workTimings, value: openingHours(location).map(({ timing, days }) => withLabel(daysText(days), timing)) },
     { label: nls.phone, value: branchPhone[0]?.number },
     { label: nls.alternatePhone, value: branchPhone[1]?.number },
     { label: nls.services, value: (location.supportedServices ?? []).map(({ name }) => name) },

@@ -1,4 +1,4 @@
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Applicant, Employment } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
@@ -63,7 +63,7 @@ export function headingOf({ name }: Pick<Stage, "name">, application: Applicatio
   const text = typeof entry === "string" ? entry : entry.name;
   const who = applicant && application.applicants.length > 1 ? whose(application, applicant) : "";
   const heading = format(text.includes("{applicant}") ? text : `${text} {applicant}`, { applicant: who, applicantName: "", index: "" });
-  return [profileOf(applicant, employment), heading.trim()].filter(Boolean).join(": ");
+  return withLabel(profileOf(applicant, employment), heading.trim());
 }
 
 /** Says to which of several employments finances belong. */

@@ -1,6 +1,7 @@
 import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
+import { withLabel } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
@@ -75,7 +76,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
               <CallButton
                 variant="light"
                 size="compact-sm"
-                aria-label={`${labels.download} ${labels.receipt}: ${payeeName(payment)}`}
+                aria-label={withLabel(`${labels.download} ${labels.receipt}`, payeeName(payment))}
                 onClick={() =>
                   downloadEreceipt(payment.referenceNumber, payment.transactionType === "DOMESTICFT" ? "domestic" : "internal")
                 }

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { withLabel } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { DepositProduct } from "@/records/deposits";
@@ -26,7 +27,7 @@ export const TenureChoice = observer(({ term, product, label, help, onChange }: 
   return (
     <>
       <SelectField
-        label={`${label}: ${nls.years}`}
+        label={withLabel(label, nls.years)}
         required
         options={yearOptions(minTenure, maxTenure)}
         help={help ?? boundsText(minTenure, maxTenure)}
@@ -37,7 +38,7 @@ export const TenureChoice = observer(({ term, product, label, help, onChange }: 
         })}
       />
       <SelectField
-        label={`${label}: ${nls.months}`}
+        label={withLabel(label, nls.months)}
         required
         options={months}
         disabled={term.years === null || months.length === 1}

@@ -3,7 +3,7 @@ import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { device } from "@/base-models/device";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -128,7 +128,7 @@ const Clauses = observer(({ record, offered }: ClausesProps) => {
       {chosen.map((clause) => (
         <TextArea
           key={clause.id}
-          label={`${labels.clauseDesc}: ${clause.name}`}
+          label={withLabel(labels.clauseDesc, clause.name)}
           required={documentDetails.invalidClauseDesc}
           invalid={documentDetails.invalidClauseDesc}
           validator={swift.linesZ}

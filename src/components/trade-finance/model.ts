@@ -1,3 +1,4 @@
+import { withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import type { Value } from "@/framework/elements/api/display/value";
@@ -27,7 +28,7 @@ export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolea
     try {
       const wrong = await verifyCode({ network: "SWIFT" }, code, bank, errors.instructionDetails.invalidSwiftId);
       if (!wrong) continue;
-      showMessages(null, [`${wrong}: ${currentOf(code)}`]);
+      showMessages(null, [withLabel(wrong, currentOf(code))]);
       code.onChange("");
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;

@@ -2,7 +2,7 @@ import { Checkbox } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -183,7 +183,7 @@ const Tick = observer(({ vm, way, row, label }: TickProps) => {
   const ticked = rows.includes(row);
   return (
     <Checkbox
-      aria-label={`${label}: ${[row.userName, ...textsOf(row.passwordTypes, { options: documents })].join(", ")}`}
+      aria-label={withLabel(label, [row.userName, ...textsOf(row.passwordTypes, { options: documents })].join(", "))}
       checked={ticked}
       disabled={!vm.selected.includes(row)}
       onChange={() => vm.choose(way, ticked ? rows.filter((other) => other !== row) : [...rows, row])}

@@ -17,8 +17,8 @@ export const nls = bundle("formats", {
   datesFormat: "yyyy-MM-dd",
 });
 
-/** Stands between the parts of a line, such as an account's name and its kind. */
-export const { comma } = bundle("marks", { comma: ", " });
+/** They stand between the parts of a line, such as an account's name and its kind, or what something is called and what it is. */
+export const { comma, colon } = bundle("marks", { comma: ", ", colon: ": " });
 
 /** Not every browser knows these in all languages. */
 export const calendar = bundle("calendar", {

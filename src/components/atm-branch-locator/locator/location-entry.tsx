@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { device, shellDevice } from "@/base-models/device";
-import { format, inLine } from "@/base-models/formatters";
+import { format, inLine, withLabel } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -29,7 +29,9 @@ const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Ba
     { label: nls.workDays, value: isSame && first && named(first.days) },
     {
       label: nls.workTimings,
-      value: isSame ? inLine(hours.map((line) => timing(line.timing))) : hours.map((line) => `${named(line.days)}: ${timing(line.timing)}`),
+      value: isSame
+        ? inLine(hours.map((line) => timing(line.timing)))
+        : hours.map((line) => withLabel(named(line.days), timing(line.timing))),
     },
     { label: nls.more, value: additionalDetails[0] },
   ];

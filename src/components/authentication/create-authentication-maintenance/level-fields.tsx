@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { withLabel } from "@/base-models/formatters";
 import { withKept } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
@@ -47,7 +48,7 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
   <>
     <div>
       <SelectField
-        label={`${name}: ${labels.level1}`}
+        label={withLabel(name, labels.level1)}
         options={withChosen(factors, choice.first)}
         required={!!choice.second && labels.level1Null}
         {...field(choice, "first")}
@@ -55,7 +56,7 @@ export const LevelFields = observer(({ name, choice, factors }: Props) => (
       {choice.first === "SEC_QUE" && <QuestionCount {...field(choice, "firstQuestions")} />}
     </div>
     <div>
-      <SelectField label={`${name}: ${labels.level2}`} options={withChosen(factors, choice.second)} {...field(choice, "second")} />
+      <SelectField label={withLabel(name, labels.level2)} options={withChosen(factors, choice.second)} {...field(choice, "second")} />
       {choice.second === "SEC_QUE" && <QuestionCount {...field(choice, "secondQuestions")} />}
     </div>
   </>

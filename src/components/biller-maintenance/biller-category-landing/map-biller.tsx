@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
@@ -43,7 +43,7 @@ export const MapBiller = observer(({ category, onClose }: Props) => {
     );
   };
   return (
-    <Modal title={`${nls.mapbillerToCategory}: ${category.name}`} onClose={onClose}>
+    <Modal title={withLabel(nls.mapbillerToCategory, category.name)} onClose={onClose}>
       <FormPage submit={nls.mapbillerToCategory} onSubmit={map} onCancel={onClose}>
         <SelectField
           label={nls.billerName}

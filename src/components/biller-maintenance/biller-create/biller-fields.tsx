@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { inLine, withLabel } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -32,7 +33,7 @@ const labelRule = (label: string): string | false =>
 const presents = ({ type }: BillerForm) => type.startsWith("PRESENTMENT");
 
 const summaryOf = ({ label, datatype, requirement, maxLength }: Label, at: number) =>
-  `${labels.billerLabel} ${at + 1}: ${[label, nls.datatypes[datatype], nls.requirement[requirement], maxLength].filter(Boolean).join(", ")}`;
+  withLabel(`${labels.billerLabel} ${at + 1}`, inLine([label, nls.datatypes[datatype], nls.requirement[requirement], maxLength]));
 
 export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
   const categories = useReading(fetchBillerCategories);

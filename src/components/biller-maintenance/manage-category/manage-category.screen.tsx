@@ -1,7 +1,7 @@
 import { ActionIcon, Avatar, Button, Group } from "@mantine/core";
 import { IconArrowDown, IconArrowUp } from "@tabler/icons-react";
 import { useState } from "react";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -66,9 +66,7 @@ const Row = ({ vm, category, at, free }: { vm: ManageCategory; category: BillerC
     </Avatar>
     <div className={styles.name}>
       <strong>{category.name}</strong>
-      <span>
-        {labels.mappedBiller}: {category.billerCount}
-      </span>
+      <span>{withLabel(labels.mappedBiller, category.billerCount)}</span>
     </div>
     {free && (
       <Group gap={4}>

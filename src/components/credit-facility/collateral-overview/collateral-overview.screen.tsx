@@ -2,6 +2,7 @@ import { Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import { withLabel } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -95,7 +96,7 @@ export default screen(
                       label: structure.group,
                       key: "group",
                       value: ({ collateral, group }) =>
-                        collateral ? (group ? `${structure.linkedCollateral}: ${group.poolId}` : structure.notLinked) : "",
+                        collateral ? (group ? withLabel(structure.linkedCollateral, group.poolId) : structure.notLinked) : "",
                     },
                   ]}
                   oneExpanded

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { getDate } from "@/base-models/dates";
-import { inLine } from "@/base-models/formatters";
+import { inLine, withLabel } from "@/base-models/formatters";
 import { downloadContent, uploadOnce } from "@/framework/elements/api/calls/contents";
 import { type Option, optionsOf, toSelectOption } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -68,7 +68,7 @@ export default segment(
   },
   {
     fields: ({ details, options }) => (
-      <FormSection help={`${nls.uploadDocumentDescription}: ${inLine(namesOf(options))}`}>
+      <FormSection help={withLabel(nls.uploadDocumentDescription, inLine(namesOf(options)))}>
         <RowsField<ChosenDocument>
           {...field(details, "applicantDetailsDocument")}
           label={nls.Documents}

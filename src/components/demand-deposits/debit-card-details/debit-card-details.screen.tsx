@@ -9,6 +9,7 @@ import {
   IconRefresh,
 } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
+import { withLabel } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -79,7 +80,10 @@ export const detailsScreen = (place: ForATime) =>
               <DebitCardHead card={card}>
                 {typeof abroad === "boolean" && (
                   <ConfirmSwitch
-                    label={`${labels.internationalTransactions}: ${abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled}`}
+                    label={withLabel(
+                      labels.internationalTransactions,
+                      abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled,
+                    )}
                     checked={abroad}
                     disabled={!isUsableDebitCard(card)}
                     question={(on) =>

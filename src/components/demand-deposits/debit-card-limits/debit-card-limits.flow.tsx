@@ -1,7 +1,7 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { format, inLine } from "@/base-models/formatters";
+import { format, inLine, withLabel } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -36,7 +36,7 @@ type Emptiable<Name extends string> = { [name in Name]: number | null };
 
 /** Beside a field: what holds so far, and how far it may go. */
 const bounds = (current?: Amount, maximum?: Amount) =>
-  inLine([current && `${labels.currentLimit}: ${valueAsText(current)}`, most(maximum)]);
+  inLine([current && withLabel(labels.currentLimit, valueAsText(current)), most(maximum)]);
 
 const LimitFields = ({ limit, current }: { limit: DebitCardLimit; current?: DebitCardLimit }) => (
   <Together>

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { useState } from "react";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { typeName } from "../debit-cards";
@@ -33,7 +33,7 @@ export function CardTypeBenefits({ cardType, benefits }: { cardType: string; ben
         title={shown ? nls.hideDetailsTitle : nls.viewDetailsTitle}
         onClick={() => setShown(!shown)}
       >
-        {typeName(cardType)}: {shown ? nls.hideDetails : nls.viewDetails}
+        {withLabel(typeName(cardType), shown ? nls.hideDetails : nls.viewDetails)}
       </Anchor>
       {shown && (
         <section>

@@ -1,3 +1,4 @@
+import { withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -45,16 +46,17 @@ const figures = {
       create={() => nextSlot(limit)}
       begin={limit.slots.length ? -1 : 0}
       summary={(slot) =>
-        `${durationText(slot.start)} – ${durationText(limitEnd(slot))}: ${valueAsText({ amount: slot.amount ?? 0, currency: limit.currency })}`
+        withLabel(
+          `${durationText(slot.start)} – ${durationText(limitEnd(slot))}`,
+          valueAsText({ amount: slot.amount ?? 0, currency: limit.currency }),
+        )
       }
       rule={(slots) => slots.some(endsBeforeStart) && common.invalidTimeMsg}
       {...field(limit, "slots", () => chain(limit))}
     >
       {(slot) => (
         <>
-          <p>
-            {texts.fromTime}: {durationText(slot.start)}
-          </p>
+          <p>{withLabel(texts.fromTime, durationText(slot.start))}</p>
           <NumberField label={texts.days} required {...field(slot, "days")} />
           <NumberField label={texts.hours} required max={23} {...field(slot, "hours")} />
           <NumberField

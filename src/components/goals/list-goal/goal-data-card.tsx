@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { getDate } from "@/base-models/dates";
-import { counted, format, joinedUnits } from "@/base-models/formatters";
+import { counted, format, joinedUnits, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -45,7 +45,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
           />
         </>
       )}
-      <Button variant="default" mt="md" onClick={onOpen} aria-label={`${texts.viewDetails}: ${goalName}`}>
+      <Button variant="default" mt="md" onClick={onOpen} aria-label={withLabel(texts.viewDetails, goalName)}>
         {texts.viewDetails}
       </Button>
     </PageSection>

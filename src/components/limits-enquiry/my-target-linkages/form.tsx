@@ -1,6 +1,6 @@
 import { Button, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format, formatCount } from "@/base-models/formatters";
+import { format, formatCount, withLabel } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Question } from "@/framework/elements/api/display/question";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
@@ -45,11 +45,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
   /** What is left of a figure, and what will hold in its place. */
   const rest = (now: Figure, then: Figure, shown: (figure: number) => string, later: string, name: string) => (
     <div>
-      {now.used !== undefined && (
-        <div>
-          {messages.remaining}: {shown(left(now, currency)!)}
-        </div>
-      )}
+      {now.used !== undefined && <div>{withLabel(messages.remaining, shown(left(now, currency)!))}</div>}
       {inForce(now) !== inForce(then) && (
         <div>
           {vm.willBeEffective} {format(later, { [name]: shown(inForce(then)) })}
@@ -78,7 +74,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
           <AmountInput
             label={messages.minTxnLimit}
             currency={currency}
-            help={`${messages.globalLimit}: ${valueAsText(money(each.least.bank))}`}
+            help={withLabel(messages.globalLimit, valueAsText(money(each.least.bank)))}
             rule={(least) =>
               (least! < each.least.bank && messages.mintxngloballimitcheck) ||
               (least! > (entered.most || each.most.bank) && messages.invalidAmountMsg)
@@ -88,7 +84,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
           <AmountInput
             label={messages.maxTxnLimit}
             currency={currency}
-            help={`${messages.globalLimit}: ${valueAsText(money(each.most.bank))}`}
+            help={withLabel(messages.globalLimit, valueAsText(money(each.most.bank)))}
             rule={(most) =>
               (most! > each.most.bank && messages.maxtxngloballimitcheck) || (most! < each.least.bank && messages.invalidAmountMsg)
             }

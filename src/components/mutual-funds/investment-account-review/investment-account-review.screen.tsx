@@ -1,4 +1,5 @@
 import { Button, Text } from "@mantine/core";
+import { withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -30,7 +31,7 @@ export default screenOf<OpeningViewModel>((vm) => (
         key={part}
         heading={heading}
         aside={
-          <Button variant="subtle" title={nls.editTitle} aria-label={`${nls.edit}: ${heading}`} onClick={() => vm.edit(part)}>
+          <Button variant="subtle" title={nls.editTitle} aria-label={withLabel(nls.edit, heading)} onClick={() => vm.edit(part)}>
             {nls.edit}
           </Button>
         }

@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
@@ -24,7 +24,7 @@ function wordOf(outcome: OrderOutcome): string {
 
 /** Of a switch, the scheme that is entered comes first. */
 const namesOf = ({ names: [name, into] }: OrderEntry): string[] =>
-  into ? [`${nls.switchIn}: ${into}`, `${nls.switchOut}: ${name}`] : [name!];
+  into ? [withLabel(nls.switchIn, into), withLabel(nls.switchOut, name)] : [name!];
 
 interface Params {
   kind: OrderKind;

@@ -1,3 +1,4 @@
+import { withLabel } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -31,7 +32,7 @@ const tokenText = ({ tokenType, tokenExpiry, refreshTokenEnabled, refreshTokenEx
   [
     nls.tokenTypes[tokenType],
     durationText(tokenExpiry),
-    `${nls.IsRefreshToken}: ${refreshTokenEnabled ? nls.refreshTokenEnable : nls.refreshTokenDisable}`,
+    withLabel(nls.IsRefreshToken, refreshTokenEnabled ? nls.refreshTokenEnable : nls.refreshTokenDisable),
     refreshTokenEnabled && durationText(refreshTokenExpiry),
   ]
     .filter(Boolean)

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { withLabel } from "@/base-models/formatters";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { nls } from "@/resources/nls/application-documents";
 import styles from "./attachments.module.css";
@@ -15,7 +16,7 @@ interface Props<File> {
 /** The files that stand for one document. */
 export const Files = <File extends { name: string }>({ label, files, onDelete, children }: Props<File>) =>
   files.length > 0 && (
-    <ul className={styles.files} aria-label={`${nls.tableHeading}: ${label}`}>
+    <ul className={styles.files} aria-label={withLabel(nls.tableHeading, label)}>
       {files.map((one, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two files may have one name
         <li key={`${at} ${one.name}`}>

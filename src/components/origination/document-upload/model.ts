@@ -1,5 +1,5 @@
 import { runInAction } from "mobx";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-base";
 import { downloadContent, dropContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
@@ -82,7 +82,7 @@ type Categories = ApplicationDocuments["categories"];
 /** Says whose documents they are, where several bring them. Who has just joined gives his name only after the checklists were read. */
 export function papersHeading({ applicantId, description }: Omit<Categories[number], "types">, about: About): string {
   const owner = owners(about).length > 1 && owners(about).find((one) => one.applicantId === applicantId);
-  return owner ? `${format(generic.common.name, owner)}: ${description}` : description;
+  return owner ? withLabel(format(generic.common.name, owner), description) : description;
 }
 
 /** What the bank wants to see now, with the files that were chosen for it before and aren't at the bank yet. */

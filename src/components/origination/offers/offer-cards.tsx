@@ -1,6 +1,6 @@
 import { IconCircleCheckFilled } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { NotYet } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { field } from "@/framework/elements/api/fields/field";
@@ -51,11 +51,7 @@ export const OfferCards = observer(({ offers, chosen, onChoose }: Props) => {
               <strong>{offer.offerName}</strong>
               {isChosen && <IconCircleCheckFilled className={styles.tick} size={22} aria-hidden />}
               <span>{rateOf(offer)}</span>
-              {offer.features && (
-                <span className={styles.features}>
-                  {nls.features}: {offer.features}
-                </span>
-              )}
+              {offer.features && <span className={styles.features}>{withLabel(nls.features, offer.features)}</span>}
             </button>
           );
         })}

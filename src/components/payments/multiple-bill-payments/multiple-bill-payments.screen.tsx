@@ -2,7 +2,7 @@ import { Title } from "@mantine/core";
 import { observable } from "mobx";
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
-import { format, formatCurrency } from "@/base-models/formatters";
+import { format, formatCurrency, inLine, withLabel } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import { aboutPayment } from "@/components/bill-payments/bill-review";
 import { refusal } from "@/components/bill-payments/pay-guard";
@@ -52,7 +52,7 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
   });
 
 const summaryOf = ({ registration, paying }: Block, at: number) =>
-  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, paying.currency)}`;
+  withLabel(format(nls.bill, { count: at + 1 }), inLine([registration!.billerNickName, formatCurrency(paying.amount, paying.currency)]));
 
 /** A presented bill is paid once. */
 function repeated(payments: readonly Block[]): string | false {

@@ -1,6 +1,6 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -46,7 +46,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
   const heading = format(nls.label.payee, { count: number });
   const warning = vm.warningFor(transfer);
   const remove = (
-    <Button variant="subtle" color="red" aria-label={`${generic.common.delete}: ${heading}`} onClick={() => vm.remove(transfer)}>
+    <Button variant="subtle" color="red" aria-label={withLabel(generic.common.delete, heading)} onClick={() => vm.remove(transfer)}>
       {generic.common.delete}
     </Button>
   );
@@ -59,7 +59,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
         heading={heading}
         aside={
           <>
-            <Button variant="subtle" aria-label={`${generic.common.edit}: ${heading}`} onClick={keep(false)}>
+            <Button variant="subtle" aria-label={withLabel(generic.common.edit, heading)} onClick={keep(false)}>
               {generic.common.edit}
             </Button>
             {remove}

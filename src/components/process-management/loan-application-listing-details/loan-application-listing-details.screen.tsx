@@ -1,4 +1,4 @@
-import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { format, formatCurrency, formatDate, withLabel } from "@/base-models/formatters";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { ApplicationOverview } from "../application-overview";
 import type { Followed } from "../followed";
@@ -18,7 +18,7 @@ export default screen(
     return (
       <ApplicationOverview
         application={params.application}
-        title={`${nls.loanAppliedFor}: ${listing.requestType[type as LoanType]}`}
+        title={withLabel(nls.loanAppliedFor, listing.requestType[type as LoanType])}
         about={[
           amount && format(nls.AmountOf, { amount: formatCurrency(amount.amount, amount.currency) }),
           format(nls.On, { date: formatDate(creationDate) }),

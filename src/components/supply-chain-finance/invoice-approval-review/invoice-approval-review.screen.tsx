@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { withLabel } from "@/base-models/formatters";
 import { together } from "@/base-models/service/together";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
@@ -52,7 +53,9 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
     /** What the bank has refused, by the invoice where there were several. */
     get refusals(): string[] {
       const reasonOf = (part: Part, at: number) =>
-        selectedInvoices.length > 1 ? `${selectedInvoices[at]!.invoice.invoiceNumber}: ${outcomeOf(part).reason}` : outcomeOf(part).reason;
+        selectedInvoices.length > 1
+          ? withLabel(selectedInvoices[at]!.invoice.invoiceNumber, outcomeOf(part).reason)
+          : outcomeOf(part).reason;
       return this.parts.flatMap((part, at) => (isRefused(part) ? reasonOf(part, at) : []));
     },
     /** The others, or all where it has taken none. */

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { Component } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -28,7 +28,7 @@ const Entry = observer(({ vm, entry, number }: { vm: MultipleInvoices; entry: In
     entry.isNewInvoice = isNewInvoice;
   };
   const remove = (
-    <Button variant="subtle" color="red" aria-label={`${generic.common.delete}: ${heading}`} onClick={() => vm.remove(entry)}>
+    <Button variant="subtle" color="red" aria-label={withLabel(generic.common.delete, heading)} onClick={() => vm.remove(entry)}>
       {generic.common.delete}
     </Button>
   );
@@ -47,7 +47,7 @@ const Entry = observer(({ vm, entry, number }: { vm: MultipleInvoices; entry: In
       heading={heading}
       aside={
         <>
-          <Button variant="subtle" aria-label={`${generic.common.edit}: ${heading}`} onClick={keep(true)}>
+          <Button variant="subtle" aria-label={withLabel(generic.common.edit, heading)} onClick={keep(true)}>
             {generic.common.edit}
           </Button>
           {remove}

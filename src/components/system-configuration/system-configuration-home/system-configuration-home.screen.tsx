@@ -1,4 +1,4 @@
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
@@ -99,7 +99,7 @@ export default screen(
                     {vm.properties[entityId]?.map((property) => (
                       <TextField
                         key={property.propertyId}
-                        label={`${property.module}: ${property.propertyId}`}
+                        label={withLabel(property.module, property.propertyId)}
                         required
                         {...field(property, "propertyValue")}
                       />

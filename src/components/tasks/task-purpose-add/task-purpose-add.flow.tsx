@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -23,7 +23,7 @@ export default flow({
   opened: ({ purposes }) => purposes.value ?? purposes.read(),
   at: ({ taskCode }) => [mappingOf(taskCode)],
   fields: (entered) => (
-    <FormSection heading={`${texts.createMapping}: ${entered.name}`}>
+    <FormSection heading={withLabel(texts.createMapping, entered.name)}>
       <ChecksField
         label={nls.header.purposeTaskHeader}
         required={texts.mapPurpose}

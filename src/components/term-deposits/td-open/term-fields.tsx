@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format, formatCurrency } from "@/base-models/formatters";
+import { format, formatCurrency, withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
 import { PaidAmount } from "@/components/payments/paid-amount";
@@ -69,7 +69,7 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
           required={texts.enterTenure}
           min={minTenure}
           max={maxTenure}
-          outside={`${texts.invalidTenure}: ${texts.tenureLimits}`}
+          outside={withLabel(texts.invalidTenure, texts.tenureLimits)}
           help={tenureText(maxTenure) && format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
           {...term}
           onChange={(entered) => {

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { withLabel } from "@/base-models/formatters";
 import { checkUnchanged } from "@/base-models/service/changes";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -47,7 +48,7 @@ const changedStyles = (before: Design, now: Design): Difference => {
     sections.flatMap(({ heading, edited }) =>
       edited.flatMap(({ names, part }) =>
         Object.values(names).flatMap((name) =>
-          styleAsset[name] ? [`${[heading, part].filter(Boolean).join(", ")}: ${styleAsset[name]}`] : [],
+          styleAsset[name] ? [withLabel([heading, part].filter(Boolean).join(", "), styleAsset[name])] : [],
         ),
       ),
     );

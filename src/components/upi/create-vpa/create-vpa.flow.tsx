@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -34,7 +35,9 @@ const Name = observer(({ entered }: { entered: Entered }) => {
         placeholder={labels.vpaPlaceholder}
         validator="ALPHANUMERIC"
         check={check}
-        help={`${entered.name}${labels.vpaHandler}${checked && checked === entered.name ? `: ${status.true}` : ""}`}
+        help={
+          checked && checked === entered.name ? withLabel(entered.name + labels.vpaHandler, status.true) : entered.name + labels.vpaHandler
+        }
         {...field(entered, "name")}
       />
     </CheckedPart>

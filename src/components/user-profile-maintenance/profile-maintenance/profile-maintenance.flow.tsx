@@ -1,5 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import type { Enumerated } from "@/base-models/calls/enumeration";
+import { withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -51,7 +52,7 @@ export default flow({
           label,
           value: ({ code, description }: Enumerated) => (
             <Checkbox
-              aria-label={`${label}: ${description}`}
+              aria-label={withLabel(label, description)}
               checked={entered[into].includes(code)}
               disabled={!possible(code)}
               onChange={({ currentTarget: { checked } }) => {

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { amountsBetween } from "@/framework/elements/api/fields/amount-input";
@@ -51,7 +51,7 @@ export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Pr
       )}
       {enabled && (
         <NumberField
-          label={`${nls.newLimit}: ${label}`}
+          label={withLabel(nls.newLimit, label)}
           required={required && nls.limitError}
           min={min}
           max={max}

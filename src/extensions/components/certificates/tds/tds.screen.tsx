@@ -1,4 +1,4 @@
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { taxCertificate } from "@/components/interest-certificates/tax-certificate";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -39,7 +39,7 @@ export default screen(
               />
             </PageSection>
             {branches.map((branch) => (
-              <PageSection key={branch.branchCode} heading={`${nls.branchname}: ${branch.branchName}`}>
+              <PageSection key={branch.branchCode} heading={withLabel(nls.branchname, branch.branchName)}>
                 <Table
                   label={`${nls.branchcode} ${branch.branchCode}`}
                   rows={branch.vouchers}

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import { withLabel } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -74,7 +75,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
         ]}
       />
       <NumberField
-        label={`${common.newLimit}: ${label}`}
+        label={withLabel(common.newLimit, label)}
         required={common.limitError}
         min={min}
         max={max}

@@ -1,7 +1,7 @@
 import { Alert, Anchor, Button, Group, Image, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import { isPage } from "@/base-models/portal";
 import { Barred } from "@/components/external-payment/barred";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
@@ -50,7 +50,7 @@ const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
           <RadioField
             label={coupons.choose}
             required={false}
-            options={list.map(({ publicId, title, description }) => ({ value: publicId, label: `${title}: ${description}` }))}
+            options={list.map(({ publicId, title, description }) => ({ value: publicId, label: withLabel(title, description) }))}
             value={() => vm.couponSelected?.publicId}
             onChange={(id) => {
               vm.couponSelected = list.find(({ publicId }) => publicId === id) ?? null;

@@ -1,5 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
-import { format, inLine } from "@/base-models/formatters";
+import { format, inLine, withLabel } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/confirm-screen";
 import type { Concluded, OutcomeText } from "./confirmation";
 import type { TransactionStatus } from "./transaction-status";
@@ -26,7 +26,7 @@ export const statusMessage = (concluded: Concluded, own?: OutcomeText): string =
 /** Of requests that were sent together, such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
 export function countsOf(ends: readonly string[]): string | undefined {
   const different = [...new Set(ends)];
-  if (different.length > 1) return inLine(different.map((end) => `${end}: ${ends.filter((other) => other === end).length}`));
+  if (different.length > 1) return inLine(different.map((end) => withLabel(end, ends.filter((other) => other === end).length)));
 }
 
 /** A flow's own text for a status. */

@@ -1,4 +1,4 @@
-import { format, inLine } from "@/base-models/formatters";
+import { format, inLine, withLabel } from "@/base-models/formatters";
 import { getInstance } from "@/base-models/platform";
 import type { Answer } from "@/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
@@ -40,7 +40,7 @@ export const confirmScreen =
       { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
       { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
       { label: texts.referenceNo, value: concluded.transactionID },
-      { label: `${alsoWaits?.name}: ${texts.referenceNo}`, value: alsoWaits?.referenceNumber },
+      { label: withLabel(alsoWaits?.name, texts.referenceNo), value: alsoWaits?.referenceNumber },
       { label: texts.hostReferenceID, value: concluded.hostReferenceNumber !== concluded.transactionID && concluded.hostReferenceNumber },
       { label: texts.serviceRequestNumber, value: params.serviceNo },
       ...(params.confirmScreenDetails ?? []),
@@ -64,7 +64,10 @@ export const confirmScreen =
       successMessage: sentence,
       /** For a user who has left the flow before its end. */
       notice: {
-        text: [`${title}:`, sentence, ...(concluded.transactionID ? [`${texts.referenceNo}: ${concluded.transactionID}`] : [])].join(" "),
+        text: [
+          withLabel(title, sentence),
+          ...(concluded.transactionID ? [withLabel(texts.referenceNo, concluded.transactionID)] : []),
+        ].join(" "),
         severity: isRefused ? "ERROR" : "DONE",
       },
       opened() {
@@ -83,7 +86,7 @@ export const confirmScreen =
 
 const lineOf = ({ label, value, ...manner }: Row) => {
   const words = inLine(textsOf(value, manner));
-  return words ? [`${label}: ${words}`] : [];
+  return words ? [withLabel(label, words)] : [];
 };
 
 const plainText = (markup: string) => new DOMParser().parseFromString(markup, "text/html").body.textContent;

@@ -1,5 +1,6 @@
 import { Tooltip } from "@mantine/core";
 import type { ReactNode } from "react";
+import { withLabel } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { chartColour } from "./chart-colours";
@@ -75,7 +76,7 @@ function Ring({ label, parts, shares, centred }: Props) {
   const ring = (
     <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
       {parts.map((part, at) => (
-        <Tooltip.Floating key={part.name} label={`${part.name}: ${valueAsText(part.value)}`}>
+        <Tooltip.Floating key={part.name} label={withLabel(part.name, valueAsText(part.value))}>
           <circle
             cx={20}
             cy={20}

@@ -2,7 +2,7 @@ import { Button, CloseButton, Input } from "@mantine/core";
 import { IconUpload } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
-import { format, namesInText } from "@/base-models/formatters";
+import { format, namesInText, withLabel } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { KeptPicture } from "../display/kept-picture";
@@ -57,7 +57,7 @@ export const FileInput = observer((props: Props) => {
     const good = chosen.filter((file) => !wrongWith(file));
     const bad = chosen.filter(wrongWith);
     // Of several, each that is left out is named: the others are taken.
-    const refused = bad.map((file) => (chosen.length > 1 ? `${file.name}: ${wrongWith(file)}` : wrongWith(file))).join(" ");
+    const refused = bad.map((file) => (chosen.length > 1 ? withLabel(file.name, wrongWith(file)) : wrongWith(file))).join(" ");
     const all = most === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
     setRefusal(refused || (all.length > most ? format(nls.files.tooMany, { most }) : ""));
     if (good.length) change(all.slice(0, most));

@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { format } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { fetchInHand } from "@/records/service-requests";
+import { colon } from "@/resources/nls/formats";
 import { nls } from "@/resources/nls/waiting-requests";
 import { NothingToSend } from "../calls/loaded";
 import { useReading } from "../calls/use-reading";
@@ -28,7 +29,7 @@ const Found = observer(({ types, of, children, label }: Props) => {
   if (!number) return children;
   return (
     <p role="status">
-      {label && <strong>{label}: </strong>}
+      {label && <strong>{label + colon}</strong>}
       {format(nls.inHand, { number })}
       <NothingToSend />
     </p>

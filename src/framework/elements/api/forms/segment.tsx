@@ -1,6 +1,7 @@
 import { Button, Spoiler } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
+import { withLabel } from "@/base-models/formatters";
 import { NamedComponent } from "@/framework/component";
 import { type ComponentParams, type Screen, type Showings, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -86,7 +87,7 @@ export const SegmentSummary = ({ segments, application, onEdit, whole }: Summary
       heading={label}
       aside={
         onEdit && (
-          <Button variant="subtle" aria-label={`${generic.common.edit}: ${label}`} onClick={() => onEdit(id)}>
+          <Button variant="subtle" aria-label={withLabel(generic.common.edit, label)} onClick={() => onEdit(id)}>
             {generic.common.edit}
           </Button>
         )

@@ -1,6 +1,6 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, withLabel } from "@/base-models/formatters";
 import type { Request, Requested, Value, Values } from "@/base-models/request";
 import { addressOfRequest, withQuery } from "@/base-models/service/address";
 import { fetchList } from "@/base-models/service-base";
@@ -74,7 +74,7 @@ const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
     if (nameOf && !row) return [];
     const { transactionId: reference, creationDate, createdByDetails: maker } = waits;
     const text = format(nls.waits, { reference, name: format(generic.common.name, maker), date: formatDate(creationDate) });
-    return <div key={waits.address}>{row ? `${row}: ${text}` : text}</div>;
+    return <div key={waits.address}>{row ? withLabel(row, text) : text}</div>;
   });
   return (
     requests.length > 0 && (

@@ -1,7 +1,7 @@
 import { Anchor, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useRef, useState } from "react";
-import { inLine } from "@/base-models/formatters";
+import { inLine, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Bank, BankPlace } from "@/records/banks";
 import { CallButton } from "../calls/call-button";
@@ -69,7 +69,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
     if (!code || currentOf(field) !== code) return;
     unknownCode.current = null;
     field.onChange("");
-    showMessages(null, [`${wrong}: ${code}`]);
+    showMessages(null, [withLabel(wrong, code)]);
   }, [refusals]);
   const lastType = useRef(codeType);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a stored code comes without its bank, and another network may not reach it

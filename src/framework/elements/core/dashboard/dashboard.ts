@@ -3,6 +3,7 @@ import { enqueueTask } from "@/base-models/background-tasks";
 import { overtake } from "@/base-models/calls/once-read";
 import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
+import { withLabel } from "@/base-models/formatters";
 import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { isLoadingAnew, QueryParams, wasProgrammatic } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
@@ -96,7 +97,7 @@ export function createDashboard(page: PageModel) {
     /** What the present screen is called, also for those who don't see the menu beside it. */
     get title(): string | null {
       const place = placeInMenu(this.entry);
-      return place && this.headerName ? `${place}: ${this.headerName}` : this.headerName;
+      return place && this.headerName ? withLabel(place, this.headerName) : this.headerName;
     },
 
     /** Asks who the user is and shows the home that the address or the user's role names. What else there is to tell waits for `calm`. */

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { configuration } from "@/base-models/constants/constants";
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, withLabel } from "@/base-models/formatters";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
 import { nls } from "@/resources/nls/menu";
@@ -26,11 +26,7 @@ export const Greeting = observer(({ dashboard }: { dashboard: DashboardModel }) 
           {nls.roles.currentView} {view}
         </span>
       )}
-      {entities.length > 1 && (
-        <span>
-          {nls.entity.currentView}: {entity?.label}
-        </span>
-      )}
+      {entities.length > 1 && <span>{withLabel(nls.entity.currentView, entity?.label ?? "")}</span>}
     </div>
   );
 });

@@ -1,3 +1,4 @@
+import { withLabel } from "@/base-models/formatters";
 import product from "@/components/origination/primary-registration/primary-registration.screen";
 import { nls } from "@/components/origination/primary-registration/texts";
 import { extendedStep, step } from "@/components/origination/step";
@@ -6,7 +7,7 @@ import { extendedStep, step } from "@/components/origination/step";
 export default step(
   extendedStep(product, {
     settings: {
-      heading: `${nls.basicInfo.basicInfoTitle}: ${nls.basicInfo.applicantInformation}`,
+      heading: withLabel(nls.basicInfo.basicInfoTitle, nls.basicInfo.applicantInformation),
       asks: ["noOfDependants"],
       resident: true,
     },
