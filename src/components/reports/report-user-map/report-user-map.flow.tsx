@@ -38,12 +38,12 @@ export async function readMapping(userId: string): Promise<Mapping> {
 const nameOf = ({ code }: MappedReport) => `${code} ${reportName(code)}`;
 
 /** Short lists that are the same in almost every row don't break, so that a report takes one line. */
-const together = (parts: readonly string[]) => inLine(parts, ",\u00a0");
+const unbroken = (parts: readonly string[]) => inLine(parts, ",\u00a0");
 
 const columns: Column<MappedReport>[] = [
   { key: "code", label: labels.reportId, value: nameOf },
-  { key: "frequencies", label: labels.frequency, value: (report) => together(textsOf(report.frequencies, { options: frequencies })) },
-  { key: "formats", label: labels.formats, value: ({ formats }) => together(formats ?? []) },
+  { key: "frequencies", label: labels.frequency, value: (report) => unbroken(textsOf(report.frequencies, { options: frequencies })) },
+  { key: "formats", label: labels.formats, value: ({ formats }) => unbroken(formats ?? []) },
   { key: "sensitiveDataCheck", label: labels.sensitive, options: yesNoOptions },
 ];
 
