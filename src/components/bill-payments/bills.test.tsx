@@ -23,6 +23,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
   await press("Review");
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
   await press("Water");
+  expect(screen.queryByText(/Currently no billers/), "said of another category").toBeNull();
   await choose("Biller Location", "Pune ,Maharashtra ,India");
   await choose("Select Biller", "River Valley");
   await enter("Biller Nickname", "Water");

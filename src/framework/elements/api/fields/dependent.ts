@@ -1,5 +1,6 @@
 import { observable, observableRef } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { closeRemarks } from "@/base-models/messages";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { type Option, toSelectOption } from "../display/options";
 import { field } from "./field";
@@ -67,6 +68,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
   }
 
   function chosen(at: number): void {
+    closeRemarks(); // such as that the bank has nothing for the earlier choice
     for (const member of members.slice(at + 1)) row[member] = nothingLike(row[member]) as Row[Member];
     follow(at);
   }
