@@ -25,7 +25,7 @@ test("a debtor is added by a right IBAN, and asked for money", async () => {
   await press("Review");
   expect(await screen.findByText("Pierre (FR7630006000011234567890189)")).toBeVisible();
   await press("Proceed");
-  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(await screen.findByText("Request Money submitted successfully.")).toBeVisible(); // no money has come yet
   const request = bank.calls.find(({ address }) => address.startsWith("POST payments/debtors/") && address.endsWith("/requests"));
   expect(request?.body).toMatchObject({ amount: { amount: 75, currency: "EUR" } });
 });

@@ -70,7 +70,7 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   await press("Equally");
   await press("Proceed");
   await press("Confirm");
-  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(await screen.findByText("Split Money submitted successfully.")).toBeVisible(); // nobody has paid yet
   expect(bank.sent("POST payments/transfers/upi/splitBills")).toMatchObject([
     { userAmount: { amount: 50.01 }, contributors: [{ amount: { amount: 50 } }] },
   ]);

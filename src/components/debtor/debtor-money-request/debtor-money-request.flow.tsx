@@ -77,4 +77,5 @@ export default flow({
     { label: labels.note, value: remarks },
   ],
   send: ({ debtorId, ...request }) => requestMoney(debtorId, request),
+  confirmation: { pending: true }, // the debtor is still to pay
 });

@@ -99,5 +99,8 @@ export default flow({
     ...friends.map(({ contact, amount }) => ({ label: contact, value: amount })),
   ],
   send: createFundRequest,
-  confirmation: { actions: [{ label: labels.header, opens: "requested-funds-summary" }] },
+  confirmation: {
+    pending: true, // until the friends pay
+    actions: [{ label: labels.header, opens: "requested-funds-summary" }],
+  },
 });

@@ -96,6 +96,7 @@ export default flow({
   ],
   send: splitBill,
   confirmation: {
+    pending: true, // until the others pay
     actions: [{ label: labels.splitAnotherBill, opens: "split-money-list" }],
   },
 });

@@ -92,6 +92,7 @@ export default flow({
   ],
   send: askForMoney,
   confirmation: {
+    pending: true, // until the other one pays
     actions: [{ label: nls.upiRequestMoney.makeAnotherTransfer, opens: "upi-request-money" }],
   },
 });
