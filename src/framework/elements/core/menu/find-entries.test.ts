@@ -73,6 +73,7 @@ const english = {
   statement: "demand-deposit-transactions",
   password: "change-password",
   "log out": "logout",
+  logou: "logout",
 };
 const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details"];
 

@@ -125,6 +125,10 @@ export function findable(entries: Entry[]): Findable[] {
 const isWhole = (query: string, { name, called }: Said) =>
   [name, ...called.split(",")].some((words) => `${tellingWords(words)}` === `${tellingWords(query)}`);
 
+/** Whether somebody is about to have typed all of it: "logou". */
+const isBegun = (query: string, { name, called }: Said) =>
+  query.length > 4 && [name, ...called.split(",")].some((words) => words.trim().startsWith(query));
+
 /** What somebody may mean by what he types, the likeliest first. */
 export function findEntries(typed: string, all: Findable[]): Findable[] {
   const query = heard(typed.trim());
@@ -132,5 +136,7 @@ export function findEntries(typed: string, all: Findable[]): Findable[] {
   // "Logout" signs out at once: "sign" may mean a signatory, "out" an outward remittance.
   const meant = all.filter(({ item, own, english }) => item.name !== "logout" || isWhole(query, own) || isWhole(query, english));
   const found = fitting(query, meant);
-  return found.length ? found : closest(query, meant);
+  if (found.length) return found;
+  const begun = all.filter(({ own, english }) => isBegun(query, own) || isBegun(query, english));
+  return begun.length ? begun : closest(query, meant);
 }
