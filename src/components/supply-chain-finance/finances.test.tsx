@@ -55,7 +55,6 @@ test("accepted invoices are financed up to the program's share, once an approver
   await openNewestRequest();
   expect(await screen.findByText("Garment Retailers")).toBeVisible();
   expect(await beside("Amount Requested for Finance")).toContain("₹ 2,00,000.00"); // as the invoices are
-  expect(await beside("Finance for")).toBe("Invoice");
   await press("Request Modification");
   await screen.findByText("Request Modified Successfully.");
 

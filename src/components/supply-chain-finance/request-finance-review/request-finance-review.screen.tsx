@@ -17,7 +17,7 @@ import { nls as form, review as nls } from "../request-finance-global/texts";
 
 interface Params {
   data: FinanceRequest;
-  /** As its maker has said. The request itself is about invoices. */
+  /** The request doesn't say so. */
   financeFor?: keyof typeof form.kinds;
 }
 
@@ -36,11 +36,7 @@ async function readInvoices({ invoiceList }: FinanceRequest) {
 
 /** What the bank is asked to lend, to whoever asks and to the approver. */
 export default screen(
-  ({ params: { data, financeFor = "INVOICE" } }: ComponentParams<Params>) => ({
-    data,
-    financeFor,
-    known: reading(() => readInvoices(data)),
-  }),
+  ({ params: { data, financeFor } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => readInvoices(data)) }),
   ({ data, financeFor, known: readInvoices }) => (
     <Loaded reading={readInvoices}>
       {({ invoices, program, counterParty }) => {
@@ -50,7 +46,7 @@ export default screen(
             transactionName={nls.header}
             banner={nls.banner}
             rows={[
-              { label: nls.financeFor, value: form.kinds[financeFor] },
+              { label: nls.financeFor, value: financeFor && form.kinds[financeFor] },
               { label: nls.programName, value: program.programName },
               { label: nls.counterPartyName, value: counterParty },
               { label: nls.currency, value: data.disbursementCcy },
