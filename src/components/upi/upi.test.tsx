@@ -20,6 +20,14 @@ test("a new address is typed without its handle, and only a free one is taken", 
   expect(bank.sent("POST virtualPaymentAddresses")).toMatchObject([{ id: "asha2027@HollinBank" }]);
 });
 
+test("who has deleted one of his addresses reads which", async () => {
+  await open("manage-vpa");
+  await menu("ashaverma@HollinBank", "Delete VPA");
+  await press("Yes");
+  await screen.findByRole("heading", { name: "Delete VPA Confirmation" });
+  expect(await beside("VPA")).toBe("ashaverma@HollinBank");
+});
+
 test("money goes to an address, whose holder is read before it is sent", async () => {
   await open("adhoc-transfer-vpa");
   await enter("Beneficiary VPA", "nobody@HollinBank");

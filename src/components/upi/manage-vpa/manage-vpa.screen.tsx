@@ -32,6 +32,12 @@ export default screen(
             label: labels.deleteVpa,
             question: labels.deleteVpaMsg,
             transactionName: labels.deleteVpa,
+            confirmation: {
+              confirmScreenDetails: [
+                { label: labels.vpa, value: vpa.id },
+                { label: labels.accountNo, value: vpa.accountId },
+              ],
+            },
             onClick: (): Promise<Answer> => deleteVpa(vpa.id),
           },
         ]}
