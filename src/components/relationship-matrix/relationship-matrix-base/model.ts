@@ -1,6 +1,9 @@
 import { complete } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
+import type { nls } from "./texts";
+
+export type AccountType = keyof typeof nls.accountTypes;
 
 export interface Relationship {
   code: string;
@@ -18,16 +21,18 @@ export interface RelatedTask {
 export interface Matrix {
   relationships: Relationship[];
   tasks: RelatedTask[];
+  /** The type in view: whoever goes on to edit what he looks at, or to its review, finds the same one there. */
+  shownType: AccountType;
 }
 
 export const relationshipMatrix = { url: "relationships/matrix" } as const;
 
 export async function fetchMatrix(): Promise<Matrix> {
-  const { relationships = [], tasks = [] }: Partial<Matrix> = await baseService.fetch({
+  const { relationships = [], tasks = [] }: Partial<Omit<Matrix, "shownType">> = await baseService.fetch({
     ...relationshipMatrix,
     lists: ["tasks.relationships"],
   });
-  return { relationships, tasks: tasks.map((task) => complete(task, { relationships: [] })) };
+  return { relationships, tasks: tasks.map((task) => complete(task, { relationships: [] })), shownType: "CH" };
 }
 
 export interface SentMatrix {

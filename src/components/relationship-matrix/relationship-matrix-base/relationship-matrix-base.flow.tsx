@@ -17,6 +17,7 @@ export default maintenance({
   rows: () => [],
   details: ({ tasks }, { known }) => (
     <RelationshipMatrixMapping
+      of={known}
       matrix={{
         ...known,
         tasks: known.tasks.map((task) => ({ ...task, ...complete({ ...tasks.find(({ id }) => id === task.id) }, { relationships: [] }) })),

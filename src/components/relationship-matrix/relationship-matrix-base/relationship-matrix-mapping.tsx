@@ -1,7 +1,6 @@
 import { Checkbox } from "@mantine/core";
-import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { Fragment } from "react";
+import { Fragment, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { useEarlier } from "@/framework/elements/api/display/compared";
 import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
@@ -10,21 +9,19 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
-import type { Matrix, RelatedTask, Relationship } from "./model";
+import type { AccountType, Matrix, RelatedTask, Relationship } from "./model";
 import styles from "./relationship-matrix-mapping.module.css";
 import { nls } from "./texts";
 
-type AccountType = keyof typeof nls.accountTypes;
 const accountTypes = Object.entries(nls.accountTypes).map(([id, label]) => ({ id: id as AccountType, label }));
-
-/** Whoever goes on to edit what he looks at, or to its review, finds the same type there. */
-const shownType = observable.box<AccountType>("CH");
 
 const ofType = (tasks: readonly RelatedTask[], type: AccountType) => tasks.filter(({ id }) => id.startsWith(type));
 const isInquiry = ({ id }: RelatedTask) => id.includes("_I_");
 
 interface Props {
   matrix: Matrix;
+  /** The record that keeps the type in view, where `matrix` is made from it. */
+  of?: Matrix;
   editable?: boolean;
 }
 
@@ -40,8 +37,13 @@ const differencesOf = (now: Matrix, before: Matrix): Difference[] => {
 };
 
 /** The transactions of each type of account, against the relationships that allow them. */
-export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) => {
+export const RelationshipMatrixMapping = observer(({ matrix, of = matrix, editable }: Props) => {
   const { relationships, tasks } = matrix;
+  const [shownType, setShownType] = useState(of.shownType);
+  const show = (type: AccountType) => {
+    of.shownType = type;
+    setShownType(type);
+  };
   const earlier = useEarlier("matrix", matrix, () => JSON.stringify(tasks));
   const groupsOf = (type: AccountType) =>
     [
@@ -52,7 +54,7 @@ export const RelationshipMatrixMapping = observer(({ matrix, editable }: Props) 
     <>
       {earlier && <RowSections rows={differenceRows(differencesOf(matrix, earlier))} />}
       <PageSection>
-        <NavBar label={nls.taskTable} options={accountTypes} value={shownType.get()} onChange={(type) => shownType.set(type)}>
+        <NavBar label={nls.taskTable} options={accountTypes} value={shownType} onChange={show}>
           {(type) => (
             <div className={styles.groups}>
               {groupsOf(type).map(({ label, rows }) => (

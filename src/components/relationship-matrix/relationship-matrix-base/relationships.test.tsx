@@ -10,6 +10,7 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
   await press("Edit");
   await tick("Close Term Deposit: Guardian");
   await press("Save");
+  await screen.findByRole("tab", { name: "Deposits", selected: true });
   await press("Confirm");
   await screen.findByText("Pending for Approval");
 
@@ -40,6 +41,7 @@ test("what nobody may do any more is read so by its approver, and stays so when 
   await screen.findByRole("heading", { name: /Confirmation/ });
   cleanup();
   await open("relationship-matrix-base", { as: "adminapprover" });
+  expect((await screen.findAllByRole("tab"))[0], "opened anew, it begins at the first type").toHaveAttribute("aria-selected", "true");
   await untick(/: Guardian$/);
   await screen.findByRole("heading", { name: /Confirmation/ });
 });
