@@ -1,10 +1,12 @@
 import { waitFor } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { localCurrency } from "@/base-models/money";
+import { handedOff, keepHandedOff } from "@/base-models/page";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { signIn, tell } from "@/test/bank";
 import { publicModel } from "./public-model";
+import { signedOut } from "./sign-out";
 
 test.each(["?module=login", "?homeModule=registration&homeComponent=user-creation"])(
   "a visitor at %s learns the bank's currency",
@@ -18,3 +20,19 @@ test.each(["?module=login", "?homeModule=registration&homeComponent=user-creatio
     await waitFor(() => expect(localCurrency()).toBe("KWD"));
   },
 );
+
+test.each([
+  ["?homeModule=origination&homeComponent=product-base", true],
+  ["?module=login", false],
+  ["?homeModule=home&homeComponent=bank-products", false],
+])("whether an application that a visitor has begun is still there at %s: %s", async (address, isKept) => {
+  const opened = vi.spyOn(location, "assign").mockImplementation(() => {});
+  signedOut.set(false);
+  signIn();
+  keepHandedOff({ passport: "P1234567" });
+  history.replaceState(null, "", `/index.html${address}`);
+  publicModel.init();
+  await publicModel.perform();
+  if (!isKept) await waitFor(() => expect(opened).toHaveBeenCalledWith(`/index.html${address}`)); // which now begins anew
+  expect(!!handedOff()).toBe(isKept);
+});

@@ -1,7 +1,7 @@
 import { enqueueTask } from "@/base-models/background-tasks";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
-import { handedOff } from "@/base-models/page";
+import { handedOff, QueryParams } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { askForUser } from "@/framework/elements/api/access/visitor";
 import type { BankConfiguration } from "@/records/banks";
@@ -16,6 +16,9 @@ const login = { name: "login-page", family: "login" };
 /** The public home needs no request: its layout comes with the page. */
 const layout = { defaultLayout: [{ componentName: "product-home", module: "pre-login", data: {}, style: "", childPanel: [] }] };
 const dashboards = { "pre-login": { layout } };
+
+/** What visitors have begun goes on there alone. */
+const application = "product-base";
 
 const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": login };
 
@@ -39,7 +42,7 @@ export const publicModel: PageModel = {
   atHome(module, forget) {
     if (hasEntered()) {
       forget();
-      endVisit(module);
+      endVisit({ module });
     }
     beginVisit();
   },
@@ -51,7 +54,8 @@ export const publicModel: PageModel = {
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
     // A screen may need the bank's day. The ways in don't, and are there at once.
     const isAsked = query.has("homeComponent");
-    if (!isAsked && handedOff() && !keptForSignIn()) endVisit(module, true); // a visitor has left it by an address of his own
+    const isLeft = query.get("homeComponent") !== application && handedOff() && !keptForSignIn();
+    if (isLeft) endVisit(isAsked ? QueryParams.get() : { module }, true); // by an address that the visitor has typed
     if (!isAsked)
       enqueueTask(async () => {
         unlessFailed(askForUser); // Back leads here, too, and signs nobody out

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { configuration } from "@/base-models/constants/constants";
 import { forgetUser } from "@/base-models/language";
-import { handedOff, QueryParams, switchPage } from "@/base-models/page";
+import { handedOff, type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { isPage } from "@/base-models/portal";
 import { askUser } from "@/base-models/questions";
@@ -81,17 +81,17 @@ export function keptForSignIn(): object | undefined {
 }
 
 /**
- * Ends the session that a visitor has opened, and begins the page anew at a home. What waits until he has signed in still does. A customer's
- * session stays: he may have signed in in another window.
+ * Ends the session that a visitor has opened, and begins the page anew with what is asked for. What waits until he has signed in still does. A
+ * customer's session stays: he may have signed in in another window.
  */
-export async function endVisit(module: string, isOpen = hasSession()): Promise<void> {
+export async function endVisit(asked: PageArguments, isOpen = hasSession()): Promise<void> {
   if (!isOpen || signedOut.get()) return;
   signedOut.set("just now"); // what would be typed meanwhile would be lost
   const isCustomers = await signedInUser().catch(() => true);
   signedOut.set(false);
   if (isCustomers) return;
   const kept = keptForSignIn();
-  await leave(() => switchPage({ module, redirect_url: QueryParams.get("redirect_url") }, false, kept));
+  await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...asked }, false, kept));
 }
 
 async function leave(goOn: () => unknown, isFirst = true): Promise<void> {

@@ -7,5 +7,5 @@ export const mayLoseEntries = (): Promise<boolean> => askUser(nls.leaveVisit.tit
 
 /** A visitor leaves nothing open of what he has begun, such as an application: the browser's way back would show it to whoever comes next. */
 export async function leaveVisit(home = "login"): Promise<void> {
-  if (await mayLoseEntries()) await endVisit(home);
+  if (await mayLoseEntries()) await endVisit({ module: home });
 }
