@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { format } from "@/base-models/formatters";
+import { untold } from "@/base-models/money";
 import type { TreePlace } from "@/base-models/tree";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import type { LiquidityTree, StructuredAccount } from "@/records/liquidity";
@@ -55,7 +56,7 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
           title: isNotional(account) ? accountDesc : accountKey.accountNo.displayValue,
           name: isNotional(account) ? "" : accountDesc,
           notes: [...placeOf(account), priorityOf(account), account.extAccChk !== undefined && originOf(account)],
-          balance: balances ? currentBalance : undefined,
+          balance: balances ? (currentBalance ?? (isNotional(account) ? undefined : untold(accountKey.ccyId))) : undefined,
         };
       }}
       columns={[

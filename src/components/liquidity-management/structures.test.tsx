@@ -262,6 +262,15 @@ test("a structure is paused, and what it would sweep waits until it goes on", as
   expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");
 });
 
+test("what an account holds that the bank doesn't tell is missing from the sums above it", async () => {
+  tell("GET liquidityManagement/", (told) => {
+    let times = 0;
+    return JSON.parse(JSON.stringify(told, (key, value) => (key === "currentBalance" && times++ === 1 ? undefined : value)));
+  });
+  await open("view-structure", { as: "viewer", params: { structureId: "LMS000102" } });
+  expect((await card("xxxx0021")).parentElement).toHaveTextContent(/Total Balance: .*-$/);
+});
+
 test("who has a single structure finds it in the list", async () => {
   structures.splice(1);
   await open("list-structure", { as: "maker" });

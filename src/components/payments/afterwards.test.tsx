@@ -150,6 +150,20 @@ test("a draft goes to the beneficiary's branch", async () => {
   expect(await screen.findByText(/^Demand Draft of ₹ 5,000.00 has been issued to .*Station Road/)).toBeVisible();
 });
 
+test("a draft of which the bank tells neither payee nor address is confirmed without them", async () => {
+  tell<{ payment: object }>("GET payments/drafts/domestic/", ({ payment, ...others }) => ({
+    ...others,
+    payment: { ...payment, payeeNickName: null, payeeAccountName: null, otherDetails: null },
+  }));
+  tell("PATCH payments/", ({ status }) => ({ status }));
+  await open("issue-demand-draft");
+  await choose("Favouring", /Jewellers, Pune/);
+  await enter("Amount", "5000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
 test("a draft goes to the customer's own address, which the beneficiary has kept", async () => {
   const { postalAddress } = parties.asha.addresses![0]!;
   payees.find(({ id }) => id === "7032")!.delivery = { mode: "ACC", address: postalAddress };

@@ -68,13 +68,11 @@ const messages = ({ status, transactionResponse }: Concluded) => {
   if (payment?.status === "SNT") return payment.network ? confirmScreen.progressMessageimps : confirmScreen.progressMessage;
 };
 
-/** Says where a draft goes. */
-const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
-  format(nls.demandDraft["confirm-msg"], {
-    amount: valueAsText(amount),
-    name,
-    address: inLine(addressLines(otherDetails?.delivery?.address ?? {})),
-  });
+/** Says where a draft goes, if the bank has told it. */
+const issued = ({ amount, payeeAccountName, payeeNickName: name = payeeAccountName, otherDetails }: Payment) => {
+  const address = inLine(addressLines(otherDetails?.delivery?.address ?? {}));
+  return name && address ? format(nls.demandDraft["confirm-msg"], { amount: valueAsText(amount), name, address }) : undefined;
+};
 
 /** What is on its way, or left for a later day, isn't completed yet. That day may have come while it waited for an approver: the bank is to pay it then. */
 const isPending = ({ payment, instruction }: Partial<Told>): boolean =>

@@ -76,6 +76,7 @@ test.each([
   ["td-accounts-overview", "retail", "GET accounts/deposit", "principalAmount", /Investment \(-\)/],
   ["loan-accounts-overview", "retail", "GET accounts/loan", "principalAmount", /Total Borrowing {2}\(-\)/],
   ["customer-projected-income", "retail", "GET customerProjection/display", "projectedIncome", /Total Projected Income-/],
+  ["summary", "retail", "GET accounts/cards/credit/", "limitDTO", /Total Credit Limit-Total Available Limit-/],
 ] as const)("%s sums nothing up where one part isn't known", async (name, as, call, figure, shown) => {
   tell(call, (told) => {
     let times = 0;

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { format, formatDate } from "@/base-models/formatters";
-import { totalsOf } from "@/base-models/money";
+import { totalsOf, untold } from "@/base-models/money";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
@@ -22,7 +22,11 @@ const summary = () => ({
 
 /** An add-on card only shares the limit of its primary card. */
 const sums = (cards: readonly CreditCard[], part: "total" | "available") =>
-  totalsOf(cards.filter((card) => isPrimaryCard(card) && !isCardOver(card)).map((card) => cardLimitOf(card, "CR")?.[part]));
+  totalsOf(
+    cards
+      .filter((card) => isPrimaryCard(card) && !isCardOver(card))
+      .map((card) => cardLimitOf(card, "CR")?.[part] ?? untold(card.cardCurrency)),
+  );
 
 /** The customer's credit cards, and what may be spent with all of them. */
 export default screen(
@@ -45,7 +49,10 @@ export default screen(
                   {cards.map((card) => (
                     <AccountCard
                       key={card.id.value}
-                      account={{ ...card, availableBalance: isCardOver(card) ? undefined : cardLimitOf(card, "CR")?.available }}
+                      account={{
+                        ...card,
+                        availableBalance: isCardOver(card) ? undefined : (cardLimitOf(card, "CR")?.available ?? untold(card.cardCurrency)),
+                      }}
                       balance={labels.availablecredit}
                       traits={[
                         !isPrimaryCard(card) && links.creditCardType.addon,
