@@ -52,8 +52,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
           <AmountInput
             key={next}
             label={next}
-            // One of the two is enough.
-            required={type === "CR" && entered.CA == null && labels.atLeastOne}
+            either={type === "CR" && entered.CA == null && labels.atLeastOne}
             currency={card.cardCurrency}
             max={maximum}
             help={maximum !== undefined && `${labels.cannotExceed} ${formatCurrency(maximum, card.cardCurrency)}`}

@@ -35,7 +35,7 @@ const CharacterClass = observer(({ policy, kind }: Props) => {
     <div>
       <SwitchField
         label={format(nls.fieldname.allowed, words)}
-        required={!kinds.some((one) => policy[classes[one][0]]) && nls.message.allowedChar}
+        either={!kinds.some((one) => policy[classes[one][0]]) && nls.message.allowedChar}
         {...field(policy, allowed, (on) => !on && demand(false))}
       />
       {policy[allowed] && <SwitchField label={format(nls.fieldname.mandatory, words)} value={isMandatory} onChange={demand} />}

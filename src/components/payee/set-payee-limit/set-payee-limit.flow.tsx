@@ -34,10 +34,11 @@ export default flow({
   fields: (limits) => (
     <FormSection>
       <Rows rows={[{ label: payees.nickname, value: limits.payee.nickName }]} />
-      <AmountInput label={nls.daily} currency={limits.currency} required={!limits.monthly && nls.none} {...field(limits, "daily")} />
+      <AmountInput label={nls.daily} currency={limits.currency} either={!limits.monthly && nls.none} {...field(limits, "daily")} />
       <AmountInput
         label={nls.monthly}
         currency={limits.currency}
+        either={false}
         rule={(monthly) => !!limits.daily && !!monthly && monthly < limits.daily && nls.lower}
         {...field(limits, "monthly")}
       />

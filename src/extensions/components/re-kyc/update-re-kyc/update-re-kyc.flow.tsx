@@ -70,7 +70,7 @@ export default flow({
                   <DateField
                     key={name}
                     label={label}
-                    required={at === 0 && documents.every(([one]) => !entered[one]) && labels.oneDocument}
+                    either={at === 0 && documents.every(([one]) => !entered[one]) && labels.oneDocument}
                     max={getDate()}
                     {...field(entered, name)}
                   />

@@ -19,7 +19,8 @@ export const AmountRange = observer(({ from, to, currency, required, neither }: 
       {...from}
       label={nls.range.fromAmount}
       currency={currency}
-      required={required || (currentOf(to) == null && neither)}
+      required={required}
+      either={neither && currentOf(to) == null && neither}
       min={0}
     />
     <AmountInput
@@ -27,6 +28,7 @@ export const AmountRange = observer(({ from, to, currency, required, neither }: 
       label={nls.range.toAmount}
       currency={currency}
       required={required}
+      either={neither && false}
       min={0}
       rule={(amount) => amount! < (currentOf(from) ?? 0) && nls.range.amountsCrossed}
     />

@@ -28,6 +28,11 @@ export interface FieldProps<T> extends Bound<T> {
   id?: string;
   /** As a text: what to say when nothing was entered. */
   required?: boolean | string;
+  /**
+   * Of several fields one is enough, so none of them is marked as a must or as optional. What one of them has to say while all
+   * are empty; the others have `false`.
+   */
+  either?: string | false;
   /** The name of a validation set, or its rules. */
   validator?: Parameters<typeof getValidator>[0] | readonly Rule[];
   /** What to say of an entry that the validator, or the kind of field with its limits, refuses. They have general words for it. */
@@ -103,7 +108,7 @@ export class FieldState<T> implements CheckedField {
     if (props.disabled || props.readOnly) return "";
     const unfinished = kind.entry?.();
     if (unfinished) return props.invalid ?? unfinished;
-    if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || "";
+    if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || props.either || "";
     const entered = value as T;
     const rules = typeof props.validator === "string" ? getValidator(props.validator) : props.validator;
     const refused = kind.rule?.(entered) || (rules && validate(rules, entered));

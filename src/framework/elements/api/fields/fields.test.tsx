@@ -11,6 +11,7 @@ import { DateBox } from "../display/date-box";
 import type { Option } from "../display/options";
 import { FormPage } from "../forms/form-page";
 import { AmountInput } from "./amount-input";
+import { AmountRange } from "./amount-range";
 import { CheckedPart } from "./checked-part";
 import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
@@ -130,6 +131,30 @@ test("a tenure is checked against its bounds, in the form that its record has", 
   await userEvent.clear(box("Months"));
   expect(group).not.toHaveAccessibleDescription();
   expect(goal.tenure).toEqual({ year: 10, month: null, day: 0 });
+});
+
+test("where one of two amounts is enough, neither is marked as a must or as optional, and either will do", async () => {
+  const limits = observable({ name: "", from: null as number | null, to: null as number | null });
+  const onSubmit = vi.fn();
+  const Limits = observer(() => (
+    <FormPage onSubmit={onSubmit}>
+      <TextField label="Name" required {...field(limits, "name")} />
+      <AmountRange from={field(limits, "from")} to={field(limits, "to")} currency="INR" neither="Enter one of them" />
+    </FormPage>
+  ));
+  show(<Limits />);
+  const amounts = [box("From Amount"), box("To Amount")];
+  for (const amount of amounts) {
+    expect(amount).not.toBeRequired();
+    expect(amount.labels![0]).not.toHaveAttribute("data-optional");
+  }
+  await userEvent.type(box("Name"), "Daily");
+  await click("button", "Submit");
+  expect(amounts[0]).toHaveAccessibleDescription("Enter one of them");
+  expect(onSubmit).not.toHaveBeenCalled();
+  await userEvent.type(amounts[1]!, "5");
+  await click("button", "Submit");
+  expect(onSubmit).toHaveBeenCalledOnce();
 });
 
 test("a form has sentences of its own for wrong entries, and none for what its rule tells better", async () => {

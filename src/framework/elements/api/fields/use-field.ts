@@ -10,7 +10,11 @@ import { Demanded, Spared, Tracker } from "./validation-group";
 export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
   const isSpared = useContext(Spared);
-  const props = isDemanded ? { ...given, required: given.required || true } : isSpared ? { ...given, required: false } : given;
+  const props = isDemanded
+    ? { ...given, required: given.required || true }
+    : isSpared
+      ? { ...given, required: false, either: undefined }
+      : given;
   const ownId = useId();
   const id = props.id ?? ownId;
   const tracker = useContext(Tracker);
@@ -19,6 +23,7 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   state.kind = kind;
   const required = Boolean(props.required);
   const saysSo = String(props.label).toLowerCase().endsWith(nls.optional);
+  const isOptional = !required && props.either === undefined;
 
   useLayoutEffect(() => tracker?.add(state), [tracker, state]);
   useLayoutEffect(() => {
@@ -39,7 +44,7 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
       name: props.name,
       label: props.label,
       labelProps: {
-        "data-optional": !required && !saysSo && !props.readOnly && tracker?.required ? nls.optional : undefined,
+        "data-optional": isOptional && !saysSo && !props.readOnly && tracker?.required ? nls.optional : undefined,
         className: styles.label,
       },
       // A rule that the help tells already is told once.
