@@ -143,8 +143,10 @@ test("properties of all categories are found by their description, and kept with
   await choose("Category", "Host systems");
   await waitFor(async () => expect((await rows()).length).toBeGreaterThan(2));
   expect(screen.getByRole("combobox", { name: "Category" }), "they aren't those of one category").toHaveValue("");
+  expect(screen.getByRole("alert")).toBeVisible();
   await choose("Category", "Host systems"); // the next try reaches the bank, however soon it is made
   await waitFor(async () => expect((await rows()).every((row) => row.textContent.includes("Host systems"))).toBe(true));
+  expect(screen.queryByRole("alert"), "that one has failed").toBeNull();
 });
 
 test("a filter that finds nothing says so in the bank's words, and lets go of them", async () => {
