@@ -44,6 +44,8 @@ const asked: [UserSegment, Record<string, string>][] = [
       "term deposit": "td-details", // not its nominees
       "my FD matures": "td-open",
       "manage beneficiary": "manage-payees-billers",
+      "remove a beneficiary": "manage-payees-billers",
+      "new beneficiary": "bank-account-payee",
     },
   ],
   [
@@ -74,6 +76,7 @@ const english = {
   password: "change-password",
   "log out": "logout",
   logou: "logout",
+  FD: "td-open",
 };
 const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details"];
 
