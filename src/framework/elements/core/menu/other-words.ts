@@ -42,6 +42,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   "payments-money-transfer": "pay payments payment send money new person someone friend supplier self own account between my accounts",
   "scan-to-pay": "qr code camera shop",
   "adhoc-payments": "one-time transfer once",
+  "manage-payees-billers": "delete remove change beneficiary payee",
   "bank-account-payee": "new payee person supplier",
   "multiple-payments": "several many pay suppliers people salary salaries wages at once",
   "fund-transfer-history":
