@@ -5,7 +5,8 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchServiceRequestDefinitions, serviceRequestName } from "@/records/service-requests";
 import { nls } from "@/resources/nls/service-requests-configuration";
-import { search, statuses } from "./view-model";
+import { askedRows } from "../asked";
+import { search, severities } from "./view-model";
 
 const { serviceRequest: labels } = nls;
 
@@ -41,7 +42,10 @@ export default screen(
             { label: labels.requestedby, value: known?.createdBy },
             { label: labels.partyname, value: known?.partyId },
             { label: labels.date, value: known?.creationDate },
-            { label: labels.status.status, value: data.status, options: statuses },
+            { label: labels.severity, value: known?.priorityType, options: severities },
+            ...(known ? askedRows(known) : []),
+            { heading: labels.header }, // both have remarks
+            { label: labels.trainStatusAdmin.complete, value: labels.trainStatusAdmin[data.status] },
             { label: labels.batchProcessApprovals.remarks, value: data.note },
           ]}
         />

@@ -3,7 +3,6 @@ import { format, formatDate } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -18,7 +17,7 @@ import type { RaisedServiceRequest, ServiceRequestStatus } from "@/records/servi
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { askedRows } from "../asked";
-import type { RequestProcessing } from "./view-model";
+import { type RequestProcessing, severities } from "./view-model";
 
 const { serviceRequest: labels } = nls;
 const { trainStatusAdmin: train } = labels;
@@ -27,9 +26,6 @@ const decisions = [
   { value: "CO", label: labels.approve },
   { value: "RE", label: labels.reject },
 ] as const;
-
-/** Some requests name their severity in words already. */
-const severities = optionsOf(labels.severities);
 
 /** How far a request has come. */
 function RequestProgress({ request }: { request: RaisedServiceRequest }) {

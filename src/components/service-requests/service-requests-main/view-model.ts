@@ -34,6 +34,9 @@ export const search = (wanted: Partial<Criteria>): Promise<RaisedServiceRequest[
 
 export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
 
+/** Some requests name their severity in words already. */
+export const severities = optionsOf(labels.severities);
+
 /** All that customers may have asked for: what the bank's catalogue holds, and what other screens ask by themselves. */
 export const kindsOf = (definitions: readonly ServiceRequestDefinition[]): { value: string; label: string }[] => {
   const { description: _, ...others } = serviceRequestNames;
