@@ -52,8 +52,8 @@ export default screen(
         source={types}
         {...field(criteria, "userType")}
       />
-      <TextField label={labels.userName} {...field(criteria, "username")} />
-      <TextField label={labels.partyId} {...field(criteria, "partyId")} />
+      <TextField label={labels.userName} either={false} {...field(criteria, "username")} />
+      <TextField label={labels.partyId} either={false} {...field(criteria, "partyId")} />
     </SearchPage>
   ),
   { heading: labels.headerName, reads: "types" },
