@@ -87,6 +87,8 @@ export interface Application {
   revised?: readonly number[];
   /** What the loan buys was changed after its security may have been described. */
   otherVehicle?: boolean;
+  /** What the vehicle cost that the loan buys when its security was described, or read as it had been described. */
+  securedPrice?: number;
   /** Who else gets a credit card, once that was settled here. */
   cardHolders?: readonly object[];
   applicants: Applicant[];

@@ -48,6 +48,17 @@ export function vehicleBought({ application: { requirements } }: About): unknown
   return [vehicleMakeType, vehicleModel, vehicleYear, vehicleIdentificationNum];
 }
 
+export const priceBought = ({ application }: About): number => application.requirements?.vehicleDetails?.purchasePrice?.amount ?? 0;
+
+/** The security was worth what the vehicle cost, and that was changed since: the applicant confirms the new price here, too. */
+export const isRepriced = ({ value }: Collateral, about: About): boolean =>
+  value === priceBought(about) && about.application.securedPrice !== value;
+
+const keepPrice = (about: About): void =>
+  runInAction(() => {
+    about.application.securedPrice = priceBought(about);
+  });
+
 const url = "submissions/{submissionId}/applicants/{applicantId}/collateral";
 
 export async function fetchCollateral(about: About): Promise<Collateral | undefined> {
@@ -58,13 +69,15 @@ export async function fetchCollateral(about: About): Promise<Collateral | undefi
     about,
   );
   const held = vehicles?.goodsVehicle?.[0] ?? vehicles?.passengerVehicle?.[0];
+  if (held && about.application.securedPrice === undefined) keepPrice(about);
+  const worth = held?.ownerEstimatedValue.amount;
   return (
     held && {
       category: held.collateralCategoryType,
       make: held.vehicleMake,
       model: held.vehicleModel,
       year: held.vehicleYear,
-      value: held.ownerEstimatedValue.amount,
+      value: worth === about.application.securedPrice ? priceBought(about) : worth!,
       regNum: held.regNum ?? "",
       vinNum: held.vinNum ?? "",
       description: held.collateralDescription ?? "",
@@ -95,4 +108,5 @@ export async function saveCollateral(collateral: Collateral, about: About): Prom
   runInAction(() => {
     about.application.otherVehicle = false;
   });
+  keepPrice(about);
 }

@@ -281,4 +281,14 @@ test("another car takes the place of the one that secured the loan", async () =>
   expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({
     goodsVehicle: { vehicleModel: "Pioneer", regNum: "MH14CD5678", collateralDescription: "Long wheelbase" },
   });
+
+  await press("Click here to edit vehicle-info");
+  await enter("Estimated Value", "800000");
+  await press("Continue");
+  expect(await screen.findByRole("textbox", { name: "Description" })).toHaveValue("Long wheelbase");
+  await press("Continue");
+  await waitFor(() => expect(journey.at).toBe(2));
+  expect(bank.sent(`POST ${address}`).at(-1)).toMatchObject({
+    goodsVehicle: { regNum: "MH14CD5678", ownerEstimatedValue: { amount: 8_00_000 } },
+  });
 });
