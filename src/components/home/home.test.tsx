@@ -111,7 +111,7 @@ test("who wants to buy a car finds dealers, or goes straight on to the loan", as
 test("the public home tells the bank's notices, and leads to its guides", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   await visit("widgets/pre-login", "product-home");
-  expect(await screen.findByText(/need the Legal Entity Identifier/)).toBeVisible();
+  await waitFor(() => expect(screen.getByText(/need the Legal Entity Identifier/)).toBeVisible());
   await press("Click here for Guide to Beware of Frauds document.");
   await waitFor(() => expect(opened).toHaveBeenCalledWith("/sandbox/portal/FRAUDS_GUIDE_URL?from=bank", "_blank", "noopener"));
 });

@@ -1,4 +1,4 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Skeleton } from "@mantine/core";
 import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconHome, IconPigMoney } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { onceRead } from "@/base-models/calls/once-read";
@@ -7,6 +7,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { useArriving } from "@/framework/elements/api/fields/validation-group";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ProductType } from "@/records/products";
 import { fetchProductTiles } from "../catalogue";
@@ -81,7 +82,7 @@ export const bankProducts = ({
     (vm, dashboard) => (
       <>
         <CardGrid heading={nls.quickHeading}>
-          <Loaded reading={vm.productTiles}>
+          <Loaded reading={vm.productTiles} placeholder={<Coming />}>
             {(tiles) =>
               tiles.length ? tiles.map((tile) => <Tile key={tile.id} tile={tile} onChoose={vm.actionCardClick} />) : <p>{nls.none}</p>
             }
@@ -98,6 +99,12 @@ export const bankProducts = ({
     ),
     { heading: () => nls.products, reads: "productTiles" },
   );
+
+/** What stands below the tiles waits for them: how many there are, only the bank knows. */
+function Coming() {
+  useArriving(true);
+  return <Skeleton h="6rem" />;
+}
 
 const Tile = observer(({ tile, onChoose }: { tile: ProductType; onChoose: (tile: ProductType) => unknown }) => {
   const [choose] = useCall(onChoose);

@@ -1,4 +1,5 @@
 import { Component } from "@/framework/component";
+import { InOrder } from "@/framework/in-order";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import type { LoginParams } from "../sign-in/login-widget";
 import styles from "./login-page.module.css";
@@ -15,10 +16,12 @@ const loginPage = ({ params, rootModel, dashboard }: ComponentParams<LoginParams
 
 const opened = screen(loginPage, ({ family, ...given }) => (
   <div className={styles.page}>
-    <div className={styles.box}>
-      <Component name="login-form" family={family} {...given} />
-    </div>
-    <Component name="product-home" family={family} />
+    <InOrder>
+      <div className={styles.box}>
+        <Component name="login-form" family={family} {...given} />
+      </div>
+      <Component name="product-home" family={family} />
+    </InOrder>
   </div>
 ));
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Component } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { InOrder } from "@/framework/in-order";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
@@ -15,7 +16,7 @@ export const publicHome = (notices?: ReactNode) =>
   screen(
     ({ dashboard }: ComponentParams) => ({ opened: () => nameHome(dashboard) }),
     () => (
-      <>
+      <InOrder>
         <Component name="page-banner" family="widgets/pre-login" />
         <Component name="mobile-landing" family="home" />
         <Component name="bank-products" family="home" />
@@ -25,6 +26,6 @@ export const publicHome = (notices?: ReactNode) =>
         <Component name="loan-showcase" family="home" />
         {findComponent("goal-category-select") && <Component name="goals" family="home" />}
         <Component name="company-links" family="home" />
-      </>
+      </InOrder>
     ),
   );

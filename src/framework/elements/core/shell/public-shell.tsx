@@ -44,6 +44,7 @@ async function leave(dashboard: DashboardModel): Promise<void> {
 const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const user = signedInCustomer.get();
   useEffect(() => followSession(user), [user]);
+  const isNamed = dashboard.headerName || (dashboard.isDashboard && dashboard.layout); // a home names itself once it is there: its room is kept
   return (
     <Dashboard.Provider value={dashboard}>
       <Progress opening={dashboard.opening} />
@@ -71,7 +72,7 @@ const Page = observer(({ dashboard }: { dashboard: DashboardModel }) => {
         </header>
         <div className={styles.work}>
           <MessageBox />
-          <Content dashboard={dashboard}>{dashboard.headerName && <Heading dashboard={dashboard} />}</Content>
+          <Content dashboard={dashboard}>{isNamed && <Heading dashboard={dashboard} />}</Content>
         </div>
       </div>
       {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
