@@ -30,8 +30,8 @@ interface PayeeGroups {
   payeeGroups?: { listPayees?: { nickName: string }[] }[];
 }
 
-/** Lets the user name a payee to the phone's voice assistant. */
 async function introducePayees(): Promise<void> {
+  // The user may name a payee to the phone's voice assistant.
   const url = "payments/payeeGroup?expand=ALL&types=INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
   const answer = await baseService.fetch<PayeeGroups>({ url, showMessage: false });
   const nickNames = (answer.payeeGroups ?? []).flatMap(({ listPayees = [] }) => listPayees.map(({ nickName }) => nickName));

@@ -20,6 +20,7 @@ import { amountOf, canDelete, deleteDraft, fetchApplication, fetchApplications, 
 import type { Duration } from "../periods";
 
 const { labels, deletion } = nls;
+const nameOf = ({ name, type }: TradeApplicationEntry) => name || nls.types[type];
 const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as TradeApplicationStatus, label }));
 
 /** What a company has applied for: its drafts, what waits at the bank, and what the bank has said. */
@@ -62,7 +63,7 @@ export default screen(
       async remove(draft: TradeApplicationEntry) {
         if (!(await deleteDraft(draft))) return;
         this.read();
-        showMessages(null, [format(deletion.done, { draftName: draft.name })], "CONFIRMATION");
+        showMessages(null, [format(deletion.done, { draftName: nameOf(draft) })], "CONFIRMATION");
       },
     }),
   (vm) => {
@@ -108,7 +109,7 @@ export default screen(
                         canDelete(draft) && {
                           label: generic.common.delete,
                           heading: deletion.heading,
-                          question: format(deletion.question, { id: draft.name }),
+                          question: format(deletion.question, { id: nameOf(draft) }),
                           onClick: () => vm.remove(draft),
                         },
                       ]
