@@ -18,7 +18,7 @@ export const fetchAccounts = (): Promise<readonly Account[]> => fetchDemandDepos
 
 /** How many accounts of each type there are, and what they hold together. A bank that sums nothing up has listed them all the same. */
 export async function fetchSummary(): Promise<SummaryItem[]> {
-  const told: { summary?: { items?: SummaryItem[] }; accounts?: Account[] } = await baseService.fetch({
+  const told: { summary?: { items?: SummaryItem[] }; accounts?: Account[] } = await baseService.fetchWidget({
     url: "accounts/demandDeposit",
     mockedUrl,
   });
