@@ -73,6 +73,7 @@ test("the bank's staff reject a customer's request with a remark", async () => {
   expect(await screen.findByText("Are you sure you want to reject this request?")).toBeVisible();
   await press("Yes");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(await beside("Approved/Rejected")).toBe("Rejected");
   expect(bank.sent("PATCH servicerequest/SRV000412006")).toEqual([{ status: "RE", note: "Not yet" }]);
   await openNewestRequest("adminapprover"); // who reads what the customer has asked for, too
   expect(await screen.findByText("INR 5,00,000 for a new roof")).toBeVisible();

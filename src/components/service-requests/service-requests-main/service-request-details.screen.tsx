@@ -82,6 +82,7 @@ const details = ({
       const rows = [
         { label: labels.refnumber, value: request.serviceId },
         { label: labels.requesttype, value: this.name },
+        { label: train.complete, value: train[this.decision] },
         { label: labels.batchProcessApprovals.remarks, value: this.remarks },
       ];
       await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.header }, rows));
