@@ -129,6 +129,13 @@ test("a role that belongs to no segment has its transactions changed, too", asyn
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 });
 
+test("a search shows the roles that it finds, also where only external ones fit", async () => {
+  await open("application-role-base", { as: "adminapprover" });
+  await enter("Application Role Name", "Account Aggregator");
+  await press("Search");
+  expect((await screen.findAllByText("Account Aggregator"))[0]).toBeVisible();
+});
+
 test("a role of nobody who signs in here stays out of the list", async () => {
   tell("GET applicationRoles?", ({ applicationRoleDTOs }: { applicationRoleDTOs: object[] }) => ({
     applicationRoleDTOs: [{ applicationRoleId: "1", applicationRoleName: "Dealer", accessPointType: "INT" }, ...applicationRoleDTOs],

@@ -40,13 +40,15 @@ const applicationRoleBase = () =>
       if (!this.userTypes.value) this.userTypes.read();
       if (this.roles.value) this.roles.retry(); // one of them may just have been changed
     },
-    search() {
+    async search() {
       dropBlanks(this.criteria);
       this.roles.clear();
-      return this.roles.read({ ...this.criteria });
+      await this.roles.read({ ...this.criteria });
+      const hasFound = (tab: AccessType) => userTypes.some(([enterpriseRole]) => this.rolesOf(enterpriseRole, tab).length);
+      if (!hasFound(this.tab)) this.tab = tabs.find(({ id }) => hasFound(id))?.id ?? this.tab;
     },
-    rolesOf(enterpriseRole: string): ApplicationRole[] {
-      const isFound = (role: ApplicationRole) => role.enterpriseRole?.toLowerCase() === enterpriseRole && role.accessPointType === this.tab;
+    rolesOf(enterpriseRole: string, tab = this.tab): ApplicationRole[] {
+      const isFound = (role: ApplicationRole) => role.enterpriseRole?.toLowerCase() === enterpriseRole && role.accessPointType === tab;
       return this.roles.value?.filter(isFound) ?? [];
     },
   });
