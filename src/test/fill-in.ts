@@ -16,14 +16,17 @@ type Control = HTMLInputElement | HTMLTextAreaElement;
 const opensList = (control: Control) => control.getAttribute("aria-haspopup") === "listbox";
 
 export const controlsIn = (form: Element): Control[] =>
-  [...form.querySelectorAll<Control>("input:not([type=hidden], [type=file]), textarea")].filter(
+  [...form.querySelectorAll<Control>("input:not([type=hidden], [type=file], [type=search]), textarea")].filter(
     (control) => !control.disabled && (!control.readOnly || opensList(control)),
   );
 
 /** One of them suits nearly every field. */
 const samples =
-  `100 5000 25 Asha asha@example.in 9820012345 2027-05-05 2027-06-30 2027-03-01 1990-05-05 ABCDE1234F NRTH0000101 411038 123456 1234 1 2015
-  https://example.in/pay DE89370400440532013000 HDSNUS33XXX 411002002 MH12AB1234 ashaverma@HollinBank Ab12cd34`.split(/\s+/);
+  `100 101 5000 25 Asha asha@example.in 9820012345 2027-05-05 2027-06-30 2027-03-01 1990-05-05 ABCDE1234F NRTH0000101 411038 123456 1234 1 2015
+  https://example.in/pay DE89370400440532013000 HDSNUS33XXX 411002002 MH12AB1234 ashaverma@HollinBank Ab12cd34 retail`.split(/\s+/);
+
+/** What the sandbox bank knows: a cheque, users. */
+const others = ["412110", "maker", "retail"];
 
 const isWrong = (control: Control) => control.getAttribute("aria-invalid") === "true";
 
@@ -70,6 +73,20 @@ export async function changeOne(form: Element): Promise<void> {
     if (["radio", "checkbox"].includes(control.type) || opensList(control)) continue;
     await type(control, [`${before}1`, before]);
     if (control.value !== before) return;
+  }
+}
+
+export const nothingToChoose = "There is nothing to choose from.";
+
+/** Chooses and types something else than so far, and than at an earlier try, where all looks right and yet doesn't do. */
+export async function fillInOtherwise(form: Element, tries: number): Promise<void> {
+  for (const control of controlsIn(form)) {
+    if (!control.isConnected || ["radio", "checkbox"].includes(control.type)) continue;
+    const isEmpty = form.textContent.includes(nothingToChoose);
+    if (!opensList(control)) await type(control, [...others.slice(tries - 1), ...samples]);
+    else if (!isEmpty) continue;
+    else await choose(control, tries);
+    await calm();
   }
 }
 
