@@ -26,15 +26,15 @@ const others =
 /** Forms that are left out, and why. All others have to get to their review. */
 const leftOut: Record<string, string> = {
   "admin-user-group-view": "its review hides some of what is confirmed: to be mended",
-  "account-aggregation-payment": "no sample user has linked an account at another bank",
-  "close-deposit-loan": "no sample user has a loan on a deposit",
+  "account-aggregation-payment": "none of the users here has linked an account at another bank",
+  "close-deposit-loan": "none of the users here has a loan on a deposit",
   "mapping-create": "is opened with what was chosen on the page before",
   "mapping-update": "is opened with what was chosen on the page before",
-  "quick-recharge": "only one of many categories has a biller that takes it",
+  "quick-recharge": "the categories that are tried have no biller for it",
   "sms-banking-event": "is opened with what was chosen on the page before",
   "user-segments-product-list": "can be changed while it is sent, after a try that was refused: to be mended",
   "virtual-multi-currency-account": "can be changed while it is sent, after a try that was refused: to be mended",
-  view: "its text is written in an editor, which only a browser has",
+  view: "its text is written in an editor, which isn't filled in here",
 };
 
 /** The families whose forms a file of their own goes through. One goes through those of all others. */
