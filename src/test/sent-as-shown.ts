@@ -32,8 +32,6 @@ const leftOut: Record<string, string> = {
   "mapping-update": "is opened with what was chosen on the page before",
   "quick-recharge": "the categories that are tried have no biller for it",
   "sms-banking-event": "is opened with what was chosen on the page before",
-  "user-segments-product-list": "can be changed while it is sent, after a try that was refused: to be mended",
-  "virtual-multi-currency-account": "can be changed while it is sent, after a try that was refused: to be mended",
   view: "its text is written in an editor, which isn't filled in here",
 };
 
