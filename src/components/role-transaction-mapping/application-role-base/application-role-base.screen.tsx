@@ -47,7 +47,7 @@ const applicationRoleBase = () =>
       const hasFound = (tab: AccessType) => userTypes.some(([enterpriseRole]) => this.rolesOf(enterpriseRole, tab).length);
       if (!hasFound(this.tab)) this.tab = tabs.find(({ id }) => hasFound(id))?.id ?? this.tab;
     },
-    rolesOf(enterpriseRole: string, tab = this.tab): ApplicationRole[] {
+    rolesOf(enterpriseRole: string, tab: AccessType): ApplicationRole[] {
       const isFound = (role: ApplicationRole) => role.enterpriseRole?.toLowerCase() === enterpriseRole && role.accessPointType === tab;
       return this.roles.value?.filter(isFound) ?? [];
     },
@@ -82,7 +82,7 @@ export default screen(
                   <Table
                     label={name}
                     empty={texts.noRecord}
-                    rows={vm.rolesOf(enterpriseRole)}
+                    rows={vm.rolesOf(enterpriseRole, vm.tab)}
                     onOpen={({ applicationRoleId }: ApplicationRole) =>
                       dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
                     }
