@@ -1,6 +1,6 @@
 import { IconCircleCheckFilled } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { format, withLabel } from "@/base-models/formatters";
+import { format, rateText, withLabel } from "@/base-models/formatters";
 import { NotYet } from "@/framework/elements/api/calls/loaded";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { field } from "@/framework/elements/api/fields/field";
@@ -18,8 +18,11 @@ interface Props {
   onChoose: (offer: LoanOffer) => Promise<unknown>;
 }
 
-export const rateOf = ({ interestRate }: LoanOffer): string =>
-  interestRate === undefined ? "" : format(nls.interestRate, { interestRate });
+/** Not every market's text brings the sign along. */
+export const rateOf = ({ interestRate }: Pick<LoanOffer, "interestRate">): string =>
+  interestRate === undefined
+    ? ""
+    : format(nls.interestRate, { interestRate: nls.interestRate.includes("%") ? interestRate : rateText(interestRate) });
 
 /** Offers side by side, of which one is chosen. A second click takes the choice back. */
 export const OfferCards = observer(({ offers, chosen, onChoose }: Props) => {
