@@ -40,7 +40,6 @@ export async function englishBundles() {
   const places = {
     name: "{bank}",
     copyright: bank.copyright.replace(bank.name, "{bank}"),
-    limits: { inEnglish: { firstDay: "{firstDayLimit}", online: "{onlineLimit}" } },
     ...Object.fromEntries(["helpDesk", "supportDesk", "signatory", "internetBanking", "desktopBanking"].map((key) => [key, `{${key}}`])),
   };
   for (const [key, value] of Object.entries(places)) Object.defineProperty(bank, key, { value });

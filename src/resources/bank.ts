@@ -9,32 +9,28 @@ export const isRupee = (currency: string): boolean => currency === rupee;
 /** What a text says of rupees, "Amount(₹)" or "Non-INR", said of another currency. */
 export const inCurrency = (currency: string, text: string): string => (isRupee(currency) ? text : text.replace(/INR|₹/g, currency));
 
-/**
- * The currency of the books until the server has told it and, in it, the most that may go to a new payee on his first day, or be sent in a day
- * without a verified e-mail address, and the highest limit that customers set online. English has words of its own for them.
- */
-const inRupees = {
-  currency: rupee,
-  limits: { firstDay: "₹\u00a050,000", online: "₹\u00a05,00,000", inEnglish: { firstDay: "Rs. 50000", online: "5 Lakh" } },
-};
-const inDollars: typeof inRupees = {
-  currency: "USD",
-  limits: { firstDay: "$\u00a0500", online: "$\u00a05,000", inEnglish: { firstDay: "$500", online: "$5,000" } },
-};
-const markets: Record<string, typeof inRupees> = { beta: inDollars, gamma: inDollars };
+/** The currency of the books until the server has told it. */
+const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
 
-/** The sandbox reckons without a page. */
-const money = () => markets[globalThis.document?.documentElement.dataset.market ?? ""] ?? inRupees;
+interface Limits {
+  /** The most that may go to a new payee on his first day, or be sent in a day without a verified e-mail address. */
+  firstDay: string;
+  /** The highest limit that customers set online. */
+  online: string;
+}
 
 /** What texts say of the bank itself. A bank puts its own values here. */
 export const bank = {
   name: "Brimora Bank",
+  /** The sandbox reckons without a page. */
   get currency() {
-    return money().currency;
+    return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? rupee;
   },
-  get limits() {
-    return money().limits;
-  },
+  /** By the currency of the books. English has words of its own for them. */
+  limits: {
+    INR: { firstDay: "₹\u00a050,000", online: "₹\u00a05,00,000", inEnglish: { firstDay: "Rs. 50000", online: "5 Lakh" } },
+    USD: { firstDay: "$\u00a0500", online: "$\u00a05,000", inEnglish: { firstDay: "$500", online: "$5,000" } },
+  } as Record<string, Limits & { inEnglish: Limits }>,
   /** How long its server keeps a session that nobody uses. */
   sessionMinutes: 15,
   /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */

@@ -52,27 +52,3 @@ test("a text that only some markets have is translated there, and said nowhere e
   expect(await footer("alpha")).toBe("");
   delete page.dataset.market;
 });
-
-test.each([
-  ["en", "india", "Rs. 50000", "5 Lakh"],
-  ["en", "beta", "$500", "$5,000"],
-  ["ar", "beta", "\u2066$\u00a0500\u2069", "\u2066$\u00a05,000\u2069"],
-  ["ar", "india", "\u2066₹\u00a050,000\u2069", "\u2066₹\u00a05,00,000\u2069"],
-])("texts in %s name the limits of the bank in %s", async (lang, market, firstDay, online) => {
-  Object.assign(page, { lang });
-  Object.assign(page.dataset, { market });
-  vi.resetModules();
-  const { translate } = await import("@/resources/bundle");
-  await Promise.all(["payee", "customer-level-limit"].map(translate));
-  const [payees, notices, limits] = await Promise.all([
-    import("@/components/payee/bank-account-payee.texts"),
-    import("@/framework/elements/core/dashboard/notices/texts"),
-    import("@/extensions/components/customer-level-limit/customer-limit.texts"),
-  ]);
-  expect(payees.nls.payments.newPayeeNote).toContain(firstDay);
-  const { emailNotExist, verifyDisclaimer, updateDisclaimer } = notices.nls.verifyEmailModal;
-  for (const text of [emailNotExist, verifyDisclaimer, updateDisclaimer]) expect(text).toContain(firstDay);
-  const { atBranch, footerMsgCustomer } = limits.nls.customerLimitLocale;
-  for (const text of [atBranch, footerMsgCustomer]) expect(text).toContain(online);
-  delete page.dataset.market;
-});

@@ -9,8 +9,6 @@ export const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>(
  * brings.
  */
 export function filled<T extends Texts>(texts: T, about: typeof bank): T {
-  const amount = (text: string) => (document.documentElement.dir === "rtl" ? `\u2066${text}\u2069` : text); // it runs from left to right
-  const { firstDay, online } = about.limits;
   const { name, helpDesk, supportDesk, signatory, internetBanking, desktopBanking } = about;
   const places: Record<string, string> = {
     bank: name,
@@ -20,8 +18,6 @@ export function filled<T extends Texts>(texts: T, about: typeof bank): T {
     signatory,
     internetBanking,
     desktopBanking,
-    firstDayLimit: amount(firstDay),
-    onlineLimit: amount(online),
   };
   const fill = (text: string) => text.replace(/\{(\w+)\}/g, (place, key) => places[key] ?? place);
   const fillAll = (part: Texts): Texts =>

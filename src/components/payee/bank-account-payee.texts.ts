@@ -1,7 +1,4 @@
-import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
-
-const { firstDay } = bank.limits.inEnglish;
 
 export const nls = bundle("bank-account-payee", {
   payments: {
@@ -39,7 +36,8 @@ export const nls = bundle("bank-account-payee", {
     save: "Save",
     okay: "Okay",
     note: "Note",
-    newPayeeNote: `Please note that the funds transfer to the newly added beneficiaries are disabled till 4 hours from the time of beneficiary addition. From 4 hours till 24 hours, up to ${firstDay} can be transferred. After 24 hours you can transfer up to your permitted limit.`,
+    newPayeeNote:
+      "Please note that the funds transfer to the newly added beneficiaries are disabled till 4 hours from the time of beneficiary addition. From 4 hours till 24 hours, up to {firstDayLimit} can be transferred. After 24 hours you can transfer up to your permitted limit.",
     validation: {
       first: "Please validate the beneficiary before saving.",
       SUCCESS: "Beneficiary Validated Successfully",

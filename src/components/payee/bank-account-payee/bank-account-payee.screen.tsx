@@ -1,3 +1,4 @@
+import { withLimits } from "@/base-models/bank-limits";
 import { PayOnce } from "@/components/payments/payments-money-transfer/pay-once";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -52,7 +53,7 @@ export default screen(bankAccountPayee, (vm) => {
               help={
                 !isEdit && (
                   <>
-                    {texts.newPayeeNote} <PayOnce />
+                    {withLimits(texts.newPayeeNote)} <PayOnce />
                   </>
                 )
               }

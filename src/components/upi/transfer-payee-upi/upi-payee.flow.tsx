@@ -1,3 +1,4 @@
+import { withLimits } from "@/base-models/bank-limits";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { nls as payees } from "@/components/payee/bank-account-payee.texts";
 import { creation } from "@/components/payee/creation";
@@ -21,7 +22,7 @@ export default flow({
   start: (_: object) => ({ payeeName: "", vpaId: "", nickName: "", made: creation() }),
   opened: ({ made }) => made.withdraw(),
   fields: (entered) => (
-    <FormSection help={payees.payments.newPayeeNote}>
+    <FormSection help={withLimits(payees.payments.newPayeeNote)}>
       <TextField label={labels.payeeName} required maxLength={70} {...field(entered, "payeeName")} />
       <AnyVpa label={labels.payeeVpa} {...field(entered, "vpaId")} />
       <TextField label={labels.nickName} required maxLength={20} {...field(entered, "nickName")} />

@@ -1,7 +1,4 @@
-import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
-
-const { online } = bank.limits.inEnglish;
 
 export const nls = bundle("customer-limit", {
   common: { currentLimitHolder: "Select limit package" },
@@ -15,8 +12,9 @@ export const nls = bundle("customer-limit", {
     changeLimitBtn: "Change Limit",
     deleteBtn: "Delete Limit",
     done: "Done",
-    atBranch: `Please contact your branch to update the limit more than ${online}`,
-    footerMsgCustomer: `Note:\n Change in Limit Will be applicable after 24 hours. \n Please contact your branch to update the limit more than ${online}`,
+    atBranch: "Please contact your branch to update the limit more than {onlineLimit}",
+    footerMsgCustomer:
+      "Note:\n Change in Limit Will be applicable after 24 hours. \n Please contact your branch to update the limit more than {onlineLimit}",
     confirm: "Confirm",
     deleteSuccessMessage: "Limit has been deleted.",
     createSuccessMessage: "Limit has been submitted",

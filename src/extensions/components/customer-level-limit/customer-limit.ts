@@ -13,6 +13,12 @@ export interface LimitOffer {
 
 export const offerText = ({ description, maximum }: LimitOffer): string => `${description}, ${valueAsText(maximum)}`;
 
+/** The highest limit that customers can have without going to their branch. */
+export const mostOnline = (packages: readonly LimitOffer[] = []): string => {
+  const [most] = packages.filter(({ onlyAtBranch }) => !onlyAtBranch).sort((one, other) => other.maximum.amount - one.maximum.amount);
+  return valueAsText(most?.maximum);
+};
+
 interface CustomerLimit {
   current?: LimitOffer;
   packages?: LimitOffer[];

@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { withLimits } from "@/base-models/bank-limits";
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
@@ -12,7 +13,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchOwnContacts } from "@/records/parties";
-import { fetchCustomerLimit, offerText } from "../customer-limit";
+import { fetchCustomerLimit, mostOnline, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
@@ -30,7 +31,7 @@ const customerLevelLimit = ({ dashboard }: ComponentParams) => {
     change() {
       const { current, packages = [] } = this.limit.value!;
       const chosen = packages.find(({ id }) => id === this.packageId)!;
-      return ifReached(() => dashboard.loadComponent("review-verify-customerlimit", { current, chosen }));
+      return ifReached(() => dashboard.loadComponent("review-verify-customerlimit", { current, chosen, most: mostOnline(packages) }));
     },
     remove() {
       const { current, packages = [], next } = this.limit.value!;
@@ -73,11 +74,11 @@ export default screen(
               options={(packages ?? [])
                 .filter(({ id }) => id !== current?.id)
                 .map((offer) => ({ value: offer.id, label: offerText(offer) }))}
-              rule={(id) => packages?.some((one) => one.id === id && one.onlyAtBranch) && texts.atBranch}
+              rule={(id) => packages?.some((one) => one.id === id && one.onlyAtBranch) && withLimits(texts.atBranch, mostOnline(packages))}
               {...field(vm, "packageId")}
             />
           </FormSection>
-          <p style={{ whiteSpace: "pre-line" }}>{texts.footerMsgCustomer}</p>
+          <p style={{ whiteSpace: "pre-line" }}>{withLimits(texts.footerMsgCustomer, mostOnline(packages))}</p>
         </FormPage>
       )}
     </Loaded>

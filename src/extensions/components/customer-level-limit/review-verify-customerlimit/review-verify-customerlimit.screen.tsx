@@ -1,3 +1,4 @@
+import { withLimits } from "@/base-models/bank-limits";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { changeLimit, type LimitOffer, offerText } from "../customer-limit";
@@ -8,11 +9,13 @@ const texts = nls.customerLimitLocale;
 interface Params {
   current?: LimitOffer;
   chosen: LimitOffer;
+  /** What customers can have at the most without their branch. */
+  most: string;
 }
 
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
-  ({ current, chosen }, dashboard) => (
+  ({ current, chosen, most }, dashboard) => (
     <Review
       transactionName={nls.headers.change}
       submit={texts.confirm}
@@ -26,7 +29,7 @@ export default screen(
         return undefined;
       }}
     >
-      <p style={{ whiteSpace: "pre-line" }}>{texts.footerMsgCustomer}</p>
+      <p style={{ whiteSpace: "pre-line" }}>{withLimits(texts.footerMsgCustomer, most)}</p>
     </Review>
   ),
 );

@@ -1,5 +1,6 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { withLimits } from "@/base-models/bank-limits";
 import { format } from "@/base-models/formatters";
 import { openWindow } from "@/base-models/portal";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -105,8 +106,8 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
       <>
         <p>{verifyEmailModal.dearCustomer}</p>
         <p>{verifyEmailModal.message}</p>
-        {name === "update-email" && <p>{verifyEmailModal.emailNotExist}</p>}
-        <p>{name === "update-email" ? verifyEmailModal.updateDisclaimer : verifyEmailModal.verifyDisclaimer}</p>
+        {name === "update-email" && <p>{withLimits(verifyEmailModal.emailNotExist)}</p>}
+        <p>{withLimits(name === "update-email" ? verifyEmailModal.updateDisclaimer : verifyEmailModal.verifyDisclaimer)}</p>
       </>
     ),
     proceed: { label: verifyEmailModal.continue, run: () => dashboard.loadNamed(name) },

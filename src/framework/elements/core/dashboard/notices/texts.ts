@@ -1,8 +1,6 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
-const { firstDay } = bank.limits.inEnglish;
-
 /** The texts of what the dashboard tells and asks beside its screens. */
 export const nls = bundle("dashboard-notices", {
   loanModal: {
@@ -30,9 +28,12 @@ export const nls = bundle("dashboard-notices", {
     skip: "Skip for Later",
     dearCustomer: "Dear Customer,",
     message: `YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH ${bank.name.toUpperCase()}.`,
-    emailNotExist: `Please register or verify your e-mail address. Until then your transactions are limited to a cumulative ${firstDay} a day.`,
-    verifyDisclaimer: `Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative ${firstDay} a day.`,
-    updateDisclaimer: `After the update there is a cooling period of 24 hours, during which your transactions are limited to a cumulative ${firstDay} a day.`,
+    emailNotExist:
+      "Please register or verify your e-mail address. Until then your transactions are limited to {firstDayLimit} a day in total.",
+    verifyDisclaimer:
+      "Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to {firstDayLimit} a day in total.",
+    updateDisclaimer:
+      "After the update there is a cooling period of 24 hours, during which your transactions are limited to {firstDayLimit} a day in total.",
   },
   alert: "Alert",
   passwordWarningMessage: "Your login password is about to expire in {pwdExpiryWarningDays} days, please change your login password.",
