@@ -60,6 +60,11 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     },
     next({ isNew, types }: SetUp) {
       if (isNew && needed.some((type) => !this.visited.has(type))) return showMessages(null, [nls.common.accountsTabVisitMessage]);
+      const undecided = isNew && subject.userId && subject.relatedPartyId && types.find(({ auto }) => auto === null);
+      if (undecided) {
+        this.tab = undecided.type;
+        return showMessages(null, [nls.info.accountTransactionSetup]);
+      }
       for (const access of types) {
         access.accounts = inOrder(access.accounts, access.chosen);
         for (const account of access.accounts) if (!access.chosen.includes(account)) account.ticks.set(new Set());
@@ -76,8 +81,6 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
         this.tab = unmapped.type;
         return showMessages(null, [nls.common.transactionTabVisitMessage]);
       }
-      if (isNew && subject.userId && subject.relatedPartyId && types.some(({ auto }) => auto === null))
-        return showMessages(null, [nls.info.accountTransactionSetup]);
       return dashboard.loadComponent(review, { data: { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) }, isNew });
     },
   });

@@ -104,8 +104,8 @@ test("a company's administrator sees the own company with those linked to it, an
 });
 
 test("a linked company's accounts are opened to the company, and then to one of its users", async () => {
+  const tabs = ["Current & Savings", "Term Deposit", "Loans"];
   const mapAll = async (withPolicy: boolean) => {
-    const tabs = ["Current & Savings", "Term Deposit", "Loans"];
     for (const tab of tabs) {
       await openTab(tab);
       if (withPolicy) await pick("Manual");
@@ -134,10 +134,10 @@ test("a linked company's accounts are opened to the company, and then to one of 
   await open("user-access-management-base", { as: "corpadmin" });
   await press("maker");
   await press("Map Accounts");
-  await mapAll(false);
+  for (const tab of tabs) await openTab(tab);
+  await press("Next");
   expect(await screen.findByText("Account Transaction not set for all modules!")).toBeVisible();
-  cleanup();
-  await open("linked-user-access-exclusion", { as: "corpadmin", params: { partyId: "000900", userId: "maker", relatedPartyId: "000911" } });
+  expect(screen.getByRole("tab", { name: tabs[0] })).toHaveAttribute("aria-selected", "true"); // where the first choice is missing
   await mapAll(true);
   await press("Confirm");
   await screen.findByText("Account-Transaction Mapping saved successfully.");
