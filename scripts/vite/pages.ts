@@ -17,6 +17,7 @@ const {
   VITE_SIGNING_PROGRAM = "",
   VITE_FRAMED_PORTALS = "",
   VITE_ANALYTICS_URL = "",
+  VITE_POLICY_REPORTS = "",
 } = loadEnv("production", process.cwd());
 /** Maps may come from several servers: `https://{s}.maps.example`. */
 const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0].replace(/[^/.]*\{s\}[^/.]*/, "*") ?? "";
@@ -34,6 +35,7 @@ const policy = (nonce: string, scripts = "'self'") =>
     "object-src": "'none'",
     "base-uri": "'none'",
     "frame-ancestors": "'self'",
+    ...(VITE_POLICY_REPORTS && { "report-uri": VITE_POLICY_REPORTS }),
   })
     .map((directive) => directive.join(" "))
     .join("; ");
