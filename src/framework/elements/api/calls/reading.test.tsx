@@ -1,6 +1,7 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import type { ReactNode } from "react";
 import { expect, test, vi } from "vitest";
-import { reading } from "@/base-models/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { messages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { baseService, pendingCalls } from "@/base-models/service-base";
@@ -12,6 +13,19 @@ import { Loaded } from "./loaded";
 
 interface Answer {
   accounts?: { id: { displayValue: string } }[];
+}
+
+/** A form that can't do without what is read. */
+function showForm<Args extends unknown[]>(needed: Reading<string, Args>, children = (text: string): ReactNode => text) {
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <Loaded reading={needed} needed>
+        {children}
+      </Loaded>
+    </FormPage>,
+  );
+  return onSubmit;
 }
 
 test.each([
@@ -38,20 +52,13 @@ test("a form that needs what is still on its way is sent once that is there", as
   const arrive: ((text: string) => void)[] = [];
   const awaited = () => reading(() => new Promise<string>((resolve) => arrive.push(resolve)));
   const [terms, fees] = [awaited(), awaited()];
-  const onSubmit = vi.fn();
   terms.read();
   fees.read();
-  show(
-    <FormPage onSubmit={onSubmit}>
-      <Loaded reading={terms} needed>
-        {() => (
-          <Loaded reading={fees} needed>
-            {(text) => text}
-          </Loaded>
-        )}
-      </Loaded>
-    </FormPage>,
-  );
+  const onSubmit = showForm(terms, () => (
+    <Loaded reading={fees} needed>
+      {(text) => text}
+    </Loaded>
+  ));
   await press("Submit");
   arrive[0]!("Our terms"); // which bring more that has to come
   await new Promise((resolve) => setTimeout(resolve));
@@ -60,17 +67,20 @@ test("a form that needs what is still on its way is sent once that is there", as
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
+test("whoever leaves a form before all of it is there hasn't sent it", async () => {
+  const terms = reading(() => new Promise<string>(() => {}));
+  terms.read();
+  const onSubmit = showForm(terms);
+  await press("Submit");
+  cleanup();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(onSubmit).not.toHaveBeenCalled();
+});
+
 test("who sends a form without what couldn't be read is led to where he can ask for it again", async () => {
   const answers = [Promise.reject(new FailedCall(500)), Promise.resolve("Our terms")];
   const terms = reading(() => answers.shift()!);
-  const onSubmit = vi.fn();
-  show(
-    <FormPage onSubmit={onSubmit}>
-      <Loaded reading={terms} needed>
-        {(text) => text}
-      </Loaded>
-    </FormPage>,
-  );
+  const onSubmit = showForm(terms);
   await terms.read();
   await press("Submit");
   const again = screen.getByRole("button", { name: "Try again" });
@@ -85,14 +95,7 @@ test("who sends a form without what couldn't be read is led to where he can ask 
 test("what was read about something else isn't there any more, and a form that needs it waits for the answer, anew too", async () => {
   const arrive: ((text: string) => void)[] = [];
   const terms = reading((deposit: string) => new Promise<string>((resolve) => arrive.push((text) => resolve(`${deposit}: ${text}`))));
-  const onSubmit = vi.fn();
-  show(
-    <FormPage onSubmit={onSubmit}>
-      <Loaded reading={terms} needed>
-        {(text) => text}
-      </Loaded>
-    </FormPage>,
-  );
+  const onSubmit = showForm(terms);
   terms.read("4122");
   arrive[0]!("50,000");
   await screen.findByText("4122: 50,000");

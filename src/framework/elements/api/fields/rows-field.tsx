@@ -106,10 +106,14 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
         }
         if (await take(row)) return true;
         if (!list.current) return false;
-        if (!leave && row.at >= least && row.at === rows.length && isUntouched(row)) return letGo();
+        if (!leave && row.at >= least && row.at === rows.length && isUntouched(row)) {
+          close();
+          return true;
+        }
         // One that is being changed would be sent as it was before.
         if (!leave || isBare() || row.at < rows.length || !(await leave())) return false;
-        return letGo();
+        close();
+        return true;
       },
       rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
     },
@@ -128,12 +132,6 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
   }
   const close = () => {
     flushSync(() => runInAction(() => opened.delete(name)));
-  };
-  /** Goes on without a row that was found wrong. What is sent after all can't be changed any more. */
-  const letGo = () => {
-    close();
-    list.current?.closest("[data-sent]")?.setAttribute("inert", "");
-    return true;
   };
   /** The form isn't sent while one of its rows is on its way to the bank. */
   const waitedFor = async <T,>(call: () => Promise<T>): Promise<T> => {

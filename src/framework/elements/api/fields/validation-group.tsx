@@ -29,6 +29,7 @@ interface Props {
 export function ValidationGroup({ tracker, children }: Props) {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
+  useLayoutEffect(() => fields.show(), [fields]);
   return (
     <Tracker value={fields}>
       <Arriving value={fields.await}>{children}</Arriving>

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, when } from "mobx";
+import { leadTo } from "./lead";
 
 /** A field as its validation group sees it. */
 export interface CheckedField {
@@ -24,6 +25,8 @@ export class ValidationTracker {
   /** How often something was wrong when the fields were checked. */
   refusals = 0;
   private readonly fields = new Set<CheckedField>();
+  /** How many groups in the page hold them. */
+  private groups = 0;
 
   /** The fields of a part are checked with the whole form's, too. */
   constructor(private readonly whole?: ValidationTracker) {
@@ -76,10 +79,19 @@ export class ValidationTracker {
     };
   }
 
-  /** What has arrived may bring more that has to come. */
-  private async arrived(): Promise<void> {
+  show(): () => void {
+    this.groups++;
+    return () => {
+      this.groups--;
+    };
+  }
+
+  /** Waits for what is on its way, which may bring more that has to come. False where the user has left meanwhile: there is nothing to check then. */
+  private async arrived(): Promise<boolean> {
+    const isShown = this.groups > 0;
     do await when(() => !this.arriving);
     while (this.arriving);
+    return !isShown || this.groups > 0;
   }
 
   add(field: CheckedField): () => void {
@@ -98,7 +110,7 @@ export class ValidationTracker {
 
   /** Checks every field, the ones that ask the server too, and takes the user to the first that is wrong. */
   async check(): Promise<boolean> {
-    await this.arrived();
+    if (!(await this.arrived())) return false;
     const outcomes = new Map<CheckedField, boolean>();
     const checking = new Set<CheckedField>();
     const find = async (field: CheckedField) => {
@@ -123,7 +135,7 @@ export class ValidationTracker {
 
   /** Whether all that was entered is there, right or wrong: no row is incomplete, no file on its way. */
   async checkEntries(): Promise<boolean> {
-    await this.arrived();
+    if (!(await this.arrived())) return false;
     const fields = [...this.fields];
     const outcomes = await Promise.all(fields.map((field) => field.checkEntry?.() ?? true));
     return this.conclude(fields.filter((_, at) => !outcomes[at]));
@@ -132,11 +144,7 @@ export class ValidationTracker {
   private conclude(wrong: CheckedField[]): boolean {
     const controls = wrong.map(({ id }) => document.getElementById(id)).filter((control) => control !== null);
     const [first] = controls.sort((a, b) => (a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1));
-    const focusable = "input:not([type=hidden]), textarea, select, button, [tabindex]";
-    // What is being sent can't be changed, nor reached. This won't be sent.
-    first?.closest("[data-sent]")?.removeAttribute("inert");
-    if (!first?.contains(document.activeElement))
-      (first?.matches(focusable) ? first : first?.querySelector<HTMLElement>(focusable))?.focus();
+    if (first) leadTo(first);
     for (const field of wrong) field.refused?.();
     if (wrong.length) this.refusals++;
     return wrong.length === 0;

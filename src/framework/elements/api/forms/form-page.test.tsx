@@ -54,8 +54,13 @@ test("what is being sent can't be changed, whichever button sends it, and what i
   const payee = observable({ name: "Ravi", code: "taken" });
   let answer = (_: string) => {};
   const sends = () => new Promise<string>((resolve) => (answer = resolve));
+  const tracker = new ValidationTracker();
+  const later = async () => {
+    await tracker.check(); // and goes on, whatever is wrong
+    await sends();
+  };
   show(
-    <FormPage onSubmit={sends} more={<CallButton onClick={sends}>Save for later</CallButton>}>
+    <FormPage tracker={tracker} onSubmit={sends} more={<CallButton onClick={later}>Save for later</CallButton>}>
       <TextField label="Name" {...field(payee, "name")} />
       <TextField label="Code" check={async (code) => (code === "taken" ? sends() : "")} {...field(payee, "code")} />
     </FormPage>,
@@ -66,8 +71,15 @@ test("what is being sent can't be changed, whichever button sends it, and what i
   await waitFor(() => expect(isSealed()).toBe(true));
   answer("In use");
   await waitFor(() => expect(box("Code")).toHaveAccessibleDescription("In use"));
-  expect(isSealed()).toBe(false);
+  await waitFor(() => expect(isSealed()).toBe(false));
   expect(box("Code")).toHaveFocus();
+
+  const ended = answer;
+  await user.click(button("Save for later"));
+  await waitFor(() => expect(answer).not.toBe(ended));
+  expect(isSealed()).toBe(true);
+  answer("");
+  await waitFor(() => expect(isSealed()).toBe(false));
 
   await user.clear(box("Code"));
   await user.click(button("Submit"));

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, type SubmitEvent, useCallback, useLayoutEffect, useRef, useState } from "react";
 import { Beginning, useCall } from "../calls/use-call";
+import { ClosedWhileSent } from "../fields/closed-while-sent";
 import { selectCode } from "../fields/one-time-code";
 import { ValidationGroup } from "../fields/validation-group";
 import { ValidationTracker } from "../fields/validation-tracker";
@@ -49,9 +50,9 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
     <form ref={form} className={styles.page} method="dialog" onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
       {children && (
-        <div className={styles.body} inert={sealed || isSent} data-sent={isSent || undefined}>
+        <ClosedWhileSent isSent={isSent} inert={sealed} className={styles.body}>
           <ValidationGroup tracker={fields}>{children}</ValidationGroup>
-        </div>
+        </ClosedWhileSent>
       )}
       <FormButtons
         {...buttons}

@@ -6,6 +6,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/party-name-search";
 import { useCall } from "../calls/use-call";
 import { Table } from "../display/table";
+import { ClosedWhileSent } from "../fields/closed-while-sent";
 import { ValidationGroup } from "../fields/validation-group";
 import { ValidationTracker } from "../fields/validation-tracker";
 import styles from "./party-search.module.css";
@@ -58,11 +59,9 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, press, 
   const isSent = searching || choosing; // what is found is about what stands there
   return (
     <div className={styles.party}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the fields in it are what has the focus */}
-      <div
+      <ClosedWhileSent
+        isSent={isSent}
         className={styles.fields}
-        inert={isSent}
-        data-sent={isSent || undefined}
         onInput={() => setProblem("")} // it was about what stood there
         onKeyDown={(event) => {
           if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
@@ -90,7 +89,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, press, 
             </Button>
           )}
         </div>
-      </div>
+      </ClosedWhileSent>
       {problem && (
         <Input.Error size="md" role="alert">
           {problem}
