@@ -7,7 +7,7 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { trees } from "@/framework/elements/core/menu/trees";
 import { bank, beTerse, send } from "@/test/bank";
 import { calm, controlsIn, fillIn, fillInNeeded, fillInOtherwise, nothingToChoose } from "@/test/fill-in";
-import { giveCode, open } from "@/test/open";
+import { enter, giveCode, open, press } from "@/test/open";
 
 interface Rules {
   start?: (params: object) => unknown;
@@ -23,17 +23,36 @@ const others =
   wallet-request adhoc-draft cheque-book-request create-mapping edit-forex-deal-settings limit-package mobile-banking-registration
   multiple-bill-payments payments-money-transfer physical-statement statement-request sweep-in-instruction`.split(/\s+/);
 
-/** Forms that are left out, and why. All others have to get to their review. */
-const leftOut: Record<string, string> = {
-  "admin-user-group-view": "its review hides some of what is confirmed: to be mended",
-  "account-aggregation-payment": "none of the users here has linked an account at another bank",
-  "close-deposit-loan": "none of the users here has a loan on a deposit",
-  "mapping-create": "is opened with what was chosen on the page before",
-  "mapping-update": "is opened with what was chosen on the page before",
-  "quick-recharge": "the categories that are tried have no biller for it",
-  "sms-banking-event": "is opened with what was chosen on the page before",
-  view: "its text is written in an editor, which isn't filled in here",
+/** What is done on the page before, where a form begins with what was chosen there. */
+const ways: Record<string, { from: string; choose: () => Promise<void> }> = {
+  "mapping-create": { from: "mapping-base", choose: () => press("Create") },
+  "mapping-update": {
+    from: "mapping-base",
+    async choose() {
+      await enter("Mapping Code", "SERVICE");
+      await press("Search");
+      await press("SERVICE");
+    },
+  },
+  "sms-banking-event": { from: "sms-banking-search", choose: () => press("Add New") },
 };
+
+/** Opens a form as its user does, who has what it is about. */
+async function openForm(name: string, as: string): Promise<DashboardModel> {
+  if (name === "account-aggregation-payment") await linkAccount(as);
+  const way = ways[name];
+  const dashboard = await open(way?.from ?? name, { as });
+  await way?.choose();
+  return dashboard;
+}
+
+/** Has another bank tell of an account there, which nobody has linked from the start. */
+async function linkAccount(user: string) {
+  const bankCode = "NORD";
+  const { state } = (await send(user, "POST v1/accesstokens/authorizations", { bankCode })).body;
+  await send(user, "POST v1/accesstokens", { code: `agreed-${bankCode}`, state });
+  await send(user, "PATCH v1/externalBankAccounts/77001004121", { bankCode, linked: true });
+}
 
 /** The families whose forms a file of their own goes through. One goes through those of all others. */
 const parts = {
@@ -68,7 +87,7 @@ async function findForms(part: Part): Promise<string[]> {
 
 /** Those who are offered a form. What only another page leads to isn't among what the bank offers: anybody may open it. */
 async function usersOf(name: string): Promise<string[]> {
-  const users = ["retail", "maker", "adminmaker"];
+  const users = ["retail", "maker", "adminmaker", "saver"];
   const offered = await Promise.all(users.map(async (user) => (await send(user, "GET v1/me")).body.authorizedUIComponents.includes(name)));
   return offered.includes(true) ? users.filter((_, at) => offered[at]) : users;
 }
@@ -128,6 +147,9 @@ const page = () => {
   for (const running of forms.flatMap((one) => [...one.querySelectorAll("time")])) running.remove();
   return forms.map(({ textContent }) => textContent).join("\n");
 };
+
+/** What the rows of tables are about. */
+const listed = () => [...document.querySelectorAll("tbody tr > :first-child")].map(({ textContent }) => textContent);
 
 const buttonIn = (place: Element, name: RegExp) => [...place.querySelectorAll("button")].find(({ textContent }) => name.test(textContent));
 
@@ -197,13 +219,30 @@ function obstacle(): string {
   );
 }
 
+/** Whether something of what is sent is to be opened first. What the bank is asked for only then isn't sent. */
+async function foldsUp(watch: Watch): Promise<boolean> {
+  for (const button of form()!.querySelectorAll("button[aria-expanded=false]:not([aria-haspopup])")) {
+    let isRead = false;
+    watch.during = () => {
+      isRead = true;
+    };
+    fireEvent.click(button);
+    await calm();
+    watch.during = undefined;
+    if (!isRead) return true;
+    fireEvent.click(button);
+  }
+  return false;
+}
+
 /** Goes through a form to its review, back, and there again, and has it done. Tells what is wrong; nothing where it doesn't get to the review. */
 async function follow(name: string, dashboard: DashboardModel, watch: Watch): Promise<string[] | undefined> {
   const faults = new Set<string>();
   await goToReview(dashboard, watch, faults);
   if (!dashboard.isReviewScreen) return undefined;
   const shown = page();
-  if (form()!.querySelector("button[aria-expanded=false]:not([aria-haspopup])")) faults.add("hides some of what is confirmed");
+  const reviewed = listed();
+  if (await foldsUp(watch)) faults.add("hides some of what is confirmed");
   const sent = await confirm(watch, true);
   act(() => history.back());
   await calm();
@@ -214,6 +253,7 @@ async function follow(name: string, dashboard: DashboardModel, watch: Watch): Pr
   if (page() !== shown) faults.add("shows something else after Back, a change and Forward");
   if (!(await confirm(watch)).startsWith(sent)) faults.add("sends something else after Back, a change and Forward");
   if (screen.queryByText(/could not be shown/)) faults.add("can't tell its outcome where the bank says little of it");
+  for (const entry of reviewed) if (!document.body.textContent.includes(entry)) faults.add(`doesn't keep ${entry} in its outcome`);
   if (watch.isPending && !holdsAtOnce.test(name) && document.querySelector("[data-outcome=done]"))
     faults.add("calls done what the bank is still to do");
   return [...faults];
@@ -224,7 +264,7 @@ async function followFigures(name: string, as: string): Promise<string[]> {
   cleanup();
   vi.restoreAllMocks(); // the bank says all again
   bank.reset();
-  const dashboard = await open(name, { as });
+  const dashboard = await openForm(name, as);
   const watch = watchCalls();
   await calm();
   await goToReview(dashboard, watch);
@@ -240,14 +280,14 @@ async function followFigures(name: string, as: string): Promise<string[]> {
  * made of it. A part has a file of its own, so that several go through their forms at once.
  */
 export async function followForms(part: Part): Promise<void> {
-  const forms = (await findForms(part)).filter((name) => !leftOut[name]);
+  const forms = await findForms(part);
 
   test.each(forms)("%s sends what its review shows", async (name) => {
     const obstacles: string[] = [];
     for (const user of await usersOf(name)) {
       cleanup();
       beTerse();
-      const dashboard = await open(name, { as: user });
+      const dashboard = await openForm(name, user);
       const watch = watchCalls();
       await calm();
       const faults = await follow(name, dashboard, watch);

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import type { Answer } from "@/base-models/request";
 import type { Part } from "@/base-models/service/together";
 import type { SectionedRows } from "../display/row-sections";
@@ -33,7 +34,7 @@ function toBeDone(rows: SectionedRows, before?: SectionedRows): SectionedRows {
 }
 
 /**
- * The parameters of the confirm screen that ends a transaction. It repeats the rows unless the flow gives others. What the answer tells
+ * The parameters of the confirm screen that ends a transaction. It repeats the rows and what stands below them unless the flow gives others. What the answer tells
  * is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold, and the rows are those of a
  * request.
  */
@@ -42,6 +43,7 @@ export function conclude<T extends Answer>(
   { transactionName, outcomeHeading, messages, confirmation, ways, inParts }: Omit<Transaction<T>, "flow">,
   rows?: SectionedRows,
   before?: SectionedRows,
+  details?: ReactNode,
 ): ConfirmScreenParams {
   const isAsked = typeof confirmation !== "function" || inParts || isCompleted(transactionResponse);
   const own = isAsked ? (typeof confirmation === "function" ? confirmation(transactionResponse) : confirmation) : undefined;
@@ -54,6 +56,7 @@ export function conclude<T extends Answer>(
     ...(outcomeHeading && { heading: outcomeHeading }),
     successMessage: messages,
     ...own,
+    ...(details && !own?.confirmScreenDetails && { details }),
     confirmScreenDetails: own?.confirmScreenDetails ?? (isDone ? rows : rows && toBeDone(rows, before)),
     ...(ways && { actions: [...(own?.actions ?? []), ...ways] }),
   };

@@ -9,6 +9,8 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { UserSegment } from "@/records/users";
 import { bank, signIn } from "@/test/bank";
 import { show } from "@/test/show";
+import { Compared } from "../display/compared";
+import { RowSections } from "../display/row-sections";
 import { conclude } from "./conclude";
 import confirmScreen from "./confirm-screen.screen";
 import { type ConfirmScreenParams, initiated } from "./confirmation";
@@ -139,6 +141,8 @@ test("what the bank is still to do isn't called done, and what it is to change i
     { label: "Lock", value: lock },
     { label: "Card", value: lock, result: true },
   ];
+  const more = (gate: string) => <RowSections rows={[{ label: "Gate", value: gate }]} />;
+  const details = <Compared before={more("Shut")}>{more("Open")}</Compared>;
   const cases: [httpStatus: number, serviceNo: string | undefined, outcome: string, status: string, lock: string, card?: string][] = [
     [201, undefined, "done", "Completed", "Open", "Open"],
     [201, "S-1", "pending", "Under Progress", "Shut Open"],
@@ -146,10 +150,10 @@ test("what the bank is still to do isn't called done, and what it is to change i
   ];
   for (const [httpStatus, serviceNo, outcome, status, lock, card] of cases) {
     const { unmount, row } = open(
-      conclude(answer(httpStatus), { transactionName: "Unlock", confirmation: filed(serviceNo) }, rows("Open"), rows("Shut")),
+      conclude(answer(httpStatus), { transactionName: "Unlock", confirmation: filed(serviceNo) }, rows("Open"), rows("Shut"), details),
     );
     expect(screen.getByRole("status")).toHaveAttribute("data-outcome", outcome);
-    expect(["Status", "Lock", "Card"].map(row)).toEqual([status, lock, card]);
+    expect(["Status", "Lock", "Card", "Gate"].map(row)).toEqual([status, lock, card, lock]);
     unmount();
   }
 });

@@ -6,13 +6,15 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../calls/call-button";
+import { Changed } from "../display/compared";
 import { type Outcome, OutcomeBanner } from "../display/outcome-banner";
 import { PrintButton } from "../display/print-button";
+import { Reviewed } from "../display/reviewed";
 import { RowSections } from "../display/row-sections";
 import { isOffered } from "../links/offered";
 import styles from "./confirm-screen.module.css";
 import type { FollowUp } from "./confirmation";
-import type { TransactionStatus } from "./transaction-status";
+import { isCompleted, type TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
 
 const { confirm: texts } = nls;
@@ -96,6 +98,9 @@ export function confirmTemplate(vm: ConfirmScreen) {
           </div>
         </section>
       </RowSections>
+      <Reviewed value>
+        <Changed value={isCompleted(vm.transactionResponse) && !vm.pending}>{params.details}</Changed>
+      </Reviewed>
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
       {mayAnswer(dashboard) && (
         <div className={styles.feedback}>

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import type { ScreenName } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import type { SectionedRows } from "../display/row-sections";
@@ -77,6 +78,8 @@ export interface Confirmation {
 /** The parameters of the confirm screen. */
 export interface ConfirmScreenParams extends Confirmation {
   transactionResponse: TransactionAnswer;
+  /** More of what was sent than its rows, such as a table. */
+  details?: ReactNode;
   /** A second request of the same review, which waits under a number of its own. */
   alsoWaits?: { name: string; referenceNumber?: string };
 }

@@ -10,6 +10,9 @@ interface Comparison {
 
 const Comparison = createContext<Comparison | null>(null);
 
+/** Set where a change is told that the bank has made: what stood there before is over. */
+export const Changed = createContext(false);
+
 interface Props {
   /** What `children` show, of the record as it was. Drawn for its content only: nobody sees it. */
   before: ReactNode;
@@ -20,7 +23,7 @@ interface Props {
 export function Compared({ before, children }: Props) {
   const [noted, setNoted] = useState<Record<string, unknown>>({});
   const [unseen] = useState(() => document.createElement("div"));
-  if (!before) return children;
+  if (useContext(Changed) || !before) return children;
   const note = (key: string, content: unknown) => setNoted((all) => ({ ...all, [key]: content }));
   return (
     <>

@@ -101,7 +101,7 @@ export interface FlowRules<
   /** The lists of a request, each without entries: the bank leaves them out then. `empty: { attributes: [] }` */
   empty?: Partial<NoInfer<Request>>;
   rows: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
-  /** What the confirm screen repeats, where that isn't all rows. The figures are the answer's, as far as it tells them by the same names. */
+  /** What the confirm screen repeats, where that isn't all rows and details. The figures are the answer's, as far as it tells them by the same names. */
   repeats?: (request: Request, known: Lists & Names & FlowStep) => SectionedRows;
   /** More to see in the review, such as a table. */
   details?: (request: Request, known: Lists & Names & FlowStep) => ReactNode;
@@ -275,6 +275,8 @@ export function flow<
     };
   };
   const repeated = rules.repeats ?? rules.rows;
+  const detailsOf = (request: Request, known: About, before?: Omit<Known<Request, About>, "before">) =>
+    rules.details && <Compared before={before && rules.details(before.request, before.known)}>{rules.details(request, known)}</Compared>;
   return {
     rules,
     form: screen(form, (vm, dashboard) => (
@@ -308,6 +310,7 @@ export function flow<
             repeats={(answer) => ({
               rows: repeated(asTold(request, answer), asTold(known, answer)),
               before: before && repeated(before.request, before.known),
+              children: !rules.repeats && detailsOf(asTold(request, answer), asTold(known, answer), before),
             })}
             before={before && rules.rows(before.request, before.known)}
             onConfirm={send}
@@ -322,9 +325,7 @@ export function flow<
                 : rules.confirmation
             }
           >
-            {rules.details && (
-              <Compared before={before && rules.details(before.request, before.known)}>{rules.details(request, known)}</Compared>
-            )}
+            {detailsOf(request, known, before)}
           </Review>
         )}
       </Loaded>

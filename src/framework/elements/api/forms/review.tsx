@@ -33,7 +33,7 @@ interface Props<T extends Answer> extends Transaction<T> {
   /** The rows of the record as it is before the change. What differs is shown old and new. */
   before?: SectionedRows;
   /** What the confirm screen repeats, where that isn't all rows as they stand. */
-  repeats?: (answer: T) => Pick<Props<T>, "rows" | "before">;
+  repeats?: (answer: T) => Pick<Props<T>, "rows" | "before" | "children">;
   /** What the user should know or do before confirming. */
   banner?: string;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
@@ -56,7 +56,7 @@ interface Props<T extends Answer> extends Transaction<T> {
   submit?: string;
   /** Further buttons. */
   more?: ReactNode;
-  /** More to see. */
+  /** More to see of what is sent, such as a table. The confirm screen repeats it, too. */
   children?: ReactNode;
   /** To fill in before confirming, such as terms to accept. */
   agreement?: ReactNode;
@@ -86,8 +86,8 @@ export const Review = <T extends Answer>(props: Props<T>) =>
 const shownOf = ({ rows, before }: Pick<Props<Answer>, "rows" | "before">) => (before ? withChanges(rows, before) : rows);
 
 function concluded<T extends Answer>(answer: T, props: Props<T>): ConfirmScreenParams {
-  const { rows, before } = props.repeats?.(answer) ?? props;
-  return conclude(answer, props, rows, before);
+  const { rows, before, children } = props.repeats?.(answer) ?? props;
+  return conclude(answer, props, rows, before, children);
 }
 
 function MakerReview<T extends Answer>(props: Props<T>) {
