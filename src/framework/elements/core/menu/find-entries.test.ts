@@ -28,6 +28,7 @@ const asked: [UserSegment, Record<string, string>][] = [
       receipt: "fund-transfer-history",
       pay: "payments-money-transfer",
       payments: "payments-money-transfer",
+      transfer: "payments-money-transfer",
       bills: "manage-bill-payments",
       "my limits": "my-limits",
       "my application": "application-tracking-base",
@@ -46,6 +47,7 @@ const asked: [UserSegment, Record<string, string>][] = [
       "manage beneficiary": "manage-payees-billers",
       "remove a beneficiary": "manage-payees-billers",
       "new beneficiary": "bank-account-payee",
+      "remove a benificiary": "manage-payees-billers",
     },
   ],
   [
@@ -71,11 +73,13 @@ test.each(asked)("the search understands what people of the segment %s ask for",
 const english = {
   bill: "manage-bill-payments",
   "block card": "debit-card",
+  "blok crad": "debit-card",
   loan: "loan-details",
   statement: "demand-deposit-transactions",
   password: "change-password",
   "log out": "logout",
   logou: "logout",
+  logot: "logout",
   FD: "td-open",
 };
 const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details"];
@@ -88,7 +92,7 @@ test.each(
     pa: ["ਯੂਪੀਆਈ", "ਕੇਵਾਈਸੀ", "ਟੀਡੀਐਸ", "ਕਾਰਡ ਬੰਦ", "ਅਕਾਊਂਟ"],
     or: ["ୟୁପିଆଇ", "କେୱାଇସି", "ଟିଡିଏସ", "ଡେବିଟ କାର୍ଡ ବନ୍ଦ", "ବ୍ୟାଲେନ୍ସ"],
     ta: ["யுபிஐ", "கேஒய்சி", "டிடிஎஸ்", "கார்டை மூடு", "அக்கவுண்ட்"],
-    te: ["యూపీఐ", "కేవైసీ", "టీడీఎస్", "కార్డు మూసేయాలి", "అకౌంట్"],
+    te: ["యూపీఐ", "కేవైసీ", "టీడీఎస్", "కార్డుని మూసేయాలి", "అకౌంట్"],
     kn: ["ಯುಪಿಐ", "ಕೆವೈಸಿ", "ಟಿಡಿಎಸ್", "ಕಾರ್ಡ್ ಮುಚ್ಚಿ", "ಅಕೌಂಟ್"],
     ml: ["യുപിഐ", "കെവൈസി", "ടിഡിഎസ്", "കാർഡ് ക്ലോസ്", "ബാലൻസ്"],
     fr: ["UPI", "KYC", "TDS", "perdu ma CB", "découvert"],

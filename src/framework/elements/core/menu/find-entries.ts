@@ -129,14 +129,41 @@ const isWhole = (query: string, { name, called }: Said) =>
 const isBegun = (query: string, { name, called }: Said) =>
   query.length > 4 && [name, ...called.split(",")].some((words) => words.trim().startsWith(query));
 
+/** Whether one letter of a word was mistyped, left out or added, or two changed places. */
+function isSlip(typed: string, word: string): boolean {
+  const at = [...typed].findIndex((letter, place) => letter !== word[place]);
+  const [rest, expected] = [typed.slice(at), word.slice(at)];
+  const swapped = rest.replace(/^(.)(.)/, "$2$1");
+  return [rest.slice(1), swapped].includes(expected) || [rest, rest.slice(1)].includes(expected.slice(1));
+}
+
+/** A query with the menu's words for those that it doesn't know: "benificiary" is mistyped, "లబ్ధిదారుడిని" has an ending of its own. */
+function corrected(query: string, all: Findable[]): string {
+  const said = all.flatMap(({ own, english }) => [own, english]).flatMap(({ name, called }) => wordsOf(`${name} ${called}`));
+  const known = [...new Set(said)].filter((word) => word.length > 3).sort((a, b) => b.length - a.length);
+  const isKnown = (word: string) => word.length < 4 || known.some((one) => one.startsWith(stemOf(word)));
+  const meant = (word: string) => known.find((one) => isSlip(word, one)) ?? known.find((one) => word.startsWith(one)) ?? word;
+  return tellingWords(query)
+    .map((word) => (isKnown(word) ? word : meant(word)))
+    .join(" ");
+}
+
+/** What is about all that somebody asks for, or is called as he begins to say. */
+function aboutAll(query: string, all: Findable[]): Findable[] {
+  // "Logout" signs out at once: "sign" may mean a signatory, "out" an outward remittance.
+  const meant = all.filter(({ item, own, english }) => item.name !== "logout" || isWhole(query, own) || isWhole(query, english));
+  const found = fitting(query, meant);
+  return found.length ? found : all.filter(({ own, english }) => isBegun(query, own) || isBegun(query, english));
+}
+
 /** What somebody may mean by what he types, the likeliest first. */
 export function findEntries(typed: string, all: Findable[]): Findable[] {
   const query = heard(typed.trim());
   if (!query) return all;
-  // "Logout" signs out at once: "sign" may mean a signatory, "out" an outward remittance.
-  const meant = all.filter(({ item, own, english }) => item.name !== "logout" || isWhole(query, own) || isWhole(query, english));
-  const found = fitting(query, meant);
+  const found = aboutAll(query, all);
   if (found.length) return found;
-  const begun = all.filter(({ own, english }) => isBegun(query, own) || isBegun(query, english));
-  return begun.length ? begun : closest(query, meant);
+  const better = corrected(query, all);
+  const foundSo = aboutAll(better, all);
+  const others = all.filter(({ item }) => item.name !== "logout");
+  return foundSo.length ? foundSo : closest(better, others);
 }

@@ -39,7 +39,8 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   logout: "log out, sign out, signout, log off, sign off, exit, quit",
   "transaction-list": "spending expenses",
   trends: "spending spent spend total last month budget",
-  "payments-money-transfer": "pay payments payment send money new person someone friend supplier self own account between my accounts",
+  "payments-money-transfer":
+    "pay payments payment transfer send money new person someone friend supplier self own account between my accounts",
   "scan-to-pay": "qr code camera shop",
   "adhoc-payments": "one-time transfer once",
   "manage-payees-billers": "delete remove change beneficiary payee",
