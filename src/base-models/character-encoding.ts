@@ -20,7 +20,7 @@ const escaped = new Map<string, string>();
 export const escapedText = (text: string): string => escaped.get(text) ?? text;
 
 function decoded(text: string): string {
-  if (/<[a-z!/]/i.test(text)) return text; // in markup, the escapes are what keeps the texts of others from being markup, too
+  if (/<[a-z!/]/i.test(text)) return closed(text); // in markup, the escapes are what keeps the texts of others from being markup, too
   const plain = closed(text.replace(/&#?\w+;/g, characterOf));
   if (plain !== text && /[<&]/.test(plain)) escaped.set(plain, text);
   return plain;

@@ -208,6 +208,7 @@ describe("reads", () => {
       ["Bank\u202e", "Bank\u202e\u202c"],
       ["Bank&#8238;", "Bank\u202e\u202c"],
       ["\u2069\u202cBank", "Bank"],
+      ["<b>Bank\u202e", "<b>Bank\u202e\u202c"],
       ["\u202e\u2067Bank\u202c", "\u202e\u2067Bank\u2069\u202c"],
       ["\u2067\u202bبنك\u2069 1", "\u2067\u202bبنك\u2069 1"],
     ];

@@ -1,9 +1,10 @@
+import { beside } from "@/base-models/formatters";
 import type { RemitterId } from "@/records/virtual-accounts";
 
 type Ids = Pick<RemitterId, "remitterId" | "remitterIdTo">;
 
 export const remitterRangeText = ({ remitterId, remitterIdTo }: Ids): string =>
-  remitterIdTo ? `${remitterId} – ${remitterIdTo}` : remitterId;
+  remitterIdTo ? beside`${remitterId} – ${remitterIdTo}` : remitterId;
 
 const boundsOf = ({ remitterId, remitterIdTo }: Ids) => {
   const [, letters = "", first = ""] = /^(.*?)(\d*)$/.exec(remitterId.toUpperCase()) ?? [];

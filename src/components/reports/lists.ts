@@ -1,4 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { beside } from "@/base-models/formatters";
 import type { Option } from "@/framework/elements/api/display/options";
 import { searchMerchants } from "@/records/merchants";
 import { fetchTouchPoints } from "@/records/touch-points";
@@ -8,7 +9,10 @@ export const touchPoints = async (): Promise<readonly Option[]> =>
   (await fetchTouchPoints()).map(({ id: value, description: label }) => ({ value, label }));
 
 export const merchants = async (): Promise<readonly Option[]> =>
-  (await searchMerchants()).map(({ merchantCode: value, merchantDescription }) => ({ value, label: `${value} - ${merchantDescription}` }));
+  (await searchMerchants()).map(({ merchantCode: value, merchantDescription }) => ({
+    value,
+    label: beside`${value} - ${merchantDescription}`,
+  }));
 
 export const kycStatuses = () => enumeration("walletKYCStatusTypes");
 export const transactionTypes = () => enumeration("transactionType");

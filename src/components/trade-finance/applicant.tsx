@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import { inLine } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
@@ -59,7 +60,7 @@ export const ApplicantFields = observer(({ record, known, heading = labels.appli
       <SelectField
         label={labels.partyID}
         required
-        options={customers.value?.map(({ value, displayValue, name }) => ({ value: value!, label: `${displayValue} ${name}`.trim() }))}
+        options={customers.value?.map(({ value, displayValue, name }) => ({ value: value!, label: inLine([displayValue, name], " ") }))}
         source={customers}
         value={() => record.partyId.value}
         onChange={(id) => {

@@ -44,7 +44,7 @@ export const fetchUpiPayees = async (): Promise<UpiPayee[]> =>
   (await fetchPayeeGroups("VPA")).flatMap(({ name, contentId, listPayees }) =>
     (listPayees ?? []).map((payee) => ({
       id: payee.id,
-      name: payee.nickName === name ? name : `${name} - ${payee.nickName}`,
+      name: [...new Set([name, payee.nickName])].join(" - "), // sent, too
       vpaId: payee.vpaId ?? "",
       picture: [payee.contentId, contentId],
     })),

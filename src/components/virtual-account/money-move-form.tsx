@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { format, formatCurrency } from "@/base-models/formatters";
+import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { PaidAmount } from "@/components/payments/paid-amount";
 import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
@@ -13,7 +13,7 @@ import type { AllowedAccount, VirtualBalance } from "./money-moves";
 
 const optionOf = ({ virtualAccountNumber, virtualAccountName }: AllowedAccount) => ({
   value: virtualAccountNumber,
-  label: [virtualAccountNumber, virtualAccountName].filter(Boolean).join(" "),
+  label: inLine([virtualAccountNumber, virtualAccountName], " "),
 });
 
 /** What a chosen account holds. Without it the form can't be sent. */

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
+import { inLine } from "@/base-models/formatters";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -92,7 +93,7 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             source={workflows}
             options={workflows.value?.map(({ workFlowId, name, description }) => ({
               value: workFlowId!,
-              label: [name, description].filter(Boolean).join(", "),
+              label: inLine([name, description]),
             }))}
             value={() => rule.workflowDto?.workFlowId ?? ""}
             onChange={(chosen) => {

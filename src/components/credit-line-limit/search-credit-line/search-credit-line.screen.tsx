@@ -1,6 +1,6 @@
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -48,7 +48,7 @@ export default screen(
           required
           options={[
             { value: allParties, label: labels.all },
-            ...(vm.customers.value ?? []).map(({ value, displayValue, name }) => ({ value, label: `${displayValue} ${name}`.trim() })),
+            ...(vm.customers.value ?? []).map(({ value, displayValue, name }) => ({ value, label: inLine([displayValue, name], " ") })),
           ]}
           source={vm.customers}
           {...field(vm, "partyId", vm.choose)}

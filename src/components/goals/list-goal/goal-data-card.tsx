@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { getDate } from "@/base-models/dates";
-import { counted, format, joinedUnits, withLabel } from "@/base-models/formatters";
+import { counted, format, inLine, joinedUnits, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -25,7 +25,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
   return (
     <PageSection
       heading={goalName}
-      caption={goal.subCategoryName ? `${goal.categoryName} > ${goal.subCategoryName}` : goal.categoryName}
+      caption={inLine([goal.categoryName, goal.subCategoryName], " > ")}
       aside={<Portrait name={goalName} picture={pictureOf(goal)} size="lg" />}
     >
       <p>{format(texts.amount, { goalAmountt: valueAsText(targetAmount) })}</p>
@@ -36,7 +36,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
         </>
       ) : (
         <>
-          <p>{[format(texts.targetDate, { date: valueAsText(tenure.date) }), timeText(tenure.date)].filter(Boolean).join(" – ")}</p>
+          <p>{inLine([format(texts.targetDate, { date: valueAsText(tenure.date) }), timeText(tenure.date)], " – ")}</p>
           <UtilisationBar
             label={format(texts.achieved, { percent: achievedOf({ currentAmount, targetAmount }) })}
             used={currentAmount}

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { device } from "@/base-models/device";
-import { format, formatCurrency, formatDate } from "@/base-models/formatters";
+import { format, formatCurrency, formatDate, inLine } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import { nls as history } from "@/components/bill-payments/payment-history.texts";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -16,7 +16,7 @@ const { outcomes: words } = labels;
 const { paymentStatus } = history;
 
 const nameOf = ({ about, payment }: BillOutcome["request"]) =>
-  [about.biller.name, payment.billPaymentRelDetails?.[0]?.value].filter(Boolean).join(" - ");
+  inLine([about.biller.name, payment.billPaymentRelDetails?.[0]?.value], " - ");
 
 const isFailed = ({ status }: BillOutcome) => status >= 400;
 /** The bank hasn't said whether it has paid. */

@@ -1,3 +1,4 @@
+import { beside } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -30,7 +31,7 @@ export default maintenance({
           add={nls.createNew}
           create={(): WalletOffer => ({ offerCode: "", offerName: "" })}
           unique={({ offerCode }) => offerCode}
-          summary={({ offerCode, offerName }) => `${offerName} (${offerCode})`}
+          summary={({ offerCode, offerName }) => beside`${offerName} (${offerCode})`}
           {...field(configuration, "offers")}
         >
           {(offer) => (

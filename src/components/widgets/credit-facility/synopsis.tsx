@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { format } from "@/base-models/formatters";
+import { beside, format } from "@/base-models/formatters";
 import { totalIn, totalsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { percentOf } from "@/components/credit-facility/facilities";
@@ -55,8 +55,8 @@ export const Synopsis = observer(({ heading, label, shares, opens }: Props) =>
                 <Rows
                   rows={[
                     { label, value: whole },
-                    { label: `${nls.utilizedAmount} (${percent}%)`, value: used },
-                    { label: `${nls.availableAmount} (${whole.amount > 0 ? 100 - percent : 0}%)`, value: available },
+                    { label: beside`${nls.utilizedAmount} (${percent}%)`, value: used },
+                    { label: beside`${nls.availableAmount} (${whole.amount > 0 ? 100 - percent : 0}%)`, value: available },
                   ]}
                 />
               </div>

@@ -1,4 +1,5 @@
 import { Button, SegmentedControl } from "@mantine/core";
+import { beside } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import { detailsOf, isStillFor } from "@/components/accounts/account-pages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -43,7 +44,10 @@ export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
               return (
                 <NavBar
                   label={texts.accountType}
-                  options={vm.offered.map(({ type }) => ({ id: type, label: `${nls.labels[type]} (${listedIn(accounts, type).length})` }))}
+                  options={vm.offered.map(({ type }) => ({
+                    id: type,
+                    label: beside`${nls.labels[type]} (${listedIn(accounts, type).length})`,
+                  }))}
                   value={type}
                   onChange={(chosen) => {
                     vm.chosenType = chosen;

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
-import { rateText } from "@/base-models/formatters";
+import { beside, rateText } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -67,7 +67,13 @@ const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" |
     <FormPage submit={nls.calculate} onSubmit={() => calculation.read({ ...deposit })} onCancel={null}>
       <FormSection heading={nls.calculate}>
         <AmountInput label={nls.depositAmt} required currency={rupee} {...field(deposit, "amount", calculation.clear)} />
-        <NumberField label={`${nls.tenure} (${nls.months})`} required min={1} max={120} {...field(deposit, "months", calculation.clear)} />
+        <NumberField
+          label={beside`${nls.tenure} (${nls.months})`}
+          required
+          min={1}
+          max={120}
+          {...field(deposit, "months", calculation.clear)}
+        />
         <SelectField label={nls.interestPlan} required options={plans} {...field(deposit, "plan", calculation.clear)} />
       </FormSection>
     </FormPage>

@@ -1,5 +1,5 @@
 import { readMoment } from "@/base-models/dates";
-import { calendarNames, format, formatCurrency, formatDate, formatNumber } from "@/base-models/formatters";
+import { beside, calendarNames, format, formatCurrency, formatDate, formatNumber } from "@/base-models/formatters";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
@@ -48,7 +48,11 @@ const figuresOf = ({ annualPercentageRate: rate, financeCharge, amountFinanced, 
 
 function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDate } }: LoanCost): string {
   const day = calendarNames("weekdays")[readMoment(dueDate).getDay()];
-  return format(count > 1 ? nls.monthlyPayments : nls.onePayment, { count, amount: money(amount), date: `${day}, ${formatDate(dueDate)}` });
+  return format(count > 1 ? nls.monthlyPayments : nls.onePayment, {
+    count,
+    amount: money(amount),
+    date: beside`${day}, ${formatDate(dueDate)}`,
+  });
 }
 
 /** What the law has a lender say before somebody borrows. */
