@@ -82,21 +82,21 @@ const english = {
   logot: "logout",
   FD: "td-open",
 };
-const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details"];
+const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details", "manage-payees-billers"];
 
 test.each(
   Object.entries({
     hi: ["यूपीआई", "केवाईसी", "टी डी एस", "कार्ड बंद", "अकाउंट"],
-    mr: ["यूपीआय", "केवायसी", "टीडीएस", "कार्ड बंद करायचे आहे", "अकाउंट"],
-    gu: ["યુપીઆઈ", "કેવાયસી", "ટીડીએસ", "કાર્ડ બંધ", "એકાઉન્ટ"],
-    pa: ["ਯੂਪੀਆਈ", "ਕੇਵਾਈਸੀ", "ਟੀਡੀਐਸ", "ਕਾਰਡ ਬੰਦ", "ਅਕਾਊਂਟ"],
+    mr: ["यूपीआय", "केवायसी", "टीडीएस", "कार्ड बंद करायचे आहे", "अकाउंट", "लाभार्थी बदला"],
+    gu: ["યુપીઆઈ", "કેવાયસી", "ટીડીએસ", "કાર્ડ બંધ", "એકાઉન્ટ", "લાભાર્થી બદલો"],
+    pa: ["ਯੂਪੀਆਈ", "ਕੇਵਾਈਸੀ", "ਟੀਡੀਐਸ", "ਕਾਰਡ ਬੰਦ", "ਅਕਾਊਂਟ", "ਲਾਭ ਪਾਤਰੀ ਬਦਲੋ"],
     or: ["ୟୁପିଆଇ", "କେୱାଇସି", "ଟିଡିଏସ", "ଡେବିଟ କାର୍ଡ ବନ୍ଦ", "ବ୍ୟାଲେନ୍ସ"],
     ta: ["யுபிஐ", "கேஒய்சி", "டிடிஎஸ்", "கார்டை மூடு", "அக்கவுண்ட்"],
     te: ["యూపీఐ", "కేవైసీ", "టీడీఎస్", "కార్డుని మూసేయాలి", "అకౌంట్"],
     kn: ["ಯುಪಿಐ", "ಕೆವೈಸಿ", "ಟಿಡಿಎಸ್", "ಕಾರ್ಡ್ ಮುಚ್ಚಿ", "ಅಕೌಂಟ್"],
     ml: ["യുപിഐ", "കെവൈസി", "ടിഡിഎസ്", "കാർഡ് ക്ലോസ്", "ബാലൻസ്"],
-    fr: ["UPI", "KYC", "TDS", "perdu ma CB", "découvert"],
-    ar: ["يو بي آي", "كي واي سي", "تي دي اس", "إغلاق البطاقة", "رصيد"],
+    fr: ["UPI", "KYC", "TDS", "perdu ma CB", "découvert", "changer de bénéficiaire"],
+    ar: ["يو بي آي", "كي واي سي", "تي دي اس", "إغلاق البطاقة", "رصيد", "احذف المستفيد"],
   }),
 )("the search knows words as people write them who read %s, and its own on a button", async (language, words) => {
   const first = await search("RETAIL", language);
