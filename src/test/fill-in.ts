@@ -1,4 +1,5 @@
 import { fireEvent } from "@testing-library/react";
+import type { Editor } from "@tiptap/react";
 
 const pause = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -90,10 +91,15 @@ export async function fillInOtherwise(form: Element, tries: number): Promise<voi
   }
 }
 
+/** A text with headings and lists, as its editor's library marks it. */
+type WithEditor = HTMLElement & { editor: Editor };
+
 /** Fills in what is empty or wrong in any form, whatever its fields are; with `anew` each field gets another value. */
 export async function fillIn(form: Element, anew = false): Promise<void> {
   const done = new Set<string>();
   const nameOf = ({ type, name, id }: Control) => (type === "radio" ? name : id);
+  for (const { editor } of form.querySelectorAll<WithEditor>("[contenteditable=true]"))
+    if (anew || editor.isEmpty) editor.commands.setContent(anew ? "Another text" : "A text");
   // What is chosen may bring more fields.
   for (let round = 0; round < 6; round++) {
     const next = controlsIn(form).filter((control) => !done.has(nameOf(control)));

@@ -7,7 +7,7 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { trees } from "@/framework/elements/core/menu/trees";
 import { bank, beTerse, send } from "@/test/bank";
 import { calm, controlsIn, fillIn, fillInNeeded, fillInOtherwise, nothingToChoose } from "@/test/fill-in";
-import { enter, giveCode, open, press } from "@/test/open";
+import { choose, enter, giveCode, open, press } from "@/test/open";
 
 interface Rules {
   start?: (params: object) => unknown;
@@ -23,26 +23,27 @@ const others =
   wallet-request adhoc-draft cheque-book-request create-mapping edit-forex-deal-settings limit-package mobile-banking-registration
   multiple-bill-payments payments-money-transfer physical-statement statement-request sweep-in-instruction`.split(/\s+/);
 
-/** What is done on the page before, where a form begins with what was chosen there. */
-const ways: Record<string, { from: string; choose: () => Promise<void> }> = {
-  "mapping-create": { from: "mapping-base", choose: () => press("Create") },
+/** What leads to some forms: what is done on the page before, or a choice there that few others have. */
+const ways: Record<string, { from?: string; begin: () => Promise<void> }> = {
+  "mapping-create": { from: "mapping-base", begin: () => press("Create") },
   "mapping-update": {
     from: "mapping-base",
-    async choose() {
+    async begin() {
       await enter("Mapping Code", "SERVICE");
       await press("Search");
       await press("SERVICE");
     },
   },
-  "sms-banking-event": { from: "sms-banking-search", choose: () => press("Add New") },
+  "sms-banking-event": { from: "sms-banking-search", begin: () => press("Add New") },
+  "quick-recharge": { begin: () => choose("Category", "Mobile") },
 };
 
 /** Opens a form as its user does, who has what it is about. */
 async function openForm(name: string, as: string): Promise<DashboardModel> {
   if (name === "account-aggregation-payment") await linkAccount(as);
-  const way = ways[name];
-  const dashboard = await open(way?.from ?? name, { as });
-  await way?.choose();
+  const { from = name, begin } = ways[name] ?? {};
+  const dashboard = await open(from, { as });
+  await begin?.();
   return dashboard;
 }
 
@@ -87,7 +88,7 @@ async function findForms(part: Part): Promise<string[]> {
 
 /** Those who are offered a form. What only another page leads to isn't among what the bank offers: anybody may open it. */
 async function usersOf(name: string): Promise<string[]> {
-  const users = ["retail", "maker", "adminmaker", "saver"];
+  const users = ["retail", "maker", "adminmaker", "saver"]; // who alone has a loan on a deposit
   const offered = await Promise.all(users.map(async (user) => (await send(user, "GET v1/me")).body.authorizedUIComponents.includes(name)));
   return offered.includes(true) ? users.filter((_, at) => offered[at]) : users;
 }
@@ -284,7 +285,7 @@ export async function followForms(part: Part): Promise<void> {
 
   test.each(forms)("%s sends what its review shows", async (name) => {
     const obstacles: string[] = [];
-    for (const user of await usersOf(name)) {
+    for (const user of await usersOf(ways[name]?.from ?? name)) {
       cleanup();
       beTerse();
       const dashboard = await openForm(name, user);
