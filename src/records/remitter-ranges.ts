@@ -1,10 +1,6 @@
-import { beside } from "@/base-models/formatters";
 import type { RemitterId } from "@/records/virtual-accounts";
 
-type Ids = Pick<RemitterId, "remitterId" | "remitterIdTo">;
-
-export const remitterRangeText = ({ remitterId, remitterIdTo }: Ids): string =>
-  remitterIdTo ? beside`${remitterId} – ${remitterIdTo}` : remitterId;
+export type Ids = Pick<RemitterId, "remitterId" | "remitterIdTo">;
 
 const boundsOf = ({ remitterId, remitterIdTo }: Ids) => {
   const [, letters = "", first = ""] = /^(.*?)(\d*)$/.exec(remitterId.toUpperCase()) ?? [];

@@ -3,7 +3,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { remitterRangeText } from "@/records/remitter-ranges";
+import { remitterRangeText } from "@/records/remitter-range-text";
 import { nls } from "../remittance-search.texts";
 import { searchRemitterIds } from "../remitters";
 

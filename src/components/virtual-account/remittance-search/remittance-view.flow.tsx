@@ -6,7 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { isOffered } from "@/framework/elements/api/links/offered";
-import { remitterRangeText } from "@/records/remitter-ranges";
+import { remitterRangeText } from "@/records/remitter-range-text";
 import type { StoredRemitterId } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { nls as search } from "../remittance-search.texts";

@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen } from "@/framework/screen";
-import { remitterRangeText } from "@/records/remitter-ranges";
+import { remitterRangeText } from "@/records/remitter-range-text";
 import { fetchRemitterIdentifiersList } from "../model";
 import { nls } from "./texts";
 

@@ -1,0 +1,5 @@
+import { beside } from "@/base-models/formatters";
+import type { Ids } from "./remitter-ranges";
+
+export const remitterRangeText = ({ remitterId, remitterIdTo }: Ids): string =>
+  remitterIdTo ? beside`${remitterId} – ${remitterIdTo}` : remitterId;
