@@ -11,9 +11,9 @@ const { fieldname: labels } = nls;
 
 export const blankCriteria = (): KitCriteria => ({ userType: "", passwordType: "", batchId: "", fromDate: "", toDate: "" });
 
-export const kitFields = (criteria: KitCriteria) => (
+export const kitFields = (criteria: KitCriteria, isOfOneType = false) => (
   <>
-    <SelectField label={labels.userType} options={userTypes} {...field(criteria, "userType")} />
+    <SelectField label={labels.userType} options={userTypes} required={isOfOneType} {...field(criteria, "userType")} />
     <SelectField label={labels.passwordType} options={passwordTypes} {...field(criteria, "passwordType")} />
     <TextField label={labels.batchId} {...field(criteria, "batchId")} />
     <DateRange label={labels.genDate} from={field(criteria, "fromDate")} to={field(criteria, "toDate")} />

@@ -40,7 +40,7 @@ export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): 
     query:
       printstatus === "Y"
         ? { userType, ...query, printstatus, status, passwordRefNumber, partyId, userAllocated }
-        : { userType: userType || "RETAIL", ...query, printstatus, status: "N" },
+        : { userType, ...query, printstatus, status: "N" },
     version,
   });
   return kits.map((kit) => ({ ...(passwordType && { passwordType }), ...kit })); // the bank needn't repeat by what it was asked

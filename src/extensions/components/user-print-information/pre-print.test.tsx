@@ -17,6 +17,7 @@ test("a password is made for nobody, printed, and then given to a user", async (
 
   cleanup();
   await open("print-pre-print", { as: "adminmaker" });
+  expect(screen.getByRole("combobox", { name: "User Type" })).toHaveValue("Retail User"); // only one type's are listed at once
   await enter("Batch ID", batch!);
   await press("Search");
   const [row] = (await screen.findAllByRole("row")).slice(1);

@@ -14,7 +14,7 @@ const { messages } = nls;
 
 const printPrePrint = ({ dashboard }: ComponentParams) =>
   viewModel({
-    criteria: observable(blankCriteria()),
+    criteria: observable<KitCriteria>({ ...blankCriteria(), userType: "RETAIL" }),
     kits: reading((criteria: KitCriteria) => fetchKits("N", criteria)),
     chosen: [] as PasswordKit[],
     choose(kits: PasswordKit[]) {
@@ -51,7 +51,7 @@ export default screen(
         selected={vm.chosen}
         onSelect={vm.choose}
       >
-        {kitFields(vm.criteria)}
+        {kitFields(vm.criteria, true)}
       </SearchPage>
       {!!vm.kits.value?.length && <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} />}
     </>
