@@ -98,7 +98,9 @@ test("where no network takes a payment, each says why, and a later day is the wa
   await pick("Other Bank Transfer");
   await enter("IFSC Code", "NRTH0001010");
   await enter("Amount", "2000");
-  const reasons = (await screen.findByText("No network takes this payment now.")).closest("[role=status]")!;
+  await press("Review");
+  await screen.findByText("No network takes this payment now."); // once
+  const reasons = screen.getByText("Pay on a Later Day").closest("[role=status]")!;
   expect(reasons).toHaveTextContent("IMPS: not offered by the beneficiary's bank");
   expect(reasons).toHaveTextContent("NEFT: closed now");
   await enter("Amount", "1500000");

@@ -164,12 +164,14 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, networks } = vm;
   const offers = networks.value;
   const isOpen = offers?.some(({ refusal }) => !refusal) ?? true;
+  const reason = isOpen ? undefined : noNetwork(offers);
   const opensLater = entered.when === "now" && offers?.some(({ refusal }) => refusal === "HOURS");
   return (
     <div>
       <SelectField
         label={nls.network}
-        required={isOpen || noNetwork(offers)}
+        required={reason ?? true}
+        help={reason}
         source={networks}
         options={offers?.map((offer) => ({ value: offer.networkType, label: reasonOf(offer), disabled: !!offer.refusal }))}
         {...field(entered, "network", (network) => {
@@ -177,7 +179,7 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
         })}
       />
       {!isOpen && (
-        <Alert color="yellow" role="status" mt="xs" title={noNetwork(offers)}>
+        <Alert color="yellow" role="status" mt="xs">
           {offers?.map((offer) => (
             <div key={offer.networkType}>{reasonOf(offer)}</div>
           ))}
