@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, openNewestRequest, pick, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque book is ordered to the customer's own address, and tracked", async () => {
   const dashboard = await open("cheque-book-request");
@@ -11,6 +11,8 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   expect((await screen.findAllByText("Please choose an option."))[0]).toBeVisible();
   expect(screen.queryByText("Checkbox not ticked")).toBeNull(); // it's the last thing to ask for
   await choose("Type of Cheque Book", "^Personalised");
+  await enter("Personalised", "Asha Rao");
+  await choose("Type of Cheque Book", "Non-personalised");
   await choose("Number of Leaves per Book", "20");
   await press("Review");
   expect(await screen.findByText("Checkbox not ticked")).toBeVisible();
@@ -26,6 +28,7 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   expect(bank.sent("POST cz/v1/chequeBook/request")).toEqual([
     expect.objectContaining({
       noOfChequeLeaves: "20",
+      personalizedTitle: "", // books of this kind bear no name
       bookCode: "NA20",
       currency: "INR",
       accountId: expect.objectContaining({ value: "100100004121" }),

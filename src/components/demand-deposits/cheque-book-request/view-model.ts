@@ -62,10 +62,15 @@ export const chequeBookRequest =
           { stockCode: code, stockCurrency: this.chequeBookDetails.currency, stockDescription: description },
         ];
       },
+      /** Where the bank tells books with a name from others, only those have one. */
+      get isPersonalised(): boolean {
+        return this.chequeBookDetails.chequeBookTypeList[0]!.stockCode === "P" || !this.types.value?.some(({ code }) => code === "P");
+      },
       review() {
         if (!showComponentValidationErrors(this.box)) return;
         const { account, leaves } = this;
         const details = toJS(this.chequeBookDetails);
+        if (!this.isPersonalised) details.personalizedTitle = "";
         const size = leaves.value?.find((one) => toSelectOption(one).value === details.noOfChequeLeaves);
         const request: ChequeBookDetails = {
           ...details,
