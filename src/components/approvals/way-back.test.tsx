@@ -178,6 +178,31 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
     },
   ],
   [
+    "users",
+    "adminmaker",
+    "adminapprover",
+    async () => {
+      await press("Create");
+      await screen.findByRole("heading", { name: "Create New User" });
+      await choose("User Type", "Corporate User");
+      await enter("Customer ID", "000900");
+      await press("Fetch");
+      await enter("User ID", "leela.n");
+      await enter("Title", "Ms");
+      await enter("First Name", "Leela");
+      await enter("Date of Birth", "3 Feb 1988");
+      await enter("Email ID", "leela@example.com");
+      await enter("Contact Number (Mobile)", "9800000911");
+      await tick("Maker");
+      await tick("Internet Banking");
+      await press("Save");
+    },
+    async () => {
+      expect(await screen.findByRole("checkbox", { name: "Maker" })).toBeChecked();
+      expect(await screen.findByRole("checkbox", { name: "Internet Banking" })).toBeChecked();
+    },
+  ],
+  [
     "clari5-efrms",
     "adminmaker",
     "adminapprover",

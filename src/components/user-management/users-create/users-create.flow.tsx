@@ -44,7 +44,10 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   }),
   async opened(form) {
     const types = form.types.read();
-    if (form.userType) return;
+    if (form.userType) {
+      if (!form.access.value) form.access.read(); // the type was chosen before the request was sent back
+      return;
+    }
     if (form.ofCompany) {
       chooseType(form, "corporateuser");
       form.party = await fetchParty(form.administrator.partyId.value);
