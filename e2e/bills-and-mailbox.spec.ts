@@ -32,7 +32,11 @@ test("a customer writes with a file, and reads what the staff answer", async ({ 
   await find(page, "Mails");
   await press(page, "Compose Mail");
   await pick(page, "Category", "Payments and bills");
-  await page.getByLabel("Message").fill("I paid this bill twice.");
+  const message = page.getByLabel("Message");
+  await message.fill(`I paid this bill twice.${"\n".repeat(20)}Please check.`);
+  await page.emulateMedia({ media: "print" });
+  expect(await message.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight)).toBe(0); // paper doesn't scroll
+  await page.emulateMedia({ media: null });
   await page.getByLabel("Attach File").setInputFiles({ name: "bill.pdf", mimeType: "application/pdf", buffer: Buffer.from("%PDF") });
   await press(page, "Send");
   await page.getByRole("dialog", { name: "Message Sent" }).getByRole("button", { name: "Ok", exact: true }).click();

@@ -1,11 +1,11 @@
 // biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
 
 import { Button, Skeleton } from "@mantine/core";
-import { memo, type ReactNode, useEffect, useState } from "react";
-import { flushSync } from "react-dom";
+import { memo, type ReactNode, useState } from "react";
 import { format, formatCount } from "@/base-models/formatters";
 import type { AccountTransaction } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-activity";
+import { usePrinting } from "../display/use-printing";
 import { Shown } from "../display/value";
 import styles from "./transactions.module.css";
 
@@ -34,13 +34,8 @@ const columns = [
 export function Transactions({ label, transactions, empty, brief }: Props) {
   const [shown, setShown] = useState({ of: transactions, count: perPage });
   const balances = transactions?.some(({ runningBalance }) => runningBalance); // a wallet's statement has none
-  const count = shown.of === transactions ? shown.count : perPage;
-  // Nobody can ask a sheet of paper for more.
-  useEffect(() => {
-    const showAll = () => flushSync(() => setShown({ of: transactions, count: Number.POSITIVE_INFINITY }));
-    addEventListener("beforeprint", showAll);
-    return () => removeEventListener("beforeprint", showAll);
-  }, [transactions]);
+  const isPrinting = usePrinting();
+  const count = isPrinting ? Number.POSITIVE_INFINITY : shown.of === transactions ? shown.count : perPage;
   if (!transactions) return [1, 2, 3, 4, 5].map((line) => <Skeleton key={line} h="2.5rem" my="0.875rem" />);
   if (!transactions.length) return <p className={styles.empty}>{empty}</p>;
   return (

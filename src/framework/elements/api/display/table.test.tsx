@@ -1,4 +1,4 @@
-import { act, screen, waitFor, within } from "@testing-library/react";
+import { act, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
@@ -111,6 +111,23 @@ test("10,000 rows come by the page, and all can be ticked at once", async () => 
   await sortBy("No.");
   await sortBy("No.");
   expect(column(1)[0]).toBe("10000");
+});
+
+test("paper has all rows, but for those that the bank tells by the page", () => {
+  const some = Array.from({ length: 25 }, (_, at) => ({ no: at + 1 }));
+  for (const [total, printed] of [
+    [undefined, 25],
+    [80, 10],
+  ]) {
+    const { unmount } = show(
+      <Table label="Cheques" rows={total ? some.slice(0, 10) : some} total={total} columns={[{ key: "no", label: "No." }]} />,
+    );
+    fireEvent(window, new Event("beforeprint"));
+    expect(rows()).toHaveLength(printed!);
+    fireEvent(window, new Event("afterprint"));
+    expect(rows()).toHaveLength(10);
+    unmount();
+  }
 });
 
 test("a row can be opened, unfolded and acted upon, after a question where it matters", async () => {

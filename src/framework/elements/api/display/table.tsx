@@ -17,6 +17,7 @@ import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
 import { type Sums, TableSums } from "./table-sums";
+import { usePrinting } from "./use-printing";
 import { isDate, isFigure, textsOf, type Value } from "./value";
 import { type View, ViewChoice } from "./view-choice";
 
@@ -100,7 +101,6 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
     selected = [],
     selectable,
     selectAll,
-    pageSize = 10,
     isNew,
     total,
     sums,
@@ -134,6 +134,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
 
   const count = total ?? inOrder.length;
+  const pageSize = usePrinting() && total === undefined ? Math.max(1, count) : (props.pageSize ?? 10);
   const pages = Math.max(1, Math.ceil(count / pageSize));
   const page = Math.min(chosen, pages);
   const from = (page - 1) * pageSize;
