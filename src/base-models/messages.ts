@@ -19,6 +19,8 @@ export interface Message {
   onClose?: () => void;
   /** What the bank may have carried out, by its resource: leads to where the user sees it. */
   toLookUp?: string;
+  /** Those whose question it answers. */
+  askers?: readonly object[];
   at: number;
 }
 
@@ -82,8 +84,25 @@ export function showDoubt(detail: string, toLookUp: string): void {
 const passing = ["success", "confirmation"];
 const passingTime = 4000;
 
-function say(told: Omit<Message, "id" | "at">): void {
-  const message = { ...told, id: ++lastId, at: Date.now() };
+let askers: readonly object[] | undefined;
+
+/** What is said at once is an answer to them: `closeAnswers` closes it when one of them asks anew. */
+export function answering(those: readonly object[], say: () => void): void {
+  const before = askers;
+  askers = those;
+  try {
+    say();
+  } finally {
+    askers = before;
+  }
+}
+
+export function closeAnswers(asker: object): void {
+  for (const message of messages.filter((one) => one.askers?.includes(asker))) closeMessage(message);
+}
+
+function say(told: Omit<Message, "id" | "at" | "askers">): void {
+  const message = { ...told, askers, id: ++lastId, at: Date.now() };
   messages.push(message);
   if (passing.includes(message.severity)) setTimeout(closeMessage, passingTime, message);
 }

@@ -39,8 +39,8 @@ export interface Request<Url extends string = string, T = any> {
   tellsParts?: boolean;
   /** False: this read is never shared. */
   throttle?: boolean;
-  /** Of a read, by the service layer: whether somebody still waits for it. If not, its failure isn't told. */
-  isWanted?: () => boolean;
+  /** Of a read, by the service layer: who has asked for it, each as a function that says whether he still waits. If nobody does, its failure isn't told. */
+  askers?: readonly (() => boolean)[];
   /** Turns a read into a check that fails with this text; a function is asked about the answer. */
   validationError?: string | ((answer: T) => string | undefined);
   timeoutMessage?: string;

@@ -1,4 +1,5 @@
 import { isObservableObject, makeObservable, observable, observableRef, runInAction, toJS, when } from "mobx";
+import { answering, closeAnswers } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
 
@@ -34,6 +35,8 @@ export class Reading<T, Args extends unknown[] = []> {
   private hasFailed = false;
   /** The read that counts. */
   private latest: Promise<void> = Promise.resolve();
+  /** Whether that is the one which was made last. */
+  private counts = () => false;
 
   constructor(
     private readonly call: (...args: Args) => Promise<T | Partly<T>>,
@@ -43,10 +46,11 @@ export class Reading<T, Args extends unknown[] = []> {
   }
 
   /**
-   * Reads, anew too. What was there stays until the answer has come, unless it was about something else. An answer that is overtaken by a
-   * later read is dropped, and who waits for it waits for that one.
+   * Reads, anew too. What was there stays until the answer has come, unless it was about something else; what was said of it, such as why it
+   * couldn't be read, goes at once. An answer that is overtaken by a later read is dropped, and who waits for it waits for that one.
    */
   read = (...args: Args): Promise<void> => {
+    closeAnswers(this.counts);
     if (this.asked || this.hasFailed) readAgain();
     if (JSON.stringify(args) !== JSON.stringify(this.asked)) this.value = undefined;
     this.asked = args;
@@ -54,12 +58,13 @@ export class Reading<T, Args extends unknown[] = []> {
     this.failed = false;
     this.refused = false;
     this.partial = false;
+    this.counts = () => this.asked === args;
     this.latest = this.ask(args);
     return this.latest;
   };
 
   private async ask(args: Args): Promise<void> {
-    const counts = () => this.asked === args;
+    const { counts } = this;
     try {
       const answer = await wantedWhile(counts, () => this.call(...args));
       if (!counts()) return this.latest;
@@ -68,7 +73,7 @@ export class Reading<T, Args extends unknown[] = []> {
         this.failed = this.partial || answer === undefined; // the bank has answered, but without what was asked for
         this.value = answer instanceof Partly ? answer.value : answer;
         this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
-        if (this.value !== undefined) this.told?.(this.value as never, args);
+        if (this.value !== undefined) answering([counts], () => this.told?.(this.value as never, args));
       });
     } catch (error) {
       if (counts()) {

@@ -1,5 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
-import { showDoubt, showMessages } from "@/base-models/messages";
+import { answering, showDoubt, showMessages } from "@/base-models/messages";
 import type { BatchAnswer, Request } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
 import type { Reply } from "./reply";
@@ -9,14 +9,16 @@ import { keepTokens } from "./tokens";
 import { isAlike } from "./twice";
 
 /** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
-export function receive(
-  reply: Omit<Reply, "outcome">,
-  { apiType, showMessage = true, tellsParts, timeoutMessage, isWanted }: Partial<Request>,
-): void {
-  if (apiType !== "external") takeNews(reply);
+export function receive(reply: Omit<Reply, "outcome">, request: Partial<Request>): void {
+  if (request.apiType !== "external") takeNews(reply);
+  for (const { header } of partsOf(reply) ?? []) keepTokens(header?.["x-nonce"], 1);
+  const { askers } = request;
+  if (!askers) tell(reply, request);
+  else if (askers.some((waits) => waits())) answering(askers, () => tell(reply, request));
+}
+
+function tell(reply: Omit<Reply, "outcome">, { showMessage = true, tellsParts, timeoutMessage }: Partial<Request>): void {
   const parts = partsOf(reply);
-  for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
-  if (isWanted?.() === false) return;
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
   else if (sessionExpired.get() || isAlike(reply) || reply.lacks)
     return; // a dialog says why, or the screen does

@@ -30,7 +30,7 @@ export function readShared(request: Request, values?: Filling): Promise<Answer> 
   const before = manner.asSeen && seen.at(place);
   if (before) return Promise.resolve(before);
   const askers = [manner.isWanted];
-  const own = { ...request, type: "GET", isWanted: () => askers.some((counts) => counts()) };
+  const own = { ...request, type: "GET", askers };
   const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values, askers);
   // What held on another day isn't what is changed now.
   if (!reviewed) answer.then((found) => seen.note(place, found)).catch(() => {});

@@ -4,7 +4,6 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { closeNotificationMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -78,7 +77,6 @@ export const propertyEditor =
       },
       /** Tells whether the wanted part could be read. Else the whole list comes back. */
       async show(call: () => Promise<Found>) {
-        closeNotificationMessages("error"); // why another part couldn't be read
         this.searching = true;
         await this.found.read(call);
         this.searching = false;

@@ -1,6 +1,6 @@
 import { when } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import type { Part } from "@/base-models/service/together";
 import type { Identifier } from "@/base-models/values";
@@ -102,7 +102,6 @@ export const sweepInInstruction =
       show() {
         this.adding = false;
         this.ticked = [];
-        closeNotificationMessages("error"); // what was wrong with the others
         this.providers.clear();
         if (this.selectedAccount) this.providers.read(this.selectedAccount.id.value, this.accountType);
       },

@@ -1,7 +1,7 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { rateText } from "@/base-models/formatters";
-import { closeNotificationMessages, showMessages } from "@/base-models/messages";
+import { showMessages } from "@/base-models/messages";
 import type { Answer, FailedCall } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
@@ -89,7 +89,6 @@ export default flow({
     const choose = async (deposit: Deposit | null) => {
       entered.terms.clear();
       if (!deposit) return;
-      closeNotificationMessages("error"); // why another one couldn't be chosen
       // The user has been told why. Another one can be chosen.
       if (!isLent(await entered.terms.obtain(deposit))) entered.deposit = null;
     };

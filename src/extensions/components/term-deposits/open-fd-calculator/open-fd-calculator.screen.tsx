@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { format, rateText } from "@/base-models/formatters";
-import { closeNotificationMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
 import { calculateMaturityAmount, type NewDeposit } from "@/components/term-deposits/td-open/model";
@@ -52,7 +51,6 @@ export default screen(
       },
       listProducts() {
         const { category, customerType } = this.wanted;
-        closeNotificationMessages("error"); // that another category has no products
         this.wanted.productId = "";
         this.figures.clear();
         if (category) this.products.read(category, customerType);

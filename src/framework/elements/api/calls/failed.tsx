@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { createContext, useContext, useLayoutEffect } from "react";
+import { closeNotificationMessages } from "@/base-models/messages";
 import { nls } from "@/resources/nls/not-read";
 import styles from "./failed.module.css";
 
@@ -22,11 +23,15 @@ export const Unread = createContext<(() => void) | null>(null);
 export function Failed({ id, isMissed, onRetry, ofField, refused, text = nls.failed }: FailedProps) {
   const tell = useContext(Unread);
   useLayoutEffect(() => tell?.(), [tell]);
+  const retry = () => {
+    closeNotificationMessages("error"); // as with other buttons: another try has nothing to do with what went wrong at the last
+    onRetry();
+  };
   if (refused && tell) return null; // the bank has said why, and the page around it what is left to do
   return (
     <div className={styles.failed} id={id} data-field={ofField} data-missed={isMissed || undefined} role="alert">
       {text}
-      <Button variant="subtle" size="compact-md" onClick={onRetry}>
+      <Button variant="subtle" size="compact-md" onClick={retry}>
         {nls.retry}
       </Button>
     </div>

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import type { ReactNode } from "react";
 import { expect, test, vi } from "vitest";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { messages } from "@/base-models/messages";
+import { messages, showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { baseService, pendingCalls } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
@@ -130,6 +130,23 @@ test("an answer that was overtaken changes and says nothing, and who waits for i
   expect(found).toMatchObject({ busy: false, failed: false, value: { accounts: expect.anything() } });
   expect(told.mock.calls).toEqual([["accounts/demandDeposit"]]);
   expect(messages).toHaveLength(0);
+});
+
+test("what was said of a read, why it failed or what it has brought, goes as soon as something is read in its place, and nothing else", async () => {
+  signIn("retail");
+  const found = reading(
+    (url: string) => baseService.fetch({ url }),
+    (_, [url]) => url.endsWith("demandDeposit") && showMessages(null, ["Only deposits"]),
+  );
+  showMessages(null, ["Another matter"]);
+  const said = () => messages.map(({ detail }) => detail);
+  await found.read("parties/none/addresses");
+  expect(said()).toEqual(["Another matter", expect.any(String)]);
+  await found.read("accounts/demandDeposit");
+  expect(said()).toEqual(["Another matter", "Only deposits"]);
+  found.clear();
+  await found.read("accounts");
+  expect(said()).toEqual(["Another matter"]);
 });
 
 test("what follows an answer follows it also where it had to be asked for again", async () => {

@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { closeRemarks } from "@/base-models/messages";
+import { answering, closeAnswers } from "@/base-models/messages";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { type Option, toSelectOption } from "../display/options";
 import { field } from "./field";
@@ -27,6 +27,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
   const each = <T>(value: T) => Object.fromEntries(members.map((member) => [member, value])) as Record<Member, T>;
   const options = observable(each<Options | undefined>([]), each(observableRef));
   const failed = observable(each(false));
+  const askers = each((): boolean => false);
   let change = 0;
 
   function begin(member: Member): void {
@@ -50,25 +51,28 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
       /** The first that is another by now: a form may be emptied or filled in past these fields, too. */
       const changed = () => earlier.findIndex((one, place) => row[one] !== values[place]);
       const counts = () => present === change && changed() < 0;
+      askers[member] = counts;
       const answer = await wantedWhile(counts, () => unlessFailed(() => lookUps[member]!(row)));
       if (present !== change) return;
       if (!counts()) return follow(changed());
       options[member] = answer;
       failed[member] = !answer;
-      if (answer) told[member]?.(answer as OptionsOf<Given[Member]>);
+      if (answer) answering([counts], () => told[member]?.(answer as OptionsOf<Given[Member]>));
       if (!row[member]) return;
     }
   }
 
-  /** Reads the options of what follows a choice. */
+  /** Reads the options of what follows a choice. What was said of those after an earlier choice is over. */
   function follow(at: number): void {
     change++;
-    for (const member of members.slice(at + 1)) options[member] = [];
+    for (const member of members.slice(at + 1)) {
+      options[member] = [];
+      closeAnswers(askers[member]);
+    }
     if (row[members[at]!]) readFrom(at + 1);
   }
 
   function chosen(at: number): void {
-    closeRemarks(); // such as that the bank has nothing for the earlier choice
     for (const member of members.slice(at + 1)) row[member] = nothingLike(row[member]) as Row[Member];
     follow(at);
   }
