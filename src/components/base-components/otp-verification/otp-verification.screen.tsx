@@ -1,5 +1,4 @@
-import { Group } from "@mantine/core";
-import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { AnotherCode } from "@/framework/elements/api/access/another-code";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
@@ -24,13 +23,14 @@ export default screen(otpVerification, (vm) => {
         autoFocus
         {...field(vm, "verificationCode")}
       />
-      <Group gap="xs">
-        {vm.words.missing && <span>{vm.words.missing}</span>}
-        <CallButton variant="subtle" size="compact-md" data-disabled={vm.resendCode > 0 || undefined} onClick={vm.resendOTP}>
-          {vm.words.again}
-        </CallButton>
-      </Group>
-      {vm.resendCode > 0 && <p role="status">{vm.resendCode === 1 ? nls.otpResentMsg : nls.maxResendReached}</p>}
+      <AnotherCode
+        missing={vm.words.missing}
+        data-disabled={vm.resendCode > 0 || undefined}
+        onClick={vm.resendOTP}
+        said={vm.resendCode > 0 && (vm.resendCode === 1 ? nls.otpResentMsg : nls.maxResendReached)}
+      >
+        {vm.words.again}
+      </AnotherCode>
     </FormPage>
   );
   return vm.templateDefault ? (

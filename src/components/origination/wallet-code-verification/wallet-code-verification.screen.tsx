@@ -1,5 +1,5 @@
 import { showMessages } from "@/base-models/messages";
-import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { AnotherCode } from "@/framework/elements/api/access/another-code";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -48,12 +48,9 @@ export default screen(
           autoFocus
           {...field(vm, "code")}
         />
-        <div>
-          <CallButton variant="subtle" onClick={vm.resend}>
-            {otp.resendcode}
-          </CallButton>
-          {vm.resends > 0 && <p role="status">{vm.resends > most ? nls.resendMsg : nls.codeResendMsg}</p>}
-        </div>
+        <AnotherCode onClick={vm.resend} said={vm.resends > 0 && (vm.resends > most ? nls.resendMsg : nls.codeResendMsg)}>
+          {otp.resendcode}
+        </AnotherCode>
       </FormSection>
     </FormPage>
   ),

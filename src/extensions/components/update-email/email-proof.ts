@@ -24,6 +24,7 @@ export const emailProof =
       otp: "",
       /** Where the code has gone. */
       sentTo: null as string | null,
+      isSentAgain: false,
 
       opened() {
         dashboard.headerName = header;
@@ -36,10 +37,12 @@ export const emailProof =
         const email = this.newEmail.trim() || this.registered.value!.email;
         await sendOTP(email);
         this.otp = "";
+        this.isSentAgain = !!this.sentTo;
         this.sentTo = email;
       },
       back() {
         this.sentTo = null;
+        this.isSentAgain = false;
         this.otp = "";
       },
       async confirm() {

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { AnotherCode } from "@/framework/elements/api/access/another-code";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -26,8 +26,8 @@ export const OtpForm = observer(({ vm, message }: Props) => (
       autoComplete="one-time-code"
       {...field(vm, "otp")}
     />
-    <CallButton variant="subtle" size="compact-md" w="fit-content" title={codes.resendCodeTitle} onClick={vm.sendOTP}>
+    <AnotherCode title={codes.resendCodeTitle} onClick={vm.sendOTP} said={vm.isSentAgain && codes.otpResentMsg}>
       {codes.resendcode}
-    </CallButton>
+    </AnotherCode>
   </FormPage>
 ));

@@ -1,5 +1,5 @@
 import { parties } from "@sandbox/data/parties";
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, giveCode, open, press } from "@/test/open";
@@ -18,6 +18,8 @@ test("a new email id counts once its code was entered, and not again for a while
   await press("Confirm");
   await screen.findByText("Too many wrong codes. Please ask for another one.");
   await press("Regenerate OTP");
+  await waitFor(() => expect(screen.getByLabelText("Enter OTP:")).toHaveFocus());
+  expect(screen.getByLabelText("Enter OTP:")).toHaveValue("");
   await enter("Enter OTP:", bank.codes[0]!.code);
   await press("Confirm");
   await giveCode(); // who finds an open session could read the one that went to the new address

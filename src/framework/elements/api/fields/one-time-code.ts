@@ -13,10 +13,16 @@ const selecting = {
 /** A code is typed as a whole: another one takes the place of what stands there. */
 export const typedWhole = (autoComplete?: string) => (autoComplete === kind ? selecting : undefined);
 
+const codeIn = (form: HTMLFormElement | null | undefined) => form?.querySelector<HTMLInputElement>(`input[autocomplete=${kind}]`);
+
+/** Leads to where a form's code is typed. */
+export function toCode(form: HTMLFormElement | null | undefined): void {
+  const code = codeIn(form);
+  code?.focus();
+  code?.select();
+}
+
 /** Makes ready for another try after a code was refused. */
 export function selectCode(form: HTMLFormElement | null): void {
-  const code = form?.querySelector<HTMLInputElement>(`input[autocomplete=${kind}]`);
-  if (!code?.value || form?.querySelector("[aria-invalid=true]")) return;
-  code.focus();
-  code.select();
+  if (codeIn(form)?.value && !form?.querySelector("[aria-invalid=true]")) toCode(form);
 }
