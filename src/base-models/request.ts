@@ -39,7 +39,10 @@ export interface Request<Url extends string = string, T = any> {
   tellsParts?: boolean;
   /** False: this read is never shared. */
   throttle?: boolean;
-  /** Of a read, by the service layer: who has asked for it, each as a function that says whether he still waits. If nobody does, its failure isn't told. */
+  /**
+   * Of a read, by the service layer: those who have asked for it, each as a function that says whether he still waits. If nobody does, its failure
+   * isn't told.
+   */
   askers?: readonly (() => boolean)[];
   /** Turns a read into a check that fails with this text; a function is asked about the answer. */
   validationError?: string | ((answer: T) => string | undefined);

@@ -34,9 +34,9 @@ function toBeDone(rows: SectionedRows, before?: SectionedRows): SectionedRows {
 }
 
 /**
- * The parameters of the confirm screen that ends a transaction. It repeats the rows and what stands below them unless the flow gives others. What the answer tells
- * is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold, and the rows are those of a
- * request.
+ * The parameters of the confirm screen that ends a transaction. It repeats the rows and what stands below them unless the flow gives others. What
+ * the answer tells is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold, and the
+ * rows are those of a request.
  */
 export function conclude<T extends Answer>(
   transactionResponse: T,

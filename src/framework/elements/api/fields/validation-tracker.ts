@@ -42,18 +42,23 @@ export class ValidationTracker {
     else this.mandatory = count;
   }
 
+  /** Counts something until it ends, for the whole form, too. */
+  private begin(what: "arriving" | "closings" | "holds" | "groups"): () => void {
+    const end = this.whole?.begin(what);
+    this[what]++;
+    return () => {
+      this[what]--;
+      end?.();
+    };
+  }
+
   get closed(): boolean {
     return this.closings > 0;
   }
 
   /** Nothing can be filled in that would let the form be sent. */
   close(): () => void {
-    const end = this.whole?.close();
-    this.closings++;
-    return () => {
-      this.closings--;
-      end?.();
-    };
+    return this.begin("closings");
   }
 
   get held(): boolean {
@@ -62,28 +67,17 @@ export class ValidationTracker {
 
   /** The form's main button can't be pressed yet. */
   hold(): () => void {
-    const end = this.whole?.hold();
-    this.holds++;
-    return () => {
-      this.holds--;
-      end?.();
-    };
+    return this.begin("holds");
   }
 
+  /** Something is on its way without which the fields can't be checked. */
   await(): () => void {
-    const end = this.whole?.await();
-    this.arriving++;
-    return () => {
-      this.arriving--;
-      end?.();
-    };
+    return this.begin("arriving");
   }
 
+  /** The fields are in the page. */
   show(): () => void {
-    this.groups++;
-    return () => {
-      this.groups--;
-    };
+    return this.begin("groups");
   }
 
   /** Waits for what is on its way, which may bring more that has to come. False where the user has left meanwhile: there is nothing to check then. */
