@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
+import { helpDesk } from "@/framework/view-model/help-desk";
 import { countUnread, type Unread } from "./unread";
 
 /** What was sent last, from any folder. Messages are read again only after it. */
@@ -44,6 +45,11 @@ export class MessageList<Row extends object> {
   async changeOne(call: () => Promise<unknown>): Promise<void> {
     await this.change(call);
     await this.count();
+  }
+
+  /** Marks a message that was opened. The help desk looks at it in its reader's place, for whom it stays new. */
+  async markRead(call: () => Promise<unknown>): Promise<void> {
+    if (!helpDesk()) await this.changeOne(call);
   }
 
   /** What was read or changed holds also where the bank can't count: nothing is said of it then. */

@@ -29,7 +29,7 @@ const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) =>
       return this.open(alert);
     },
     open(alert: MailMessage) {
-      list.changeOne(() => readAlerts([alert]));
+      list.markRead(() => readAlerts([alert]));
       return dashboard.loadComponent("alert-detail", { alert }, this);
     },
   });

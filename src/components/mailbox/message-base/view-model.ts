@@ -44,7 +44,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     },
     open(mail: MailMessage) {
       const { folder, mails } = this;
-      if (isUnread(dashboard, mail)) mails.changeOne(() => readMails([mail]));
+      if (isUnread(dashboard, mail)) mails.markRead(() => readMails([mail]));
       return dashboard.loadComponent("message-detail", { data: { messageDetails: mail } }, { folder, mails });
     },
     /** Brings deleted mails back to where they were. */

@@ -28,7 +28,7 @@ const notificationList = ({ dashboard, rootModel }: ComponentParams<object, Open
       return this.open(notification);
     },
     open(notification: ReceivedMailer) {
-      if (notification.status === "U") list.changeOne(() => changeMailers([notification], "R"));
+      if (notification.status === "U") list.markRead(() => changeMailers([notification], "R"));
       return dashboard.loadComponent("notification-detail", { data: { messageDetails: notification } }, this);
     },
   });

@@ -7,6 +7,7 @@ import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
 import { bank } from "@/test/bank";
+import { calm } from "@/test/fill-in";
 import { choose, enter, open, press } from "@/test/open";
 
 /** The page as the browser loads it anew. */
@@ -20,7 +21,7 @@ async function load() {
       <Shell dashboard={dashboard} />
     </MantineProvider>,
   );
-  return dashboard.userData.userProfile!.userName;
+  return dashboard;
 }
 
 test("the help desk sees a customer's screens, can change nothing there, and goes back to its own", async () => {
@@ -38,12 +39,18 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   await press("See the User's Screens");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(1));
 
-  expect(await load()).toBe("retail");
+  const dashboard = await load();
+  expect(dashboard.userData.userProfile!.userName).toBe("retail");
   expect(await screen.findByText("You are logged on behalf of Asha Verma (retail)")).toBeVisible();
+  await act(() => dashboard.loadNamed("message-base"));
+  await press(/^Re :Card/);
+  await screen.findByText(/We have allowed your card abroad/);
+  await calm();
+  expect(screen.queryByText("You may only view."), "though its reader hasn't read it").toBeNull();
   const change = baseService.add({ url: "cz/v1/transactionPassword", body: { tpin: "7654321" } });
   await expect(change).rejects.toBeInstanceOf(FailedCall);
   await press("Back to My Own Screens");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
   expect(bank.sent("PUT helpDeskSession")).toHaveLength(1);
-  expect(await load()).toBe("adminmaker");
+  expect((await load()).userData.userProfile!.userName).toBe("adminmaker");
 });
