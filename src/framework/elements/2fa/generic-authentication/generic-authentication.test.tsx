@@ -14,6 +14,7 @@ import { baseService } from "@/base-models/service-base";
 import { Component, locateComponent, setAuthorised } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
+import { failure } from "@/test/calls";
 import { beside, press } from "@/test/open";
 import { show } from "@/test/show";
 
@@ -105,11 +106,6 @@ test("one signature vouches for all parts of a batch", async () => {
 });
 
 const dialog = () => within(screen.getByRole("dialog", { name: "Verification" }));
-const failure = (call: Promise<unknown>) =>
-  call.then(
-    () => expect.unreachable(),
-    (failed: FailedCall) => failed,
-  );
 
 test("a wrong code can be tried again, as long as there are attempts left", async () => {
   open();

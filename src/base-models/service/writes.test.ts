@@ -1,0 +1,343 @@
+import { cheques } from "@sandbox/accounts/data/cheques";
+import { users } from "@sandbox/data/users";
+import { waitFor } from "@testing-library/react";
+import { describe, expect, it, test, vi } from "vitest";
+import { getDate } from "@/base-models/dates";
+import { forgetUser } from "@/base-models/language";
+import { messages } from "@/base-models/messages";
+import { questions } from "@/base-models/questions";
+import type { BatchPart } from "@/base-models/request";
+import { authViewModel, onTFAScreen } from "@/base-models/second-factor";
+import { readTogether, together } from "@/base-models/service/together";
+import { baseService, pendingCalls } from "@/base-models/service-base";
+import { bank, loseAnswer, send, signIn, tell } from "@/test/bank";
+import { address, answerWith, callAnything, count, done, failure, messageTexts, savePreferences, savings, stopOrder } from "@/test/calls";
+
+callAnything();
+
+describe("writes", () => {
+  it("are refused while the same one is on its way", async () => {
+    const release = bank.hold("PUT me/preferences");
+    const first = savePreferences("red");
+    const error = vi.fn();
+    const second = await failure(baseService.update({ url: "me/preferences", data: "{}", error }));
+    expect(second).toMatchObject({ status: 0, statusText: "abort" });
+    expect(messageTexts()).toEqual(["Your last request is still being worked on. Please wait for its result."]);
+    expect(error).toHaveBeenCalledExactlyOnceWith(second);
+    release();
+    expect((await first).getResponseStatus()).toBe(200);
+    await savePreferences("blue");
+    expect(bank.sent("PUT me/preferences")).toEqual([{ colour: "red" }, { colour: "blue" }]);
+
+    const goOn = bank.hold("POST accounts/deposit"); // figures for what is entered, and at once for what is entered next
+    const ask = (amount: number) =>
+      baseService.add({ url: "accounts/deposit", headers: { "X-Validate-Only": "Y" }, repeatable: true, body: { amount } });
+    const figures = [ask(1), ask(2)].map((call) => failure(call));
+    goOn();
+    for (const figure of figures) expect(await figure).not.toMatchObject({ statusText: "abort" });
+
+    const form = new FormData();
+    form.set("file", new File(["a"], "a.txt"));
+    const upload = baseService.uploadFile({ url: "contents", formData: form });
+    expect(await failure(baseService.uploadFile({ url: "contents", formData: form }))).toMatchObject({ statusText: "abort" });
+    await upload;
+  });
+
+  const lost = () => Promise.reject(new TypeError());
+  const pay = (id: string) => baseService.patch({ url: "payments/{id}", data: "{}" }, { id });
+  const payInBatch = (id: string) =>
+    baseService.batch({ url: "batch" }, {}, { batchDetailRequestList: [{ methodType: "PATCH", uri: { value: `/payments/${id}` } }] });
+  const answered = (yes: boolean) =>
+    waitFor(() => expect(questions.map(({ title }) => title)).toEqual(["Send Again?"])).then(() => questions[0]!.answer(yes));
+
+  it.each([
+    ["is lost on its way", lost],
+    ["never comes to a server that was asked by another", () => new Response("<html>", { status: 504 })],
+    ["is a failure, whatever its reason", () => Response.json({ message: { detail: "Not now." } }, { status: 500 })],
+    ["can't be read", () => new Response("<html>")],
+    ["says nothing", () => Response.json({ status: {} })],
+    ["has a result that nobody knows", () => Response.json({ status: { result: "TIMED_OUT" }, referenceNumber: "1" })],
+  ])("aren't sent again unasked when their answer %s", async (_, answer) => {
+    const fetch = answerWith(answer);
+    await failure(pay("1"));
+    expect(messages.at(-1)).toMatchObject({ detail: expect.stringMatching("may have been carried out"), toLookUp: "PATCH payments/*" });
+    for (const [yes, sent] of [
+      [false, 1],
+      [true, 2],
+      [true, 3], // the second answer was lost, too
+    ] as const) {
+      const again = failure(pay("2"));
+      await answered(yes);
+      await again;
+      expect(fetch).toHaveBeenCalledTimes(sent);
+    }
+  });
+
+  const begin = async (userName: string) => {
+    sessionStorage.clear();
+    signIn(userName);
+    await baseService.fetch({ url: "me" });
+  };
+
+  it.each([
+    ["lost", "signs out", forgetUser],
+    ["lost", "closes the window", () => {}],
+    ["late", "signs out", forgetUser],
+    ["late", "closes the window", () => {}],
+  ])("whose answer is %s when their user %s are asked about when he comes back, and of nobody else", async (answer, _, leave) => {
+    await begin("retail");
+    const { fetch } = globalThis;
+    let hear = () => {};
+    const late = new Promise<Response>((resolve) => (hear = () => resolve(Response.json(done))));
+    vi.stubGlobal("fetch", (address: string, init?: RequestInit) =>
+      address.endsWith("payments/1") ? (answer === "lost" ? lost() : late) : fetch(address, init),
+    );
+    const first = pay("1").catch(() => {});
+    if (answer === "lost") await first;
+    else await waitFor(() => expect(localStorage).toHaveLength(1));
+    leave();
+    if (leave === forgetUser) {
+      hear(); // the page waits until the bank knows that he leaves, and shows nothing any more
+      await first;
+    }
+
+    const isSent = async () => expect(await failure(pay("2"))).toMatchObject({ status: 404 });
+    await begin("maker");
+    await isSent();
+    tell<{ userProfile: object }>("GET me", (told) => ({ ...told, userProfile: { ...told.userProfile, partyId: { value: "1" } } }));
+    await begin("retail"); // his name alone tells nobody what he has done
+    await isSent();
+    tell("GET me", (told) => told);
+    for (const repeat of [pay, payInBatch]) {
+      await begin("retail");
+      const again = failure(repeat("2"));
+      await answered(false);
+      expect(await again).toMatchObject({ statusText: "abort" });
+    }
+    vi.spyOn(Date, "now").mockReturnValue(Date.now() + 7 * 86_400_000);
+    await begin("retail");
+    expect(localStorage).toHaveLength(0);
+  });
+
+  it("are remembered though the same was sent in another window before their answer was lost", async () => {
+    await baseService.fetch({ url: "me" });
+    loseAnswer("PATCH payments/1");
+    const release = bank.hold("PATCH payments/1");
+    const first = failure(pay("1"));
+    await waitFor(() => expect(count("PATCH payments/1")).toBe(1));
+    localStorage.clear(); // as its user has consented there
+    release();
+    await first;
+    const again = failure(pay("2"));
+    await answered(false);
+    await again;
+  });
+
+  it("are asked about where they are for the same, told by the address or the body", async () => {
+    const block = (cardNo: string) => baseService.add({ url: "cards/{cardNo}/block" }, { cardNo });
+    const payBill = (bill?: string) => baseService.add({ url: "ebillPayments", about: bill ? ["electricity", bill] : undefined });
+    const payBills = (...bills: string[]) => together(() => bills.map(payBill));
+    const fetch = answerWith(lost);
+    await Promise.all([failure(block("1")), failure(payBill("17"))]);
+    fetch.mockImplementation(async () => Response.json(done));
+    await block("2");
+    await payBill("18");
+    for (const repeat of [() => block("1"), () => payBill("17"), () => payBill(), () => payBills("18", "17")]) {
+      const again = failure(repeat());
+      await answered(false);
+      await again;
+    }
+  });
+
+  it.each([
+    ["refused", () => Response.json({ message: { detail: "No." } }, { status: 400 }), {}],
+    ["refused with a status of 200", () => Response.json({ status: { result: "FAILURE" } }), {}],
+    ["refused by a host", () => Response.json({ ...done, paramForRU: "HOST_ERROR_1" }), {}],
+    ["harmless when repeated", lost, { repeatable: true }],
+    ["a replacement", lost, { type: "PUT" }],
+  ])("are sent again at once where the first was %s", async (_, answer, how) => {
+    const fetch = answerWith(answer);
+    for (const _ of "12") await failure(baseService.uploadFile({ url: "payments", ...how }));
+    expect(fetch).toHaveBeenCalledTimes(2);
+    expect(messages.some(({ toLookUp }) => toLookUp)).toBe(false);
+  });
+
+  it("fail with a status that says what became of them, whatever the bank's", async () => {
+    answerWith(() => Response.json({ message: { detail: "No.", type: "ERROR" } }));
+    expect(await failure(baseService.add({ url: "payments" }))).toMatchObject({ status: 400, mayBeDone: false });
+    answerWith(() => new Response("<html>"));
+    expect(await failure(baseService.add({ url: "payments" }))).toMatchObject({ status: 502, mayBeDone: true });
+  });
+
+  it("don't overwrite what another has changed since it was read", async () => {
+    signIn("maker");
+    const account = "100300009001";
+    const url = address(account);
+    await baseService.fetch({ url });
+    expect((await send("founder", `PATCH ${url}`, JSON.parse(stopOrder(account)))).status).toBe(200);
+    const write = () => baseService.patch({ url, data: stopOrder(account) });
+    expect(await failure(write())).toMatchObject({ status: 412 });
+    await baseService.fetch({ url, throttle: false });
+    await write();
+  });
+});
+
+describe("a failure without a word from the bank", () => {
+  const timeout = new DOMException("", "TimeoutError");
+  it.each([
+    ["a page instead of a record", () => new Response("<html>"), "The bank's answer could not be read."],
+    ["broken JSON", () => new Response('{"a":'), "The bank's answer could not be read."],
+    ["a proxy's error page", () => new Response("<html>", { status: 502 }), "The bank could not do this. Please try again later."],
+    [
+      "a code without a text",
+      () => Response.json({ message: { code: "PERN_X" } }, { status: 500 }),
+      "The bank could not do this. Please try again later.",
+    ],
+    ["no connection", () => Promise.reject(new TypeError()), "The bank can't be reached. Please check your connection."],
+    ["no answer in time", () => Promise.reject(timeout), "The bank has not answered in time."],
+  ])("is explained: %s", async (_, answer, detail) => {
+    answerWith(answer);
+    await Promise.all([failure(baseService.fetch({ url: "a" })), failure(baseService.fetch({ url: "b" }))]);
+    expect(messageTexts()).toEqual([detail]);
+    messages.clear();
+    await failure(baseService.add({ url: "payments" }));
+    expect(messageTexts()).toEqual([detail, "Your request may have been carried out. Please look it up before you repeat it."]);
+    messages.clear();
+    await failure(baseService.fetch({ url: "c", showMessage: false }));
+    expect(messageTexts()).toEqual([]);
+    expect(pendingCalls.get()).toBe(0);
+  });
+
+  it("says that somebody else has changed the record, where that is the reason", async () => {
+    answerWith(() => new Response("", { status: 412 }));
+    await failure(baseService.update({ url: "payments" }));
+    expect(messageTexts()).toEqual(["Somebody else has changed this meanwhile. Load it again."]);
+  });
+
+  it("may have the screen's own words when the time is up", async () => {
+    answerWith(() => Promise.reject(timeout));
+    await failure(baseService.add({ url: "payments", timeoutMessage: "Look into your payments.", showMessage: false }));
+    expect(messageTexts()).toEqual(["Look into your payments."]);
+  });
+});
+
+describe("a batch", () => {
+  const read = (value: string, id: string): BatchPart => ({
+    methodType: "GET",
+    uri: { value, params: { id } },
+    headers: { "Content-Id": id },
+  });
+
+  it("has a status for each part, and tells of those that failed", async () => {
+    const form = new FormData();
+    form.set("file", new File(["a"], "logo.png"));
+    const { contentDTOList } = await baseService.uploadFile<{ contentDTOList: { contentId: { value: string } }[] }>({
+      url: "contents",
+      formData: form,
+    });
+    const stored = contentDTOList[0]!.contentId.value;
+    const batchDetailRequestList = [read("/contents/{id}", stored), read("/contents/{id}", "1?a=b /x")];
+    const answer = await baseService.batch<typeof contentDTOList>({ url: "batch" }, {}, { batchDetailRequestList });
+    expect(answer.batchDetailResponseDTOList).toMatchObject([
+      { status: 200, sequenceId: stored, responseObj: { contentDTOList: [{ title: "logo.png" }] } },
+      { status: 404 },
+    ]);
+    expect(messages).toHaveLength(1);
+    messages.clear();
+    await baseService.batch({ url: "batch", tellsParts: true }, {}, { batchDetailRequestList }); // its screen does
+    expect(messages).toHaveLength(0);
+  });
+
+  it("has all records that are read together, or fails", async () => {
+    const readAll = (...urls: string[]) => readTogether(() => urls.map((url) => baseService.fetch({ url })));
+    expect(await readAll("me", "publicKey")).toMatchObject([{ userProfile: {} }, { publicKeyDTO: {} }]);
+    expect(await failure(readAll("me", "contents/1"))).toMatchObject({ status: 404 });
+  });
+
+  it("has a token for each of hundreds of parts, however many an earlier one has left", async () => {
+    for (const parts of [40, 500]) {
+      const remove = (_: unknown, id: number): BatchPart => ({ ...read("/contents/{id}", `${id}`), methodType: "DELETE" });
+      const batchDetailRequestList = Array.from({ length: parts }, remove);
+      const answer = await baseService.batch({ url: "batch" }, {}, { batchDetailRequestList });
+      expect(answer.batchDetailResponseDTOList.filter(({ status }) => status !== 404)).toEqual([]); // without a good token it's 403
+    }
+    expect(count("POST session/nonce")).toBeLessThan(10);
+  });
+
+  it("is challenged as a whole and goes out again with fresh tokens", async () => {
+    users.find(({ userName }) => userName === "retail")!.factor = "TPIN";
+    const batchDetailRequestList: BatchPart[] = [{ methodType: "PATCH", uri: { value: `/${address(savings)}` }, payload: stopOrder() }];
+    const call = baseService.batch({ url: "batch" }, { type: "NF" }, { batchDetailRequestList });
+    await waitFor(() => expect(onTFAScreen.get()).toBe(true));
+    const { challenge, submit2fa } = authViewModel.get()!;
+    await submit2fa({ tpin: "1234567", referenceNo: challenge.referenceNo });
+    expect((await call).batchDetailResponseDTOList).toMatchObject([{ status: 200 }]);
+  });
+
+  it("tells of each part whether it was done", async () => {
+    const texts = ['{"status":{"result":"SUCCESSFUL"}}', '{"status":{"result":"FAILED","message":{"detail":"No."}}}', "<html>", "{}"];
+    const answers = texts.map((responseText) => ({ status: 200, header: {}, responseText }));
+    const batchDetailResponseDTOList = [...answers, { status: 0, header: {}, responseText: "" }];
+    answerWith(() => Response.json({ batchDetailResponseDTOList }, { headers: { BATCH_ID: "1" } }));
+    const part: BatchPart = { methodType: "POST", uri: { value: "/payments" } };
+    const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(6).fill(part) });
+    expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 200, 502, 502]);
+    const unclear = "The bank's answer doesn't say whether this was done.";
+    expect(messageTexts()).toEqual(["No.", unclear, "Your request may have been carried out. Please look it up before you repeat it."]);
+    expect(answer.batchDetailResponseDTOList[4]?.responseObj).toMatchObject({ message: { detail: unclear } });
+  });
+
+  it("writes each part out", async () => {
+    const fetch = answerWith(() => Response.json({ batchDetailResponseDTOList: [{ status: 200, responseText: '{"id":1}' }] }));
+    const headers = { "Content-Id": 1, "Content-Type": "application/json", "X-Other": null };
+    const batchDetailRequestList: BatchPart[] = [
+      { methodType: "POST", uri: { value: "/categories/{id}", params: { id: "a b" } }, headers, payload: ' {"a":1}\n' },
+      { methodType: "GET", uri: { value: "/categories" }, payload: "  " },
+    ];
+    await baseService.batch({ url: "batch/", version: "cz/v1" }, undefined, { batchDetailRequestList });
+    const [address, call] = fetch.mock.lastCall!;
+    const sent = new Headers(call?.headers);
+    const boundary = sent.get("boundary");
+    expect([address, sent.get("Content-Type"), sent.has("X-BATCH_TYPE")]).toEqual(["/pern/cz/v1/batch", "multipart/mixed", false]);
+    expect(boundary).toMatch(/^--QUMAbatch[0-9a-z]{10}$/);
+    expect(`${call?.body}`.split("\r\n")).toEqual([
+      `--${boundary}`,
+      "Content-Id: 1",
+      "Content-Type: application/json",
+      "",
+      "POST /categories/a%20b HTTP/1.1",
+      "",
+      '{"a":1}',
+      `--${boundary}`,
+      "",
+      "GET /categories HTTP/1.1",
+      `--${boundary}--`,
+    ]);
+  });
+});
+
+test("a record that another has changed can be changed once it or its list was loaded again, and not over a later change", async () => {
+  signIn("retail");
+  const list = { url: "cpps/cheques", version: "cz/v1" };
+  const cheque = {
+    accountId: { value: "100100004121", displayValue: "" },
+    chequeNumber: "412110",
+    chequeDate: getDate("ISO_DATE"),
+    amount: { amount: 100, currency: "INR" },
+    payeeName: "Ravi Menon",
+    micrCode: "411002034",
+  };
+  const submitted = await baseService.add<{ cheque: { urn: string } }>({ ...list, body: cheque });
+  const one = { ...list, url: `cpps/cheques/${submitted.cheque.urn}` };
+  await baseService.fetch(one);
+  const leaf = () => cheques.find(({ chequeNumber }) => chequeNumber === cheque.chequeNumber)!;
+  leaf().status = "S";
+  await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
+  await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
+  await baseService.fetch(one);
+  await baseService.fetch(list); // knows no newer version than the record itself
+  leaf().status = "N";
+  await expect(baseService.remove(one)).rejects.toMatchObject({ status: 412 });
+  await baseService.fetch(list);
+  await baseService.remove(one);
+});
