@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { beside } from "@/base-models/formatters";
+import { beside, inLine } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -36,7 +36,7 @@ export const branchCodeOf = ({ place, branchCode }: DepositBranch, source: Accou
 /** A branch as a customer knows it. */
 function branchText(branch: Branch): string {
   const { line1, city } = addressOf(branch);
-  return [branch.branchName, [line1, city].filter(Boolean).join()].filter(Boolean).join("-");
+  return inLine([branch.branchName, inLine([line1, city], ",")], "-");
 }
 
 /** A branch's name by its code; nothing where the bank can't say it. */
