@@ -169,6 +169,8 @@ export function compare(language, english, translations) {
     const made = [...theirs].filter((mark) => text && !mine.has(mark)); // some texts only a market has
     if (lost.length) fault(way, `${lost.join(" ")} is missing`);
     if (made.length) fault(way, `${made.join(" ")} isn't in the English text`);
+    const [apart] = /[\p{L}\p{M}]+ [:;?!।](?=\s|$)/u.exec(other) ?? [];
+    if (apart) fault(way, `"${apart}": no language but English has a plain space there`);
   }
   const isLatin = new Intl.Locale(language).maximize().script === "Latn";
   for (const { way, text } of leftInEnglish(pairs, isLatin)) fault(way, `"${text}" was left in English`);

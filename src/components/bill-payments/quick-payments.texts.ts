@@ -4,6 +4,7 @@ export const nls = bundle("quick-payments", {
   labels: {
     quickBillPay: "Quick Bill Pay",
     location: "{location} ,",
+    beforeCountry: "{location},",
   },
   messages: {
     reviewQuickRechargeMsg: "You initiated a request for quick recharge. Please review details before you confirm!",

@@ -5,6 +5,6 @@ export default quickPayment({
   transactionName: nls.labels.quickBillPay,
   banner: nls.messages.reviewQuickPaymentMsg,
   option: "quickBillPayment",
-  beforeCountry: "{location},",
+  beforeCountry: nls.labels.beforeCountry,
   billerType: ({ type }) => type,
 });
