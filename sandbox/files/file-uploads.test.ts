@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from "vitest";
 import type { FileRecord } from "@/records/files";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { day } from "../data/dates";
 import { users } from "../data/users";
 import { fileIdentifiers } from "./data/files";
 
@@ -124,6 +125,22 @@ describe("an uploaded file", () => {
     await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
     const receipt = (await maker(`${records}/${recRefId}?media=application/pdf`)).text;
     for (const part of ["INR 41,500.50", "to Ramesh", "xxxxxxxx9002"]) expect(receipt).toContain(part);
+  });
+
+  test("of payments for later days is done when they are made, or have failed", async () => {
+    const [maker, approver] = [bank.caller("maker"), bank.caller("approver")];
+    const on = (days: number, name: string) => line(name, "10.25").replace(today, day(days).slice(0, 10));
+    const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", [head, on(0, "Late"), on(3, "Soon")].join("\n")));
+    const address = `GET fileUploads/files/${body.fileRefId}/records`;
+    const read = async () => (await maker(address)).body.records;
+    const [late, soon] = await read();
+    await approver(`PATCH transactions/${soon.transactionId}`, { action: "APPROVE" });
+    bank.moveOn(1);
+    await approver(`PATCH transactions/${late.transactionId}`, { action: "APPROVE" });
+    expect(await read()).toMatchObject([{ status: "FAILED", reason: "The value date has passed." }, { status: "APPROVED" }]);
+    bank.moveOn(3);
+    expect(await read()).toMatchObject([{ status: "FAILED" }, { status: "COMPLETED" }]);
+    expect((await maker(`${address}/${soon.recRefId}?media=application/pdf`)).text).toContain("INR 10.25");
   });
 
   test.each([

@@ -3,8 +3,9 @@ import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { identifier, parties } from "../data/parties";
 import { type User, users } from "../data/users";
+import { instructions } from "../payments/data/instructions";
 import { checkLimits } from "../payments/data/limit-use";
-import { paymentsOf } from "../payments/data/payments";
+import { payments, paymentsOf } from "../payments/data/payments";
 import { receiptOf } from "../payments/data/receipt";
 import { fileRequest, sentBack, type TransactionDTO, takePlace } from "../server/approval";
 import { now, today } from "../server/clock";
@@ -41,11 +42,21 @@ const approvalStates = {
   MODIFICATION_REQUESTED: "REJECTED",
 } as const;
 
-function statusOf(file: UploadedFile, { errors, result, transaction = file.transaction, fields }: FileRecord) {
+/** The payment of a record that is meant for a later day, once it is made. */
+function plannedOf({ result, fields }: FileRecord) {
+  const planned = fields.valueDate && instructions.find(({ referenceNumber }) => referenceNumber === result?.referenceNumber);
+  return planned ? { ...planned, payment: payments.find(({ instructionId }) => instructionId === planned.instructionId) } : undefined;
+}
+
+function statusOf(file: UploadedFile, record: FileRecord) {
+  const { errors, result, transaction = file.transaction, fields } = record;
   if (errors.length) return "ERROR";
   if (file.deleted) return "DELETED";
-  if (result) return result.succeeded ? "COMPLETED" : "FAILED";
+  const planned = plannedOf(record);
+  if (planned && !planned.payment) return planned.status === "ACT" ? "APPROVED" : "DELETED";
+  if (result) return result.succeeded && planned?.payment?.status !== "ERR" ? "COMPLETED" : "FAILED";
   const status = transaction ? approvalStates[transaction.approvalDetails.status] : "VERIFIED";
+  if (status === "APPROVED" && transaction?.errors) return "FAILED";
   return status === "PENDING" && fields.valueDate && fields.valueDate < today() ? "EXPIRED" : status;
 }
 
@@ -54,9 +65,8 @@ const order = ["PENDING", "VERIFIED", "APPROVED", "COMPLETED", "FAILED", "EXPIRE
 
 function shownFile(file: UploadedFile) {
   const { content, identifier, records, transaction, deleted, fill, ...rest } = file;
-  const counts = Object.fromEntries(
-    order.map((status) => [status, records?.filter((record) => statusOf(file, record) === status).length ?? 0]),
-  );
+  const reached = (records ?? []).map((record) => statusOf(file, record));
+  const counts = Object.fromEntries(order.map((status) => [status, reached.filter((one) => one === status).length]));
   const { fileIdentifier, description, transactionType, approvalType } = identifier;
   return {
     ...rest,
@@ -94,7 +104,7 @@ const shownRecord = (file: UploadedFile, record: FileRecord) => ({
   fileRefId: file.fileRefId,
   fileName: file.fileName,
   referenceNumber: record.result?.referenceNumber,
-  reason: reasonOf({ transaction: file.transaction, ...record }),
+  reason: plannedOf(record)?.payment?.failureReason ?? reasonOf({ transaction: file.transaction, ...record }),
   transactionId: (record.transaction ?? file.transaction)?.transactionId,
 });
 
@@ -390,8 +400,8 @@ export default [
       get("fileUploads/files/{fileRefId}/records/{recRefId}", ({ user, fileRefId, recRefId, query }) => {
         const file = fileOf(user, fileRefId);
         const record = findOrRefuse(file.records ?? [], recRefId, "recRefId");
-        const paid =
-          query.has("media") && paymentsOf(user).find(({ referenceNumber }) => referenceNumber === record.result?.referenceNumber);
+        const { referenceNumber: reference } = plannedOf(record)?.payment ?? record.result ?? {};
+        const paid = query.has("media") && paymentsOf(user).find(({ referenceNumber }) => referenceNumber === reference);
         return paid ? paper(receiptOf(paid)) : { record: shownRecord(file, record) };
       }),
       get("fileUploads/files/{fileRefId}/content", ({ user, fileRefId }) => {
