@@ -5,14 +5,14 @@ import { configuration } from "@/base-models/constants/constants";
 import { addEvent } from "@/base-models/events";
 import { withLabel } from "@/base-models/formatters";
 import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/base-models/messages";
-import { isLoadingAnew, QueryParams, wasProgrammatic } from "@/base-models/page";
+import { QueryParams, wasProgrammatic } from "@/base-models/page";
 import { getInstance } from "@/base-models/platform";
 import { withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
 import { Seen } from "@/base-models/service/seen";
 import type { SentBack } from "@/base-models/service/state";
-import { baseService, hasSession, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
+import { baseService, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
@@ -27,8 +27,9 @@ import { askedFor, homeParams, lasting, payment } from "./asked-for";
 import { checkEntity, chooseEntity, restoreEntity } from "./chosen-entity";
 import { leadToLogin, readContext } from "./context";
 import { contextDefaults } from "./context-defaults";
-import { cover, hasClosed, hasGoneForward } from "./covers";
+import { hasClosed, hasGoneForward } from "./covers";
 import { loadFirstWidgets, loadFollowUp } from "./first-widgets";
+import { guardWork } from "./guard-work";
 import {
   addEntry,
   addHome,
@@ -412,37 +413,9 @@ export function createDashboard(page: PageModel) {
   }
 
   addEvent("history", { element: window, eventName: "popstate", eventHandler: moved });
-  addEvent("unsent", {
-    element: window,
-    eventName: "beforeunload",
-    eventHandler(event) {
-      if (!hasSession() || isLoadingAnew()) return; // who has signed out, or has chosen another language, was asked before
-      if (openersOf(dashboard.entry).some(({ beforeLoss }) => beforeLoss?.())) event.preventDefault();
-    },
-  });
   showWebHelp();
   history.scrollRestoration = "manual";
-  let uncover = () => {};
-  reaction(
-    () => dashboard.menuOpen,
-    (isOpen) => {
-      uncover();
-      uncover = isOpen ? cover(() => dashboard.changeMenuState("close")) : () => {};
-    },
-  );
-  let uncoverWork = () => {};
-  reaction(
-    () => dashboard.beforeBack,
-    (question) => {
-      uncoverWork();
-      const leave = () => {
-        if (!dashboard.beforeBack?.()) uncoverWork();
-        dashboard.hideDetails();
-      };
-      uncoverWork = question ? cover(leave) : () => {};
-      if (question && dashboard.entry) dashboard.entry.beforeLoss = question;
-    },
-  );
+  guardWork(dashboard);
   reaction(
     () => dashboard.isConfirmScreenVisited,
     (visited) => {

@@ -1,0 +1,40 @@
+import { reaction } from "mobx";
+import { addEvent } from "@/base-models/events";
+import { isLoadingAnew } from "@/base-models/page";
+import { hasSession } from "@/base-models/service-base";
+import { cover } from "./covers";
+import type { DashboardModel } from "./dashboard";
+import { openersOf } from "./history";
+
+/** Asks before entries are lost, by Back or with the page, and has Back close the menu first. */
+export function guardWork(dashboard: DashboardModel): void {
+  addEvent("unsent", {
+    element: window,
+    eventName: "beforeunload",
+    eventHandler(event) {
+      if (!hasSession() || isLoadingAnew()) return; // who has signed out, or has chosen another language, was asked before
+      if (openersOf(dashboard.entry).some(({ beforeLoss }) => beforeLoss?.())) event.preventDefault();
+    },
+  });
+  let uncover = () => {};
+  reaction(
+    () => dashboard.menuOpen,
+    (isOpen) => {
+      uncover();
+      uncover = isOpen ? cover(() => dashboard.changeMenuState("close")) : () => {};
+    },
+  );
+  let uncoverWork = () => {};
+  reaction(
+    () => dashboard.beforeBack,
+    (question) => {
+      uncoverWork();
+      const leave = () => {
+        if (!dashboard.beforeBack?.()) uncoverWork();
+        dashboard.hideDetails();
+      };
+      uncoverWork = question ? cover(leave) : () => {};
+      if (question && dashboard.entry) dashboard.entry.beforeLoss = question;
+    },
+  );
+}
