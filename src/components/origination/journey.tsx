@@ -302,7 +302,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
         steps={sections.map((step) => ({
           id: idOf(step),
           label: strip ? headingOf(step.stage, journey.application) : journey.headingOf(step),
-          content: () => <StepForm step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
+          content: () => <StepForm goesOn step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
         }))}
       />
       {wanting && (
@@ -314,6 +314,7 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
       {!current && (
         <FormPage
           submit={page.submit ? generic.common.revSubmit : generic.common.continue}
+          goesOn={!page.submit}
           onSubmit={goOn}
           more={<LaterButton onClick={onLater} />}
           {...ways}

@@ -6,10 +6,10 @@ import "./double-press";
 
 const pay = vi.fn();
 
-function Page() {
+function Page({ goesOn }: { goesOn?: boolean }) {
   const [isReviewed, setReviewed] = useState(false);
   return isReviewed ? (
-    <button type="button" onClick={pay} key="pay">
+    <button type="button" onClick={pay} key="pay" data-goes-on={goesOn}>
       Pay
     </button>
   ) : (
@@ -35,10 +35,13 @@ test.each([
   ["a quick tap beside it", 0, 450, 230, 1],
   ["a tap after a look at the page", 0, 2000, 200, 1],
   ["a quick tap elsewhere", 0, 450, 60, 1],
-])("%s after a button has given way to another", async (_, waited, time, clientX, times) => {
+  ["a quick tap on what only leads on", 0, 450, 200, 1, true],
+  ["a tap on it as soon as a slow phone has come that far", 3000, 10, 200, 1, true],
+  ["the second half of a double tap on it", 0, 250, 200, 0, true],
+])("%s after a button has given way to another", async (_, waited, time, clientX, times, goesOn = false) => {
   pay.mockClear();
   fireEvent(document.body, new PointerEvent("pointerdown", { pointerType: "mouse" })); // what was tapped before is past
-  show(<Page />);
+  show(<Page goesOn={goesOn || undefined} />);
   const shown = performance.now();
   await tap("Review", shown - waited);
   await tap("Pay", shown + time, { clientX, clientY: 700 });

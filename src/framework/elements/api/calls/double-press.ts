@@ -10,7 +10,10 @@ let touched: PointerEvent | undefined;
 let place: DOMRect | undefined;
 let isTappedAgain = false;
 
-const isQuick = (one: Event, next: Event) => next.timeStamp - one.timeStamp < 800;
+const isWithin = (time: number, one: Event, next: Event) => next.timeStamp - one.timeStamp < time;
+
+/** It leads to the next fields, and back again: only what sends something has to be looked at before. */
+const goesOn = (button: Element | null) => !!button?.matches("[data-goes-on]");
 
 /** When the page was given what it shows. On a slow phone that may be long after the first tap, and just before an impatient second one. */
 const shownAt = new WeakMap<Node, number>();
@@ -36,7 +39,7 @@ window.addEventListener(
       !!touched &&
       isClose(before, touched) &&
       !(place && isBeside(place, touched)) &&
-      (isQuick(before, touched) || isUnseen(button, event.timeStamp));
+      (goesOn(button) ? isWithin(400, before, touched) : isWithin(800, before, touched) || isUnseen(button, event.timeStamp));
     place = button?.getBoundingClientRect();
   },
   true,

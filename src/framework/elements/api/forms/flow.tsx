@@ -283,6 +283,7 @@ export function flow<
       <FormPage
         key={vm.round.get()}
         submit={rules.buttons?.review ?? nls.common.review}
+        goesOn
         onSubmit={() => vm.review()}
         onCancel={rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}
         more={

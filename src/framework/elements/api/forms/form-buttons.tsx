@@ -10,6 +10,8 @@ export interface FormButtonsProps {
   submit?: string | null;
   /** Says more of it, to who points at it. */
   submitTitle?: string;
+  /** It leads on within the form or to its review: nothing is done by it that the user couldn't still change. */
+  goesOn?: boolean;
   /** Where there is nothing to fill in, the Enter key sends the form at once. */
   autoFocus?: boolean;
   /** In place of the question whether to leave for the module's home; null where there is nothing to cancel. */
@@ -32,6 +34,7 @@ const questions = ["confirm-dialog", "confirm-back"];
 export function FormButtons({
   submit = nls.common.submit,
   submitTitle,
+  goesOn,
   autoFocus,
   onCancel,
   onBack,
@@ -52,7 +55,16 @@ export function FormButtons({
   return (
     <div className={styles.buttons}>
       {submit !== null && (
-        <Button type="submit" size="md" title={submitTitle} loading={busy} disabled={held} autoFocus={autoFocus} data-autofocus={autoFocus}>
+        <Button
+          type="submit"
+          size="md"
+          title={submitTitle}
+          loading={busy}
+          disabled={held}
+          autoFocus={autoFocus}
+          data-autofocus={autoFocus}
+          data-goes-on={goesOn || undefined}
+        >
           {submit}
         </Button>
       )}

@@ -116,6 +116,7 @@ export const FormWizard = observer((props: Props) => {
         key={whole ? undefined : step.id}
         tracker={tracker}
         submit={open.length ? (step.next ?? nls.common.next) : submit}
+        goesOn={open.length > 0}
         onSubmit={next}
         onBack={back ?? onBack}
         onCancel={props.onCancel}
