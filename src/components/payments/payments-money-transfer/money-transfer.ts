@@ -134,8 +134,11 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
   const entered = observable(start(params), {}, { deep: false });
   const wanted = params.transferDataPayee?.id ?? params.transferObject?.payeeId ?? params.transferObject?.creditAccountId;
   const stops: (() => void)[] = [];
+  const form = entering(component, entered);
   const vm = viewModel({
-    ...entering(component, entered),
+    ...form,
+    /** What was to be paid at once beside a repeated payment is a request of its own, and may be paid by the time that the other one is sent back. */
+    enteredSoFar: () => form.enteredSoFar({ ...entered, transfertoday: false }),
     isAdhoc,
     from: params.transferObject?.debitAccountId,
     /** The transfer is made ready, and is to be reviewed. */

@@ -367,7 +367,8 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   await screen.findByText("Request Modified Successfully.");
   await openInstruction("maker");
   await press("Edit");
-  expect(await screen.findByRole("checkbox", { name: "Also Transfer Today" })).toBeChecked();
+  expect(await screen.findByRole("checkbox", { name: "Also Transfer Today" })).not.toBeChecked(); // the first one may be paid
+  await tick("Also Transfer Today");
   await enter("Amount", "655");
   await press("Review");
   await press("Proceed");
