@@ -7,6 +7,7 @@ import { reading } from "@/base-models/calls/reading";
 import { FailedCall } from "@/base-models/request";
 import { show } from "@/test/show";
 import { wordsIn } from "./options";
+import { Reviewed } from "./reviewed";
 import { Table } from "./table";
 
 const account = (name: string, balance: number | null, opened: string, currency = "INR") => ({
@@ -113,7 +114,7 @@ test("10,000 rows come by the page, and all can be ticked at once", async () => 
   expect(column(1)[0]).toBe("10000");
 });
 
-test("paper has all rows, but for those that the bank tells by the page", () => {
+test("paper and reviews have all rows, but for those that the bank tells by the page", () => {
   const some = Array.from({ length: 25 }, (_, at) => ({ no: at + 1 }));
   for (const [total, printed] of [
     [undefined, 25],
@@ -128,6 +129,12 @@ test("paper has all rows, but for those that the bank tells by the page", () => 
     expect(rows()).toHaveLength(10);
     unmount();
   }
+  show(
+    <Reviewed value>
+      <Table label="Cheques" rows={some} columns={[{ key: "no", label: "No." }]} />
+    </Reviewed>,
+  );
+  expect(rows()).toHaveLength(25);
 });
 
 test("a row can be opened, unfolded and acted upon, after a question where it matters", async () => {

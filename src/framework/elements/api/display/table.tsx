@@ -86,6 +86,9 @@ interface Searched {
   leftOut: ReadonlySet<object>;
 }
 
+/** Nobody confirms or approves a row that he would have had to turn a page for, unless there are more than somebody reads. */
+const atOnce = 200;
+
 export const Searched = createContext<Searched>({ rows: [], leftOut: new Set() });
 
 /** Rows in columns or, where there is no room for these, as cards. */
@@ -134,7 +137,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
 
   const count = total ?? inOrder.length;
-  const pageSize = usePrinting() && total === undefined ? Math.max(1, count) : (props.pageSize ?? 10);
+  const isWhole = usePrinting() || (isReviewed && count <= atOnce);
+  const pageSize = isWhole && total === undefined ? Math.max(1, count) : (props.pageSize ?? 10);
   const pages = Math.max(1, Math.ceil(count / pageSize));
   const page = Math.min(chosen, pages);
   const from = (page - 1) * pageSize;
