@@ -8,6 +8,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountRange } from "@/framework/elements/api/fields/amount-range";
+import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -76,12 +77,9 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
           />
         )}
         {hasAmount(ruleType) && (
-          <AmountRange
-            from={field(rule, "fromAmount")}
-            to={field(rule, "toAmount")}
-            currency={rule.currency}
-            neither={validationMsg.noAmount}
-          />
+          <AnyOf missing={validationMsg.noAmount}>
+            <AmountRange from={field(rule, "fromAmount")} to={field(rule, "toAmount")} currency={rule.currency} />
+          </AnyOf>
         )}
       </FormSection>
       <FormSection heading={labels.workflowDetails}>

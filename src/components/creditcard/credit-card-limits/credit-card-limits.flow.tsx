@@ -5,6 +5,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -52,7 +53,6 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
           <AmountInput
             key={next}
             label={next}
-            either={type === "CR" && entered.CA == null && labels.atLeastOne}
             currency={card.cardCurrency}
             max={maximum}
             help={maximum !== undefined && `${labels.cannotExceed} ${formatCurrency(maximum, card.cardCurrency)}`}
@@ -78,7 +78,9 @@ export default flow({
         preselected={id}
         {...field(entered, "card", () => Object.assign(entered, { CR: null, CA: null }))}
       />
-      <LimitFields entered={entered} />
+      <AnyOf missing={labels.atLeastOne}>
+        <LimitFields entered={entered} />
+      </AnyOf>
     </FormSection>
   ),
   request: ({ card, CR, CA }): NewLimits => ({

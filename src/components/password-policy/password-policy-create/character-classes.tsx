@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/base-models/formatters";
+import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import type { Policy } from "../model";
@@ -33,11 +34,7 @@ const CharacterClass = observer(({ policy, kind }: Props) => {
   const words = { kind: nls.kinds[kind] };
   return (
     <div>
-      <SwitchField
-        label={format(nls.fieldname.allowed, words)}
-        either={!kinds.some((one) => policy[classes[one][0]]) && nls.message.allowedChar}
-        {...field(policy, allowed, (on) => !on && demand(false))}
-      />
+      <SwitchField label={format(nls.fieldname.allowed, words)} {...field(policy, allowed, (on) => !on && demand(false))} />
       {policy[allowed] && <SwitchField label={format(nls.fieldname.mandatory, words)} value={isMandatory} onChange={demand} />}
       {isMandatory && (
         <CountField
@@ -53,5 +50,10 @@ const CharacterClass = observer(({ policy, kind }: Props) => {
 });
 
 /** Which characters a password may hold, and how many of each it has to. */
-export const CharacterClasses = ({ policy }: { policy: Policy }) =>
-  kinds.map((kind) => <CharacterClass key={kind} policy={policy} kind={kind} />);
+export const CharacterClasses = ({ policy }: { policy: Policy }) => (
+  <AnyOf missing={nls.message.allowedChar}>
+    {kinds.map((kind) => (
+      <CharacterClass key={kind} policy={policy} kind={kind} />
+    ))}
+  </AnyOf>
+);

@@ -1,5 +1,6 @@
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -34,14 +35,15 @@ export default flow({
   fields: (limits) => (
     <FormSection>
       <Rows rows={[{ label: payees.nickname, value: limits.payee.nickName }]} />
-      <AmountInput label={nls.daily} currency={limits.currency} either={!limits.monthly && nls.none} {...field(limits, "daily")} />
-      <AmountInput
-        label={nls.monthly}
-        currency={limits.currency}
-        either={false}
-        rule={(monthly) => !!limits.daily && !!monthly && monthly < limits.daily && nls.lower}
-        {...field(limits, "monthly")}
-      />
+      <AnyOf missing={nls.none}>
+        <AmountInput label={nls.daily} currency={limits.currency} {...field(limits, "daily")} />
+        <AmountInput
+          label={nls.monthly}
+          currency={limits.currency}
+          rule={(monthly) => !!limits.daily && !!monthly && monthly < limits.daily && nls.lower}
+          {...field(limits, "monthly")}
+        />
+      </AnyOf>
     </FormSection>
   ),
   request: ({ payee, currency, ...limits }): PlacedPayee & PayeeLimits => ({

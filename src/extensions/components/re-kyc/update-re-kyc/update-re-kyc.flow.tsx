@@ -5,6 +5,7 @@ import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -66,15 +67,11 @@ export default flow({
             </FormSection>
             {entered.answer === "documents" && (
               <FormSection heading={labels.documentsHead}>
-                {documents.map(([name, label], at) => (
-                  <DateField
-                    key={name}
-                    label={label}
-                    either={at === 0 && documents.every(([one]) => !entered[one]) && labels.oneDocument}
-                    max={getDate()}
-                    {...field(entered, name)}
-                  />
-                ))}
+                <AnyOf missing={labels.oneDocument}>
+                  {documents.map(([name, label]) => (
+                    <DateField key={name} label={label} max={getDate()} {...field(entered, name)} />
+                  ))}
+                </AnyOf>
               </FormSection>
             )}
           </>

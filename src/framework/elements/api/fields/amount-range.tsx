@@ -8,27 +8,17 @@ interface Props {
   to: Bound<number | null>;
   currency: string;
   required?: boolean;
-  /** Said where neither is entered, if one has to be. */
-  neither?: string;
 }
 
 /** The least and the greatest amount. */
-export const AmountRange = observer(({ from, to, currency, required, neither }: Props) => (
+export const AmountRange = observer(({ from, to, currency, required }: Props) => (
   <>
-    <AmountInput
-      {...from}
-      label={nls.range.fromAmount}
-      currency={currency}
-      required={required}
-      either={neither && currentOf(to) == null && neither}
-      min={0}
-    />
+    <AmountInput {...from} label={nls.range.fromAmount} currency={currency} required={required} min={0} />
     <AmountInput
       {...to}
       label={nls.range.toAmount}
       currency={currency}
       required={required}
-      either={neither && false}
       min={0}
       rule={(amount) => amount! < (currentOf(from) ?? 0) && nls.range.amountsCrossed}
     />

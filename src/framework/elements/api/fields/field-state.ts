@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { getValidator, type Rule, validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
+import type { Alternatives } from "./any-of";
 import type { CheckedField } from "./validation-tracker";
 
 type Problem = string | false | null | undefined;
@@ -28,11 +29,6 @@ export interface FieldProps<T> extends Bound<T> {
   id?: string;
   /** As a text: what to say when nothing was entered. */
   required?: boolean | string;
-  /**
-   * Of several fields one is enough, so none of them is marked as a must or as optional. What one of them has to say while all
-   * are empty; the others have `false`.
-   */
-  either?: string | false;
   /** The name of a validation set, or its rules. */
   validator?: Parameters<typeof getValidator>[0] | readonly Rule[];
   /** What to say of an entry that the validator, or the kind of field with its limits, refuses. They have general words for it. */
@@ -74,6 +70,8 @@ export const nothingLike = (value: unknown) =>
 export class FieldState<T> implements CheckedField {
   props!: FieldProps<T>;
   kind!: FieldKind<T>;
+  /** One of them will do in place of this one. */
+  alternatives: Alternatives | null = null;
   private shown = false;
   private changed = false;
   /** The value that the user has left here, or that was checked. */
@@ -99,8 +97,16 @@ export class FieldState<T> implements CheckedField {
     return this.isEmpty() && !this.isEmpty(this.known ?? null);
   }
 
-  private isEmpty(value = this.value): boolean {
+  isEmpty(value = this.value): boolean {
     return value == null || (this.kind.isEmpty ?? isUnentered)(value);
+  }
+
+  /** What the first of several says while all are empty. */
+  private get lack(): string {
+    if (!this.alternatives) return "";
+    const { fields, missing = "" } = this.alternatives;
+    const all = [...fields];
+    return all[0] === this && all.every((field) => field.isEmpty()) ? missing : "";
   }
 
   private get problem(): string {
@@ -108,7 +114,7 @@ export class FieldState<T> implements CheckedField {
     if (props.disabled || props.readOnly) return "";
     const unfinished = kind.entry?.();
     if (unfinished) return props.invalid ?? unfinished;
-    if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || props.either || "";
+    if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || this.lack;
     const entered = value as T;
     const rules = typeof props.validator === "string" ? getValidator(props.validator) : props.validator;
     const refused = kind.rule?.(entered) || (rules && validate(rules, entered));

@@ -12,6 +12,7 @@ import type { Option } from "../display/options";
 import { FormPage } from "../forms/form-page";
 import { AmountInput } from "./amount-input";
 import { AmountRange } from "./amount-range";
+import { AnyOf } from "./any-of";
 import { CheckedPart } from "./checked-part";
 import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
@@ -139,7 +140,9 @@ test("where one of two amounts is enough, neither is marked as a must or as opti
   const Limits = observer(() => (
     <FormPage onSubmit={onSubmit}>
       <TextField label="Name" required {...field(limits, "name")} />
-      <AmountRange from={field(limits, "from")} to={field(limits, "to")} currency="INR" neither="Enter one of them" />
+      <AnyOf missing="Enter one of them">
+        <AmountRange from={field(limits, "from")} to={field(limits, "to")} currency="INR" />
+      </AnyOf>
     </FormPage>
   ));
   show(<Limits />);

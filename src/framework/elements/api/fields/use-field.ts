@@ -1,6 +1,7 @@
 import { useContext, useId, useLayoutEffect, useState } from "react";
 import { nls } from "@/resources/nls/form";
 import { afterPress } from "./after-press";
+import { Alternatives } from "./any-of";
 import styles from "./field.module.css";
 import { type FieldKind, type FieldProps, FieldState } from "./field-state";
 import { typeLatinDigits } from "./latin-digits";
@@ -10,11 +11,7 @@ import { Demanded, Spared, Tracker } from "./validation-group";
 export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
   const isSpared = useContext(Spared);
-  const props = isDemanded
-    ? { ...given, required: given.required || true }
-    : isSpared
-      ? { ...given, required: false, either: undefined }
-      : given;
+  const props = isDemanded ? { ...given, required: given.required || true } : isSpared ? { ...given, required: false } : given;
   const ownId = useId();
   const id = props.id ?? ownId;
   const tracker = useContext(Tracker);
@@ -22,10 +19,17 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   state.props = props;
   state.kind = kind;
   const required = Boolean(props.required);
+  const among = useContext(Alternatives);
+  const alternatives = required || isSpared ? null : among;
+  state.alternatives = alternatives;
   const saysSo = String(props.label).toLowerCase().endsWith(nls.optional);
-  const isOptional = !required && props.either === undefined;
+  const isOptional = !required && !alternatives;
 
   useLayoutEffect(() => tracker?.add(state), [tracker, state]);
+  useLayoutEffect(() => {
+    alternatives?.fields.add(state);
+    return () => void alternatives?.fields.delete(state);
+  }, [alternatives, state]);
   useLayoutEffect(() => {
     if (!tracker || !required) return;
     tracker.required++;
