@@ -2,6 +2,7 @@ import { sumOf } from "@/base-models/money";
 import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { identifier, parties } from "../data/parties";
+import { catalogue } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { instructions } from "../payments/data/instructions";
 import { checkLimits } from "../payments/data/limit-use";
@@ -138,7 +139,7 @@ function run(file: UploadedFile, record: FileRecord, user: User): object {
   }
 }
 
-function taskOf({ transactionType, approvalType }: FileIdentifier) {
+function taskOf({ transactionType, approvalType }: Pick<FileIdentifier, "transactionType" | "approvalType">) {
   const level = approvalType === "F" ? "File" : "Record";
   const name = `${transactionTypes[transactionType]} - ${level} Level Approval`;
   const kind = `${isFinancial(transactionType) ? "" : "NON_FINANCIAL_"}BULK_${level.toUpperCase()}`;
@@ -148,6 +149,14 @@ function taskOf({ transactionType, approvalType }: FileIdentifier) {
     discriminator: transactionType === "BLR" ? "BULK_RECORD_ADMIN" : kind,
   };
 }
+
+/** Limits hold for what a whole file pays, also before anybody has sent one. */
+seed(() => {
+  for (const transactionType of (Object.keys(transactionTypes) as (keyof typeof transactionTypes)[]).filter(isFinancial)) {
+    const { code, name } = taskOf({ transactionType, approvalType: "F" });
+    catalogue(code, name);
+  }
+});
 
 /** Hands what is right in a file over for approval: as one transaction, or one for each record. */
 async function proceed(file: UploadedFile, user: User): Promise<void> {
