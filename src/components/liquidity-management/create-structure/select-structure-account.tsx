@@ -7,9 +7,9 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
-import { typeLatinDigits } from "@/framework/elements/api/fields/latin-digits";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TickedField } from "@/framework/elements/api/fields/ticked-field";
+import { typePlainly } from "@/framework/elements/api/fields/typed-plainly";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CashMethod, LiquidityAccount } from "@/records/liquidity";
@@ -116,7 +116,7 @@ const Priority = observer(({ record, of }: { record: Record<string, string>; of:
     w="5rem"
     inputMode="numeric"
     maxLength={2}
-    onInputCapture={typeLatinDigits}
+    onInputCapture={typePlainly}
     value={record[of] ?? ""}
     onChange={(event) => {
       record[of] = event.currentTarget.value.replace(/\D/g, "");

@@ -5,7 +5,7 @@ import { type ReactNode, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/search-box";
-import { typeLatinDigits } from "../fields/latin-digits";
+import { typePlainly } from "../fields/typed-plainly";
 import { DownloadsAll } from "./downloads-all";
 import styles from "./search-box.module.css";
 import { Searched, type TableProps } from "./table";
@@ -61,7 +61,7 @@ export const SearchBox = observer(
           leftSection={<IconSearch size={18} />}
           rightSection={typed && <CloseButton aria-label={generic.common.clear} onClick={() => setText("")} />}
           value={typed}
-          onInputCapture={typeLatinDigits}
+          onInputCapture={typePlainly}
           onChange={(event) => setText(event.currentTarget.value)}
         />
         <div role="status">{!!all?.length && !found?.length && format(none, { text: typed.trim() })}</div>

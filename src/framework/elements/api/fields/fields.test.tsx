@@ -227,6 +227,9 @@ test("digits of any script count where numbers, codes and dates are typed, but n
   await userEvent.clear(box("Amount"));
   await userEvent.paste("1.234,50");
   expect(typed.amount).toBe(1234.5);
+  await userEvent.clear(box("Account"));
+  await userEvent.paste("\u202a98\u200f76\u202c"); // as a list of contacts copies it
+  expect(typed.account).toBe("9876");
 });
 
 test("what is pasted is taken whole, and refused where it is too long", async () => {

@@ -1,7 +1,7 @@
 import { type ClipboardEvent, type InputEvent, useRef, useState } from "react";
 import { format, formatNumber } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
-import { rewrite, typeLatinDigits } from "./latin-digits";
+import { rewrite, typePlainly } from "./typed-plainly";
 
 const numberOf = (typed: string | number): number | null => (typed === "" || Number.isNaN(Number(typed)) ? null : Number(typed));
 
@@ -99,7 +99,7 @@ export function useNumberEntry(
     ...signs,
     allowedDecimalSeparators: beginsDecimals ? [".", ","] : ["."],
     onInputCapture(event: InputEvent<HTMLInputElement>) {
-      typeLatinDigits(event);
+      typePlainly(event);
       const input = event.currentTarget;
       const { data, inputType } = event.nativeEvent;
       // What a keyboard has composed comes as a whole, and without a type.

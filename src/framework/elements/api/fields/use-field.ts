@@ -4,7 +4,7 @@ import { afterPress } from "./after-press";
 import { Alternatives } from "./any-of";
 import styles from "./field.module.css";
 import { type FieldKind, type FieldProps, FieldState } from "./field-state";
-import { typeLatinDigits } from "./latin-digits";
+import { typePlainly } from "./typed-plainly";
 import { Demanded, Spared, Tracker } from "./validation-group";
 
 /** Joins a control with its value and its validation group. The control must be an observer. */
@@ -66,7 +66,7 @@ export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
       inputWrapperOrder: ["label", "input", "error", "description"] as ("label" | "input" | "error" | "description")[],
       classNames: { wrapper: styles.control },
       onBlur: () => afterPress(state.leave),
-      onInputCapture: typeLatinDigits,
+      onInputCapture: typePlainly,
     },
   };
 }

@@ -15,13 +15,17 @@ const latinDigits = (text: string): string =>
     .replaceAll("٫", ".")
     .replaceAll("٬", ",");
 
+/** Numbers and names bring them along from chats and lists of contacts. They turn what follows, and nobody sees what a field has against them. */
+const withoutDirections = (text: string): string => text.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, "");
+
 /**
- * Has digits of any script count as 0 to 9 in whatever is typed, pasted or filled in, before the field looks at it: its `onInputCapture`. A
- * password stays as it is typed, and so does a longer text.
+ * Has digits of any script count as 0 to 9, and signs of direction as nothing, in whatever is typed, pasted or filled in, before the field looks at
+ * it: its `onInputCapture`. A password stays as it is typed, and so does a longer text.
  */
-export function typeLatinDigits({ target, nativeEvent }: SyntheticEvent): void {
+export function typePlainly({ target, nativeEvent }: SyntheticEvent): void {
   if ((nativeEvent as InputEvent).isComposing) return;
-  if (target instanceof HTMLInputElement && !target.autocomplete.endsWith("password")) rewrite(target, latinDigits(target.value));
+  if (target instanceof HTMLInputElement && !target.autocomplete.endsWith("password"))
+    rewrite(target, withoutDirections(latinDigits(target.value)));
 }
 
 /** Puts another text into a field as the browser does: React wouldn't notice a change by the element's own property. */
