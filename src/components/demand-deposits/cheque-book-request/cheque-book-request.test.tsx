@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque book is ordered to the customer's own address, and tracked", async () => {
   const dashboard = await open("cheque-book-request");
@@ -25,6 +25,7 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText(/^Your request has been accepted\. Your cheque book will be delivered/)).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
   expect(bank.sent("POST cz/v1/chequeBook/request")).toEqual([
     expect.objectContaining({
       noOfChequeLeaves: "20",

@@ -35,6 +35,7 @@ export default reviewScreen<ChequeBookDetails & { accountName?: string }>(
         { label: common.DeliveryLocation, value: [address.branchName, ...addressLines(address)] },
       ]}
       messages={deliveryOption === "ACC" ? posted : messages}
+      confirmation={{ pending: true }} // the book is still to be made
       onConfirm={send}
     />
   ),

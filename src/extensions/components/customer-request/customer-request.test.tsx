@@ -1,7 +1,7 @@
 import { act, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, press } from "@/test/open";
 
 test("a complaint is registered, found in the account's list, and closed", async () => {
   const dashboard = await open("create-register-request");
@@ -14,6 +14,7 @@ test("a complaint is registered, found in the account's list, and closed", async
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText(/^CMP\d{7}$/)).toBeVisible();
+  expect(await beside("Status"), "the bank is still to look into it").toBe("Under Progress");
   expect(bank.sent("POST cz/v1/registercomplaint")).toMatchObject([{ accountNo: "100100004121", broadcodeId: "CHG", subjectId: "CHG2" }]);
 
   await act(() => dashboard.loadComponent("register-request"));

@@ -29,6 +29,7 @@ test("an account moves to the branch chosen, which a change of city takes back",
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Account transfer will be effected after EOD Completion.")).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
   expect(bank.sent("POST cz/v1/transferSA")).toEqual([
     { accountId: expect.objectContaining({ value: "100100004121" }), branchCode: expect.any(String) },
   ]);

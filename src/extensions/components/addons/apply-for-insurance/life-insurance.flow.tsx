@@ -32,5 +32,5 @@ export default flow({
     { label: nls.time, value: callTime, options: times },
   ],
   send: lifeInsurance,
-  confirmation: { successMessage: nls.asked },
+  confirmation: { successMessage: nls.asked, pending: true }, // until the advisor calls
 });

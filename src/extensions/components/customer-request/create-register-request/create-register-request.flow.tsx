@@ -85,5 +85,8 @@ export default flow({
     { label: labels.description, value: complaint.description },
   ],
   send: ({ complaint }) => createComplaintDetail(complaint),
-  confirmation: ({ complaintRefNO }) => ({ confirmScreenDetails: [{ label: labels.complaintNumber, value: complaintRefNO }] }),
+  confirmation: ({ complaintRefNO }) => ({
+    pending: true, // the bank is still to look into it
+    confirmScreenDetails: [{ label: labels.complaintNumber, value: complaintRefNO }],
+  }),
 });

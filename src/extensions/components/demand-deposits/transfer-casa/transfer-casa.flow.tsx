@@ -58,7 +58,7 @@ export default flow({
   transactionName: labels.cardHeading,
   banner: labels.reviewHeaderMsg,
   buttons: { review: labels.next, confirm: labels.confirm },
-  confirmation: { successMessage: labels.confirmInfo },
+  confirmation: { successMessage: labels.confirmInfo, pending: true },
 
   start: () => {
     const place = observable({ city: "", branchCode: "" });
