@@ -3,6 +3,7 @@ import { goals } from "@sandbox/personal-finance/data/goals";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { nextDue } from "@/components/widgets/personal-finance-management/goals-dashboard-card/goals-dashboard-card.screen";
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
@@ -107,6 +108,10 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   expect(screen.getByText(`Until ${end}, when the goal ends, at the latest`)).toBeVisible();
   expect(screen.getByLabelText(/contribution End date/)).toHaveValue(end);
   expect(contribution).toHaveValue("5,361");
+  const first = screen.getByLabelText(/contribution Start date/);
+  expect(first).toHaveValue(formatDate(maturityOf({ year: 0, month: 1 })));
+  await pick("Weekly");
+  await waitFor(() => expect(first).toHaveValue(formatDate(dayAhead(7))));
   await enter("Years", "99");
   await press("Create");
   expect(await screen.findByText(/^Period cannot be greater than/)).toBeVisible();

@@ -1,7 +1,7 @@
 import { runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef } from "react";
-import { dayOf, getDate } from "@/base-models/dates";
+import { dayAhead, dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -25,13 +25,20 @@ interface Props {
 
 /** What feeds a goal by itself, how often, and from when to when. */
 export const StandingFields = observer(({ standing, currency, goalEnd }: Props) => {
-  const suggested = useRef("");
+  const { frequency } = standing;
+  const suggested = useRef({ startDate: "", endDate: "" });
   useEffect(() => {
-    const [nextMonth, end] = [maturityOf({ year: 0, month: 1 }), goalEnd ? dayOf(goalEnd) : ""];
-    if (end <= nextMonth || standing.endDate !== suggested.current) return;
-    suggested.current = end;
-    runInAction(() => Object.assign(standing, { startDate: standing.startDate || nextMonth, endDate: end }));
-  }, [standing, goalEnd]);
+    const before = suggested.current;
+    // What begins later than the bank reckons with falls short of the goal.
+    const startDate = frequency === "Weekly" ? dayAhead(7) : maturityOf({ year: 0, month: 1 });
+    const endDate = goalEnd ? dayOf(goalEnd) : "";
+    if (endDate <= startDate) return;
+    suggested.current = { startDate, endDate };
+    runInAction(() => {
+      if (standing.startDate === before.startDate) standing.startDate = startDate;
+      if (standing.endDate === before.endDate) standing.endDate = endDate;
+    });
+  }, [standing, goalEnd, frequency]);
   return (
     <>
       <RadioField label={texts.frequency} options={frequencyOptions} {...field(standing, "frequency")} />
