@@ -46,9 +46,13 @@ describe("at the end of each day", () => {
     await later(63);
     expect(opened.currentBalance.amount).toBe(3_000);
     expect(entries(joint, new RegExp(opened.id.displayValue))).toEqual([1_000, 1_000, 1_000]);
+    const linked = account<Deposit>("100400008155");
+    await ask(`POST v1/accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: linked.id });
+    book(linked, 50 - linked.currentBalance.amount, "Spent");
     book(account(joint), 900 - account<Deposit>(joint).currentBalance.amount, "Spent");
     await later(31);
     expect(opened.currentBalance.amount).toBe(3_000);
+    expect(entries(joint, /Sweep/), "nothing moves for what can't be paid").toEqual([]);
   });
 
   test("a deposit that has come to its end pays each account its share", async () => {
@@ -96,6 +100,10 @@ describe("at the end of each day", () => {
     await later(1);
     expect(target.currentBalance.amount).toBeGreaterThanOrEqual(0);
     expect(deposit.currentPrincipalAmount.amount).toBe(64_250.75 - 15_000);
+    book(target, -60_000, "Cheque");
+    await later(1);
+    const { sweepInInstructions } = await ask(`GET v1/accounts/demandDeposit/${joint}/sweepInInstructions`);
+    expect(sweepInInstructions, "the link ends with the deposit").toBeUndefined();
   });
 
   test("linked accounts add what a payment lacks, and move nothing for one that stays beyond them all", async () => {

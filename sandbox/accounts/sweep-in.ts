@@ -4,13 +4,11 @@ import { discard, findOrRefuse } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse } from "../server/refusal";
 import { get, post, remove, task } from "../server/resource";
-import { sweepIns } from "./data/sweep-ins";
-
-const linked = (accountId: string) => sweepIns.filter((link) => link.accountId === accountId);
+import { linkedTo, sweepIns } from "./data/sweep-ins";
 
 export default [
   get("accounts/demandDeposit/{accountId}/sweepInInstructions", ({ user, accountId }) => ({
-    sweepInInstructions: linked(accountOf(user, accountId, "CSA").id.value).map(({ accountId: _, ...link }) => link),
+    sweepInInstructions: linkedTo(accountOf(user, accountId, "CSA").id.value).map(({ accountId: _, ...link }) => link),
   })),
   ...[
     "accounts/demandDeposit/{accountId}/sweepInInstructions",
@@ -20,7 +18,7 @@ export default [
       post(address as "{accountId}", { providerAccountId: "id" }, ({ user, accountId, body: { providerAccountId } }) => {
         const account = accountOf(user, accountId, "CSA");
         const provider = accountOf(user, providerAccountId.value);
-        if (provider.id.value === accountId || linked(accountId).some((link) => link.providerAccountId.value === provider.id.value))
+        if (provider.id.value === accountId || linkedTo(accountId).some((link) => link.providerAccountId.value === provider.id.value))
           refuse("PERN_SWP_0001", "These accounts are linked already.");
         if (provider.status === "CLOSED") refuse("PERN_SWP_0003", "This account is closed.");
         if (provider.currencyCode !== account.currencyCode) refuse("PERN_SWP_0002", "These accounts are in different currencies.");
@@ -32,7 +30,7 @@ export default [
   task("CH_N_SWIN_D", "Delete Sweep-in", [
     remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
       accountOf(user, accountId, "CSA");
-      discard(sweepIns, findOrRefuse(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
+      discard(sweepIns, findOrRefuse(linkedTo(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
       return { externalReferenceId: newReference(12) };
     }),
   ]),

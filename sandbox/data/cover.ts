@@ -8,8 +8,8 @@ const sources: ((account: Account, lacking: number) => void)[] = [];
 
 export const coverBy = (fillUp: (account: Account, lacking: number) => void): void => void sources.push(fillUp);
 
-/** Has linked accounts fill one up before anything is taken from it. Whether it has the money then. */
-export function cover(account: Account, due: number): boolean {
+/** Has linked accounts add what one lacks, as far as they have it. Whether it has the money then. */
+function fill(account: Account, due: number): boolean {
   const lacking = () => rounded(due - account.availableBalance.amount, account.currencyCode);
   for (const fillUp of sources) if (lacking() > 0) fillUp(account, lacking());
   return lacking() <= 0;
@@ -20,12 +20,15 @@ export function suffices(account: Account, due: number): boolean {
   if (due <= account.availableBalance.amount) return true;
   const takeBack = snapshot();
   try {
-    return cover(account, due);
+    return fill(account, due);
   } finally {
     takeBack();
   }
 }
 
+/** Has linked accounts fill one up before anything is taken from it, unless it would lack the money even so. Whether it has it. */
+export const cover = (account: Account, due: number): boolean => suffices(account, due) && fill(account, due);
+
 daily(() => {
-  for (const account of accounts) if (account.type === "CSA" && account.status === "ACTIVE") cover(account, 0);
+  for (const account of accounts) if (account.type === "CSA" && account.status === "ACTIVE") fill(account, 0);
 });

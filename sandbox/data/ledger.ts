@@ -8,7 +8,7 @@ import { refuse } from "../server/refusal";
 import { seed, stored } from "../server/state";
 import { type Account, accounts, checkCurrency } from "./accounts";
 import { raiseOn } from "./alerts";
-import { cover, suffices } from "./cover";
+import { cover } from "./cover";
 import { later, months } from "./dates";
 import { numberOf } from "./parties";
 
@@ -53,8 +53,7 @@ export function book(account: Account, amount: number, description: string, date
 export function pay(account: Account, { amount, currency }: Amount, description: string): Entry {
   checkCurrency(account, currency);
   if (amount < 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-  if (!suffices(account, amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-  cover(account, amount);
+  if (!cover(account, amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   return book(account, -amount, description);
 }
 

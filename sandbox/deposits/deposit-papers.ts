@@ -77,7 +77,7 @@ export default [
     };
   }),
   get("cz/v1/tddetails/overview", ({ user }) => {
-    const deposits = running(user);
+    const deposits = accountsOf(user, "TRD").filter(({ status }) => status !== "CLOSED"); // what has matured is still there
     return {
       depositSummary: [
         summed(

@@ -221,6 +221,11 @@ describe("a recurring deposit", () => {
     expect((await bank.caller("saver")(`POST cz/v1/${address}`, body)).body.message.detail).toContain(words);
   });
 
+  test("counts among all that a customer has until it is paid out", async () => {
+    const { depositSummary } = (await bank.caller("saver")("GET cz/v1/tddetails/overview")).body;
+    expect(depositSummary).toContainEqual({ type: "RD", count: 4, totalAmount: { amount: 70_500, currency: "INR" } }); // one has matured
+  });
+
   test("the instalment that was told reaches the goal", async () => {
     const call = bank.caller("saver");
     const { installmentAmount } = (

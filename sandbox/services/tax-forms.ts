@@ -23,7 +23,7 @@ const listed = (deposit: Deposit) => ({
   displayValue: deposit.id.displayValue,
   startDate: deposit.openingDate.slice(0, 10),
   interestRate: deposit.interestRate,
-  principal: deposit.principalAmount,
+  principal: deposit.status === "CLOSED" ? deposit.principalAmount : deposit.currentPrincipalAmount,
   maturityDate: deposit.maturityDate,
 });
 

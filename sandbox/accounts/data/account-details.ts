@@ -3,7 +3,7 @@ import type { DemandDeposit } from "../../data/accounts";
 import { branches } from "../../data/branches";
 import { ledger } from "../../data/ledger";
 import { nominees } from "../../deposits/data/nominees";
-import { sweepIns } from "./sweep-ins";
+import { linkedTo } from "./sweep-ins";
 import { unclearFundsOf } from "./unclear-funds";
 
 const minimum = 1_000;
@@ -37,7 +37,7 @@ export function detailsOf(account: DemandDeposit) {
     overdraftAllowed,
     overdraftLimit: overdraftAllowed ? money(500_000) : undefined,
     advanceLimit: money(0),
-    sweepIn: sweepIns.some(({ accountId }) => accountId === id.value),
+    sweepIn: linkedTo(id.value).length > 0,
     sweepInAmount: money(0),
     nominee: nominees.get(id.value) ?? null,
     monthlyBalance: {

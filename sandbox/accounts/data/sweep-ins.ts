@@ -12,6 +12,12 @@ export const sweepIns = stored((): { accountId: string; providerAccountId: Ident
   { accountId: "100100004121", providerAccountId: identifier("D4132"), instructionNumber: "700412" },
 ]);
 
+const providerOf = ({ providerAccountId: { value } }: (typeof sweepIns)[number]) => accounts.find(({ id }) => id.value === value);
+
+/** The accounts that fill one up. A link ends with the account that provides. */
+export const linkedTo = (accountId: string) =>
+  sweepIns.filter((link) => link.accountId === accountId && providerOf(link)?.status !== "CLOSED");
+
 /** Moves what an account lacks from another one, as far as that has it. A deposit is broken for it, unless it is pledged. */
 export function fillUp(target: Account, provider: Account | undefined, lacking: number): void {
   if (provider?.status !== "ACTIVE" || provider.currencyCode !== target.currencyCode) return;
@@ -27,9 +33,8 @@ export function fillUp(target: Account, provider: Account | undefined, lacking: 
 
 coverBy((account, lacking) => {
   const before = account.availableBalance.amount;
-  for (const { accountId, providerAccountId } of sweepIns) {
-    const provider = accounts.find(({ id }) => id.value === providerAccountId.value);
+  for (const link of linkedTo(account.id.value)) {
     const left = rounded(lacking - (account.availableBalance.amount - before), account.currencyCode);
-    if (accountId === account.id.value && left > 0) fillUp(account, provider, left);
+    if (left > 0) fillUp(account, providerOf(link), left);
   }
 });
