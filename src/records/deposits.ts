@@ -179,20 +179,14 @@ interface ProductCriteria {
   productCurrency?: string;
 }
 
-/** Of a product without limits the bank leaves them out. */
-export const withLimits = <Product extends Pick<DepositProduct, "amountParameters">>(products: readonly Product[]): readonly Product[] =>
-  products.map((product) => ({ ...product, amountParameters: product.amountParameters ?? [] }));
-
-export const findDepositProducts = async <Product extends Pick<DepositProduct, "amountParameters"> = DepositProduct>(
+export const findDepositProducts = <Product extends Pick<DepositProduct, "amountParameters"> = DepositProduct>(
   criteria: ProductCriteria,
 ): Promise<readonly Product[]> =>
-  withLimits<Product>(
-    await fetchList("tdProductDTOList", {
-      url: "products/deposit",
-      query: { ...criteria },
-      lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
-    }),
-  );
+  fetchList("tdProductDTOList", {
+    url: "products/deposit",
+    query: { ...criteria },
+    lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
+  });
 
 /** The products of a type, in one currency where that matters. */
 export const fetchDepositProducts = (productType: DepositProductType, currency = ""): Promise<readonly DepositProduct[]> =>

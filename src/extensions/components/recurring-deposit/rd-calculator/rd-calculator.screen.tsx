@@ -17,7 +17,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
-import { type DepositProduct, withLimits } from "@/records/deposits";
+import type { DepositProduct } from "@/records/deposits";
 import { inCurrency } from "@/resources/bank";
 import { nls } from "./texts";
 
@@ -36,14 +36,12 @@ interface Outcome {
   maturityAmount: Amount;
 }
 
-const getProductList = async (): Promise<readonly DepositProduct[]> =>
-  withLimits<DepositProduct>(
-    await fetchOnlyList({
-      url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
-      version,
-      lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
-    }),
-  );
+const getProductList = (): Promise<readonly DepositProduct[]> =>
+  fetchOnlyList({
+    url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
+    version,
+    lists: ["amountParameters", "tdinterestRate.slabs", "tdinterestRate.slabs.interestRateList"],
+  });
 
 const fetchDetails = (savings: Savings): Promise<Outcome> =>
   baseService.add({ url: "rdcalculator/calculate", version, body: savings, onlyAsks: true });
