@@ -206,6 +206,28 @@ test("a payment that was sent back is made again in its own form", async () => {
   expect(await screen.findByDisplayValue(/^19,?750.5/)).toBeVisible();
 });
 
+test("what was approved for a later day isn't called processed before", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", "Northern Retail");
+  await enter("Amount", "77");
+  await pick("Later");
+  await enter("Scheduled On", "2031-02-03");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("approver");
+  await press("Approve");
+  await screen.findByText("Scheduled On 03 Feb 2031");
+  cleanup();
+  await open("payment-transactions", { as: "maker", params: { view: "created" } });
+  const row = await rowOf("03 Feb 2031");
+  expect(row).toHaveTextContent("Execution Pending");
+  await userEvent.click(within(row).getByRole("button"));
+  await screen.findByText("Completion");
+  expect(screen.getAllByText("Execution Pending"), "at the top and in its journey").toHaveLength(2);
+  expect(screen.queryByText(/Processed/)).toBeNull();
+});
+
 test.each([
   ["viewer", "all"],
   ["maker", "created"],

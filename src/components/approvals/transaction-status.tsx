@@ -1,6 +1,7 @@
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import type { Transaction } from "@/records/transactions";
 import { nls } from "@/resources/nls/recent-payments";
+import { isAhead } from "./ahead";
 import { nls as journey } from "./transaction-journey.texts";
 
 const kinds = {
@@ -13,12 +14,16 @@ const kinds = {
   MODIFICATION_REQUESTED: "neutral",
 } as const;
 
+const texts = journey.transactionJourney;
+
+type State = Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>;
+
 /** What was approved can still be refused when the bank carries it out. */
-export function TransactionStatus({
-  approvalDetails: { status },
-  processingDetails,
-}: Pick<Transaction, "approvalDetails" | "processingDetails">) {
+export function TransactionStatus(transaction: State) {
+  const { approvalDetails, processingDetails } = transaction;
+  const { status } = approvalDetails;
   if (processingDetails.status === "F" && processingDetails.currentStep === "exec")
-    return <StatusBadge kind="bad">{journey.transactionJourney.failed}</StatusBadge>;
+    return <StatusBadge kind="bad">{texts.failed}</StatusBadge>;
+  if (isAhead(transaction)) return <StatusBadge kind="waiting">{texts.pending}</StatusBadge>;
   return <StatusBadge kind={kinds[status]}>{nls.status[status] ?? status}</StatusBadge>;
 }

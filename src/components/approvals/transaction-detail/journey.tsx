@@ -3,6 +3,7 @@ import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
 import { format, formatDate, inLine } from "@/base-models/formatters";
 import { approverName } from "@/components/admin-approvals/approver";
 import type { ApprovalDecision, ApprovalStep, Transaction } from "@/records/transactions";
+import { isAhead } from "../ahead";
 import { nls } from "../transaction-journey.texts";
 
 const texts = nls.transactionJourney;
@@ -19,10 +20,11 @@ const wordsOf = ({ action, status }: ApprovalStep) => {
 /** Who did what about a transaction, and what is still to come. */
 export function Journey({ transaction }: { transaction: Transaction }) {
   const { steps = [], approvalDetails, transactionId, errors } = transaction;
+  const ahead = isAhead(transaction);
   const stages = [
     { title: texts.initiate, steps: steps.filter(({ action }) => action === "INITIATE") },
     { title: texts.approve, steps: steps.filter(({ action }) => action !== "INITIATE" && action !== "PROCESS") },
-    { title: texts.process, steps: steps.filter(({ action }) => action === "PROCESS") },
+    { title: texts.process, steps: steps.filter(({ action }) => action === "PROCESS" && !ahead) },
   ];
   const { levels = [], countOfApprovals } = approvalDetails;
   const open = approvalDetails.status === "PENDING_APPROVAL";
@@ -50,7 +52,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
                 <p key={at}>{approverName(level.userGroup)}</p>
               ))}
             {title === texts.process && errors?.map(({ errorMessage }) => <p key={errorMessage}>{errorMessage}</p>)}
-            {title === texts.process && open && <p>{texts.pending}</p>}
+            {title === texts.process && (open || ahead) && <p>{texts.pending}</p>}
           </Timeline.Item>
         ))}
       </Timeline>
