@@ -10,7 +10,7 @@ let touched: PointerEvent | undefined;
 let place: DOMRect | undefined;
 let isTappedAgain = false;
 
-const isWithin = (time: number, one: Event, next: Event) => next.timeStamp - one.timeStamp < time;
+const isQuick = (one: Event, next: Event, within = 800) => next.timeStamp - one.timeStamp < within;
 
 /** It leads to the next fields, and back again: only what sends something has to be looked at before. */
 const goesOn = (button: Element | null) => !!button?.matches("[data-goes-on]");
@@ -39,7 +39,7 @@ window.addEventListener(
       !!touched &&
       isClose(before, touched) &&
       !(place && isBeside(place, touched)) &&
-      (goesOn(button) ? isWithin(400, before, touched) : isWithin(800, before, touched) || isUnseen(button, event.timeStamp));
+      (goesOn(button) ? isQuick(before, touched, 400) : isQuick(before, touched) || isUnseen(button, event.timeStamp));
     place = button?.getBoundingClientRect();
   },
   true,

@@ -18,12 +18,12 @@ export const fraction = (number: number | null | undefined, precision = 0) =>
 const exact = (value: number) => Number(value.toFixed(10));
 
 /** The point of "Rs. 500" begins no decimals, nor is 500/- below zero. */
-const beside = /[\p{L}\p{M}]+\.|\/-/gu;
+const ornaments = /[\p{L}\p{M}]+\.|\/-/gu;
 
 /** What is copied from elsewhere may be 1.234,50, which isn't 123450. Answers whether its decimals may as well be the beginning of a group. */
 function takeWhole(input: HTMLInputElement, decimalSeparator = "."): boolean {
   const other = decimalSeparator === "." ? "," : ".";
-  rewrite(input, input.value.replace(beside, ""));
+  rewrite(input, input.value.replace(ornaments, ""));
   const [whole = "", part = "", more] = input.value.split(other);
   const isDecimals = more === undefined && /^\d{1,2}\D*$/.test(part);
   if (isDecimals) rewrite(input, whole.replaceAll(decimalSeparator, "") + decimalSeparator + part);
@@ -112,7 +112,7 @@ export function useNumberEntry(
     onPasteCapture(event: ClipboardEvent<HTMLInputElement>) {
       forget();
       // The library would make 1250000 of "Rs. 12,500.00" before the field has a look at it.
-      if (event.clipboardData.getData("text").search(beside) >= 0) event.stopPropagation();
+      if (event.clipboardData.getData("text").search(ornaments) >= 0) event.stopPropagation();
     },
     clampBehavior: "none" as const,
     hideControls: true,
