@@ -90,6 +90,9 @@ test("staff make a package: limits of its currency, a total for each transaction
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Money sent to others")).toBeVisible();
   expect(screen.getByText(/^1007 - Small transfers of a day/)).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByRole("heading", { name: "What would you like to do next?" })).toBeVisible();
+  expect(screen.getByText(/^1007 - Small transfers of a day/)).toBeVisible(); // it's what was decided on
 });
 
 test("what a saved package has is ended, after a question, and a copy needs its own code", async () => {

@@ -74,6 +74,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         transactionResponse,
         transactionName: taskDTO.name, // the review may serve additions and deletions alike
         confirmScreenDetails: own.confirmScreenDetails,
+        details: own.details,
         hostReferenceNumber: own.hostReferenceNumber,
         serviceNo: own.serviceNo,
         pending: own.pending,
