@@ -57,6 +57,7 @@ describe("a download", () => {
     [`attachment; filename="${Buffer.from("खाता.pdf").toString("latin1")}"`, "खाता.pdf"], // as headers arrive
     [`attachment; filename="Café.pdf"`, "Café.pdf"],
     ["attachment; filename=../../etc/june.pdf", ".._.._etc_june.pdf"],
+    ["attachment; filename*=UTF-8''june%E2%80%AEfdp.exe", "june_fdp.exe"], // would read "juneexe.pdf"
   ])("is saved under the name of %s", async (disposition, name) => {
     await download(new Response("%PDF", { headers: { "Content-Disposition": disposition } }));
     expect(saved).toEqual([name]);

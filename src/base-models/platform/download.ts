@@ -33,8 +33,8 @@ const isPaper = ({ type }: Blob) => /^(application\/pdf|text\/(plain|csv)|image\
 export function fileName(disposition: string | null | undefined): string | undefined {
   if (!disposition?.includes("attachment")) return;
   const [, name] = /filename\*\s*=\s*[^']*'[^']*'([^;]+)/i.exec(disposition) ?? /filename\s*=\s*("[^"]*"|[^;]*)/i.exec(disposition) ?? [];
-  // A name has no folders: on a phone it becomes part of a path.
-  return name && decoded(inLetters(name.replaceAll('"', "").trim())).replace(/[/\\]/g, "_");
+  // A name has no folders: on a phone it becomes part of a path. Nor does it turn round, which would show another ending than it has.
+  return name && decoded(inLetters(name.replaceAll('"', "").trim())).replace(/[/\\\u202a-\u202e\u2066-\u2069]/g, "_");
 }
 
 /** Headers arrive byte by byte. Some banks write names in plain UTF-8 there. */
