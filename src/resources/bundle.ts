@@ -103,7 +103,10 @@ const forms = ["zero", "one", "two", "few", "many", "other"];
 /** Another language may have more forms for numbers. Where nothing is said, it says nothing either: only some markets have that text. */
 function overlay<T extends Texts>(texts: T, other: Texts | undefined, translates = false): T {
   if (!other) return texts;
-  if ("other" in texts && Object.keys(other).every((key) => forms.includes(key))) return { ...texts, ...other };
+  if ("other" in texts && Object.keys(other).every((key) => forms.includes(key))) {
+    const { zero, ...counted } = texts; // what English says of none, another language may count
+    return { ...(translates ? counted : texts), ...other } as T;
+  }
   const entries = Object.entries(texts).map(([key, text]) => {
     const translated = other[key];
     if (typeof text === "string") return [key, typeof translated === "string" && (text || !translates) ? translated : text];

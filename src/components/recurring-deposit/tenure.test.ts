@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { boundText, formatTenure, monthOptions, yearOptions } from "./tenure";
 
 test.each([
@@ -8,6 +8,17 @@ test.each([
   [{}, "", "0 Year, 0 Month"],
 ])("%j is told as a limit and as a term", (tenure, bound, whole) => {
   expect([boundText(tenure), formatTenure(tenure)]).toEqual([bound, whole]);
+});
+
+test.each([
+  ["fr", "0 an, 6 mois"],
+  ["hi", "0 वर्ष, 6 महीने"],
+])("a term without whole years is told in %s, too", async (language, term) => {
+  sessionStorage.setItem("user-locale", language);
+  vi.resetModules();
+  await (await import("@/resources/bundle")).translate("recurring-deposit");
+  expect((await import("./tenure")).formatTenure({ months: 6 })).toBe(term);
+  sessionStorage.clear();
 });
 
 test("only what lies within a product's limits can be chosen", () => {
