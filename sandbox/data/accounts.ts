@@ -164,6 +164,16 @@ export function reaches(user: User, accountId: unknown): boolean {
   return !account || hasAccess(user, account);
 }
 
+/** The account by which a customer pays and is paid who has named none: in a currency, or any. */
+export const firstAccountOf = (partyId: string, currency?: string): Account | undefined =>
+  accounts.find(
+    (account) =>
+      account.partyId.value === partyId &&
+      account.type === "CSA" &&
+      account.status === "ACTIVE" &&
+      (!currency || account.currencyCode === currency),
+  );
+
 /** The account of this bank with a number that somebody has written. */
 export const accountNumbered = (number: string | undefined): Account | undefined => accounts.find(({ id }) => numberOf(id) === number);
 

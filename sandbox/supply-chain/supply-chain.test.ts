@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
+import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { users } from "../data/users";
 
@@ -61,6 +62,11 @@ test("what is lent on an invoice already can't be borrowed again, nor on two cur
   expect(data.slice(0, 2)).toMatchObject([
     { financeAmt: 4_000, financeAmtCcy: "USD" },
     { financeAmt: 80_000, financeAmtCcy: "INR" },
+  ]);
+  const paidOut = ledger.filter(({ description }) => /^Finance/.test(description));
+  expect(paidOut.map(({ key, amount }) => [key.accountId.slice(-4), amount])).toEqual([
+    ["9001", { amount: 80_000, currency: "INR" }],
+    ["9003", { amount: 4_000, currency: "USD" }],
   ]);
 });
 

@@ -1,5 +1,5 @@
 import type { FundingRecord } from "@/records/applications";
-import { type Account, accounts } from "../../data/accounts";
+import { accounts } from "../../data/accounts";
 import { suffices } from "../../data/cover";
 import { pay } from "../../data/ledger";
 import { refuse, say } from "../../server/refusal";
@@ -10,13 +10,6 @@ export interface Funding extends Omit<FundingRecord, "fundingType" | "cardDetail
   /** The number as its owner may see it. */
   cardDetails?: { cardType: string; aanNumber: string };
 }
-
-/** The account by which a customer pays and is paid who has named none. */
-export const firstAccountOf = (partyId: string, currency: string): Account | undefined =>
-  accounts.find(
-    (account) =>
-      account.partyId.value === partyId && account.type === "CSA" && account.status === "ACTIVE" && account.currencyCode === currency,
-  );
 
 const fundingOf = (submission: Submission) => recordsOf<Funding>(submission, "accountFunding", submission.applicants[0]);
 

@@ -1,12 +1,11 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
-import { accounts, type DemandDeposit, type Loan, loan } from "../../data/accounts";
+import { accounts, type DemandDeposit, firstAccountOf, type Loan, loan } from "../../data/accounts";
 import { later } from "../../data/dates";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
 import { isGuided } from "../../data/market";
 import { annuity, type Frequency, frequencies, type Plan, phasesOf, plans } from "../../loans/data/loans";
 import { now, today } from "../../server/clock";
-import { firstAccountOf } from "./funding";
 import { costOf } from "./loan-cost";
 import { feesOf, feesSettled } from "./loan-fees";
 import { monthsOf, offerOf, offersFor, wantedOf } from "./loan-offers";

@@ -1,5 +1,5 @@
 import type { Amount, Identifier } from "@/base-models/values";
-import { demandDeposit, deposit } from "../../data/accounts";
+import { demandDeposit, deposit, firstAccountOf } from "../../data/accounts";
 import { later, months } from "../../data/dates";
 import { newNumber, openAccount } from "../../data/ledger";
 import { localCurrency } from "../../data/market";
@@ -10,7 +10,7 @@ import { offers } from "../../products/data/product-catalogue";
 import { now, today } from "../../server/clock";
 import { findOrRefuse } from "../../server/records";
 import { equip, issueCards } from "./card-openings";
-import { firstAccountOf, firstPayment } from "./funding";
+import { firstPayment } from "./funding";
 import { offerOf, wantedOf } from "./loan-offers";
 import { openLoan } from "./loan-openings";
 import { customerOf } from "./new-customers";

@@ -1,7 +1,9 @@
 import { compare, divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { InvoiceFinance } from "@/records/supply-chain";
+import { firstAccountOf } from "../../data/accounts";
 import { day, daysBetween } from "../../data/dates";
 import { priceOf } from "../../data/forex";
+import { book } from "../../data/ledger";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
 import { daily, today } from "../../server/clock";
@@ -126,6 +128,8 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
     invoiceRefs: wanted.map(({ invoiceRefNo }) => invoiceRefNo),
   };
   finances.unshift(finance);
+  const account = firstAccountOf(borrowerId, currency) ?? firstAccountOf(borrowerId);
+  if (account) book(account, finance.amount * priceOf(currency, account.currencyCode), `Finance ${finance.financeRefNo}`);
   return finance;
 }
 
