@@ -102,11 +102,14 @@ test.each(
   const first = await search("RETAIL", language);
   const { nls } = await import("@/resources/nls/confirm-screen");
   const { nls: header } = await import("@/resources/nls/header");
+  await (await import("@/resources/bundle")).translate("demand-deposits");
+  const { nls: card } = await import("@/components/demand-deposits/debit-cards.texts");
   const expected = {
     ...Object.fromEntries(words.map((typed, at) => [typed, entries[at]])),
     ...english,
     [nls.confirm.actions.viewBills]: "manage-bill-payments",
     [header.topProfile.labels.logout]: "logout",
+    [card.buttons.blockCards]: "debit-card", // as likely lost as a credit card
   };
   expect(Object.fromEntries(Object.keys(expected).map((typed) => [typed, first(typed)]))).toEqual(expected);
 });
