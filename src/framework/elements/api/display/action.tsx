@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { overtake } from "@/base-models/calls/once-read";
 import type { Answer } from "@/base-models/request";
 import { useDashboard } from "@/framework/component";
@@ -6,6 +6,7 @@ import { useCall } from "../calls/use-call";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import { isOffered } from "../links/offered";
 import { Question } from "./question";
+import type { SectionedRows } from "./sections";
 
 interface Deed {
   label: string;
@@ -45,21 +46,29 @@ export function useOffered(): (action: Action | false | null | undefined) => act
     !(viewsOnly && !action.own && (action.question || action.transactionName));
 }
 
-/** Runs actions, one at a time. The question must be shown in the page. */
-export function useAction(): { run: (action: Action) => void; busy: boolean; question: ReactNode } {
+/**
+ * Runs actions, one at a time. The question must be shown in the page. By what the user knows the record that it is `about`, the confirm screen tells,
+ * unless the action says what that is to tell.
+ */
+export function useAction(): { run: (action: Action, about?: SectionedRows) => void; busy: boolean; question: ReactNode } {
   const dashboard = useDashboard();
   const [asking, setAsking] = useState<Action | null>(null);
+  const about = useRef<SectionedRows>(undefined);
   const [call, busy] = useCall(async (action: Action) => {
+    const known = about.current;
     const answer = await action.onClick?.();
     setAsking((present) => (present === action ? null : present));
-    if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action), action.flow);
+    if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action, known), action.flow);
   });
   const ask = (action: Action) => {
     overtake(); // what another row still waits for would take the question away
     setAsking(action);
   };
   return {
-    run: (action) => (action.question ? ask(action) : call(action)),
+    run(action, known) {
+      about.current = known;
+      return action.question ? ask(action) : call(action);
+    },
     busy,
     question: asking && (
       <Question

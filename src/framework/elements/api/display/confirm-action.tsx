@@ -1,16 +1,21 @@
 import { Button, type ButtonProps } from "@mantine/core";
 import { type Action, useAction, useOffered } from "./action";
+import type { SectionedRows } from "./sections";
 
-type Props = Action & Pick<ButtonProps, "variant" | "color" | "size" | "leftSection" | "disabled">;
+type Props = Action &
+  Pick<ButtonProps, "variant" | "color" | "size" | "leftSection" | "disabled"> & {
+    /** By what its user knows the record that it is about. */
+    about?: SectionedRows;
+  };
 
 /** A button that asks first, makes its call, and shows what became of it. */
-export function ConfirmAction({ variant = "default", color, size, leftSection, disabled, ...action }: Props) {
+export function ConfirmAction({ variant = "default", color, size, leftSection, disabled, about, ...action }: Props) {
   const isOffered = useOffered();
   const { run, busy, question } = useAction();
   if (!isOffered(action)) return null;
   return (
     <>
-      <Button {...{ variant, color, size, leftSection, disabled }} title={action.title} loading={busy} onClick={() => run(action)}>
+      <Button {...{ variant, color, size, leftSection, disabled }} title={action.title} loading={busy} onClick={() => run(action, about)}>
         {action.label}
       </Button>
       {question}

@@ -138,7 +138,8 @@ test("paper and reviews have all rows, but for those that the bank tells by the 
 });
 
 test("a row can be opened, unfolded and acted upon, after a question where it matters", async () => {
-  const [onOpen, remove, rename] = [vi.fn(), vi.fn(), vi.fn()];
+  const [onOpen, remove, rename, loadComponent] = [vi.fn(), vi.fn(async (_: string) => answer), vi.fn(), vi.fn()];
+  const answer = { getResponseStatus: () => 200, getResponseHeader: () => null };
   show(
     <Table
       label="Payees"
@@ -149,9 +150,10 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
       actions={({ name }) => [
         { label: "Rename", onClick: () => rename(name) },
         { label: "Pay", onClick: undefined }, // leads to what this user isn't offered
-        name === "Maya" && { label: "Delete", question: "Delete Maya?", onClick: () => remove(name) },
+        name === "Maya" && { label: "Delete", question: "Delete Maya?", transactionName: "Delete Payee", onClick: () => remove(name) },
       ]}
     />,
+    { loadComponent },
   );
   await userEvent.click(screen.getByRole("button", { name: "Ravi" }));
   expect(onOpen).toHaveBeenCalledWith({ name: "Ravi" });
@@ -172,6 +174,7 @@ test("a row can be opened, unfolded and acted upon, after a question where it ma
   expect(remove).not.toHaveBeenCalled();
   await choose("Yes");
   expect(remove).toHaveBeenCalledExactlyOnceWith("Maya");
+  expect(loadComponent.mock.lastCall![1]).toMatchObject({ confirmScreenDetails: [{ label: "Name", value: "Maya" }] });
 });
 
 test("a list tells when it is on its way, could not be read, or is empty", async () => {

@@ -244,7 +244,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             {rows.map((row) => (
               <TableRow
                 key={keyOf(row)}
-                {...{ row, columns, title, actions, run, details }}
+                {...{ row, columns, title, actions, details }}
+                run={(action) => run(action, title && [{ label: title.label, value: names.get(row) }])}
                 name={names.get(row)}
                 onOpen={(openable?.(row) ?? true) ? onOpen : undefined}
                 more={props.more}

@@ -132,6 +132,7 @@ test("a record is deleted after a question, and the outcome shown", async () => 
   expect(remove).not.toHaveBeenCalled();
   await press("Yes");
   expect(remove).toHaveBeenCalledOnce();
-  const params = expect.objectContaining({ transactionResponse: answer, transactionName: "Delete Group" });
+  const confirmScreenDetails = expect.arrayContaining([{ label: "Group", value: "Makers" }]); // which one it was
+  const params = expect.objectContaining({ transactionResponse: answer, transactionName: "Delete Group", confirmScreenDetails });
   expect(dashboard.loadComponent).toHaveBeenCalledWith("confirm-screen", params, undefined);
 });

@@ -4,7 +4,7 @@ import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import type { Action } from "../display/action";
 import { ConfirmAction } from "../display/confirm-action";
-import { RowSections, type SectionedRows } from "../display/row-sections";
+import { RowSections, type SectionedRows, sectionsOf } from "../display/row-sections";
 import styles from "./form-page.module.css";
 
 interface Props {
@@ -30,11 +30,15 @@ interface Props {
   children?: ReactNode;
 }
 
+/** So many of a record's first rows say which one it is: whose, its code and its name. */
+const naming = 3;
+
 /** A record as it stands, with what can be done with it. Who works as a viewer neither edits nor deletes it. */
 export function RecordPage(props: Props) {
   const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();
   const viewsOnly = dashboard.viewsOnly;
+  const known = sectionsOf(rows).flatMap((section) => section.rows);
   useLayoutEffect(() => {
     if (heading) dashboard.headerName = heading;
   }, [dashboard, heading]);
@@ -50,7 +54,7 @@ export function RecordPage(props: Props) {
             {edit}
           </Button>
         )}
-        {actions.map((action) => action && <ConfirmAction key={action.label} size="md" {...action} />)}
+        {actions.map((action) => action && <ConfirmAction key={action.label} size="md" about={known.slice(0, naming)} {...action} />)}
         {cancels && (
           <Button size="md" variant="default" onClick={() => dashboard.switchModule()}>
             {nls.common.cancel}
