@@ -1,10 +1,9 @@
-import { sweepIns } from "@sandbox/accounts/data/sweep-ins";
 import { identifier } from "@sandbox/data/parties";
 import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { choose, open, openNewestRequest, pick, press } from "@/test/open";
 
 const tick = async (row: RegExp) => userEvent.click(within(await screen.findByRole("row", { name: row })).getByRole("checkbox"));
@@ -50,8 +49,9 @@ test("a linked deposit is delinked after a question", async () => {
   expect(bank.calls.map(({ address }) => address)).toContain("DELETE accounts/demandDeposit/100100004121/sweepInInstructions/700412");
 });
 
-test("deposits that have ended aren't offered, but the links that they had can go", async () => {
-  sweepIns.push({ accountId: "100400008151", providerAccountId: identifier("100430008217"), instructionNumber: "821700" });
+test("deposits that have ended aren't offered, but the links that a bank has left them can go", async () => {
+  const link = { providerAccountId: identifier("100430008217"), instructionNumber: "821700" };
+  tell("GET accounts/demandDeposit/100400008151/sweepInInstructions", () => ({ sweepInInstructions: [link] }));
   await open("sweep-in-instruction", { as: "saver" });
   await choose("Select Account", "8151");
   await pick("Fixed Deposit");
