@@ -159,7 +159,10 @@ seed(() => {
       return description === words && account?.partyId.value === loan.partyId.value;
     });
     const { months } = monthsBetween(loan.openingDate, loan.maturityDate);
-    loan.openingDate = later(first.date, { months: -1 });
+    const date = later(first.date, { months: -1 });
+    loan.openingDate = date;
+    const paidOut = ledger.find(({ key, description }) => key.accountId === loan.id.value && description === "Disbursement");
+    if (paidOut) Object.assign(paidOut, { date, valueDate: date });
     loan.maturityDate = later(loan.openingDate, { months });
     plans.set(loan.id.value, { frequency: "MONTHLY", installment: first.amount.amount, payer: payer?.key.accountId });
   }
