@@ -29,6 +29,12 @@ export function later(day: string, { years, months, days }: Tenure): string {
   return `${end.getUTCFullYear()}-${pad(end.getUTCMonth() + 1)}-${pad(end.getUTCDate())}`;
 }
 
+/** The same day of another month, as instalments fall due: in a month that is too short for it, the last. */
+export function inMonths(day: string, months: number): string {
+  const date = later(day, { months });
+  return date.slice(8) === day.slice(8, 10) ? date : later(`${date.slice(0, 8)}01`, { days: -1 });
+}
+
 export const daysBetween = (from: string, to: string): number =>
   Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000);
 

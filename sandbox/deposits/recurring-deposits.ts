@@ -1,7 +1,7 @@
 import { rounded, sumOf, unitsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { accountOf } from "../data/accounts";
-import { later } from "../data/dates";
+import { inMonths, later } from "../data/dates";
 import { pay } from "../data/ledger";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
@@ -18,7 +18,7 @@ function savedUp(productId: string, instalment: number, months: number) {
   const product = findOrRefuse(depositProducts, productId, "productId");
   const maturityDate = later(today(), { months });
   const interestRate = rateFor(product, today(), maturityDate);
-  const parts = Array.from({ length: months }, (_, month) => ({ amount: instalment, since: later(today(), { months: month }) }));
+  const parts = Array.from({ length: months }, (_, month) => ({ amount: instalment, since: inMonths(today(), month) }));
   const interest = interestOnAll(parts, interestRate, maturityDate, product.compounding);
   return { product, interestRate, maturityDate, maturityAmount: sumOf([instalment * months, interest], localCurrency()) };
 }

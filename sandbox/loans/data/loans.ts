@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { accounts, type Loan } from "../../data/accounts";
-import { later, monthsBetween, type Tenure } from "../../data/dates";
+import { inMonths, later, monthsBetween, type Tenure } from "../../data/dates";
 import { book, type Entry, ledger } from "../../data/ledger";
 import { interestOn } from "../../deposits/data/deposit-interest";
 import "../../deposits/data/deposit-samples"; // whose loans are paid back, too
@@ -48,7 +48,8 @@ function recurring(begin: string, end: string, frequency: Frequency): string[] {
   const days: string[] = [];
   for (let day = ""; day <= end; ) {
     if (day) days.push(day);
-    day = later(begin, { [unit]: length * (days.length + 1) });
+    const next = length * (days.length + 1);
+    day = unit === "months" ? inMonths(begin, next) : later(begin, { [unit]: next });
   }
   return days;
 }
@@ -141,7 +142,7 @@ function payBack(loan: Loan): void {
   const installment = annuity(principalAmount.amount, interestRate, "MONTHLY", months, loan.currencyCode);
   book(loan, -principalAmount.amount, "Disbursement", openingDate);
   for (let month = 1; month <= months; month++) {
-    const date = later(openingDate, { months: month });
+    const date = inMonths(openingDate, month);
     book(loan, (loan.currentBalance.amount * interestRate) / 1200, "Interest", date);
     book(loan, month < months ? installment : loan.outstandingAmount.amount, "Instalment", date);
   }

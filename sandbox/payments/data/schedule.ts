@@ -1,4 +1,5 @@
 import type { Frequency, Schedule } from "@/records/payments";
+import { inMonths, later } from "../../data/dates";
 
 /** How often an instruction is carried out, by the codes that screens send. */
 const steps = {
@@ -27,15 +28,7 @@ export function dayOf(
   { frequency, startDate, endDate, instances = frequency ? Infinity : 1 }: Schedule,
   number: number,
 ): string | undefined {
-  const date = new Date(`${startDate.slice(0, 10)}T00:00Z`);
   const [step, unit] = steps[frequency ?? "20"];
-  if (unit === "Date") date.setUTCDate(date.getUTCDate() + step * number);
-  else {
-    const wanted = date.getUTCDate();
-    date.setUTCMonth(date.getUTCMonth() + step * number, 1);
-    const last = new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + 1, 0)).getUTCDate();
-    date.setUTCDate(Math.min(wanted, last));
-  }
-  const day = date.toISOString().slice(0, 10);
+  const day = unit === "Date" ? later(startDate, { days: step * number }) : inMonths(startDate, step * number);
   return number < instances && !(endDate && day > endDate.slice(0, 10)) ? day : undefined;
 }
