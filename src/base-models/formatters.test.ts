@@ -1,6 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
-import { beside, counted, format, formatCurrency, formatDate, formatNumber, inLine, namesInText } from "./formatters";
+import { counted, format, formatCurrency, formatDate, formatNumber, inLine, namesInText, sideBySide } from "./formatters";
 
 test("places in a text are filled, and stay where there is no value for them", () => {
   expect(format("{count} of {all}: {note}, {count}", { count: 0, all: 3, note: null })).toBe("0 of 3: , 0");
@@ -71,13 +71,13 @@ test("what stands in a sentence keeps its own direction, and turns nothing aroun
   const say = () => format("Due on {day}: {amount} {note}", { day: "21 ديسمبر", amount: "₹ 500", note: "" });
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: ₹\u00a0500 ");
   const name = "Bank\u2069\u202e"; // would end what keeps it apart, and turn round what follows
-  const apart = "\u2068Bank\u202e\u202c\u2069";
-  expect(format("{name} is added", { name })).toBe(`${apart} is added`);
-  expect(inLine([name, "Domestic"], " · ")).toBe(`${apart} · Domestic`);
-  expect(namesInText([name, "Domestic"])).toBe(`${apart} and Domestic`);
-  expect(beside`${name} (${4122})`).toBe(`${apart} (4122)`);
+  const closed = "\u2068Bank\u202e\u202c\u2069";
+  expect(format("{name} is added", { name })).toBe(`${closed} is added`);
+  expect(inLine([name, "Domestic"], " · ")).toBe(`${closed} · Domestic`);
+  expect(namesInText([name, "Domestic"])).toBe(`${closed} and Domestic`);
+  expect(sideBySide`${name} (${4122})`).toBe(`${closed} (4122)`);
   document.dir = "rtl";
-  expect(beside`${"Leela"} (${4122})`).toBe("\u200f\u2068Leela\u2069 (\u20664122\u2069)");
+  expect(sideBySide`${"Leela"} (${4122})`).toBe("\u200f\u2068Leela\u2069 (\u20664122\u2069)");
   expect(say()).toBe("Due on \u206821 ديسمبر\u2069: \u2066₹\u00a0500\u2069 ");
   expect(format("مرحبًا {firstName} {lastName}", { firstName: "Asha", lastName: "Verma" })).toBe("مرحبًا \u2068Asha Verma\u2069");
   expect(format("{line}{serial} {unit}", { line: "WCAP", serial: 1, unit: "" })).toBe("\u2068WCAP1\u2069 ");

@@ -44,8 +44,8 @@ export function inLine(parts: readonly unknown[], between = comma): string {
   return texts.length > 1 ? (isFromRight() ? "\u200f" : "") + texts.map(isolated).join(between) : texts.join(between);
 }
 
-/** A line with signs of its own between texts that may run another way than the page: beside`${name} (${number})`. */
-export const beside = (signs: TemplateStringsArray, ...texts: readonly unknown[]): string =>
+/** A line with signs of its own between texts that may run another way than the page: sideBySide`${name} (${number})`. */
+export const sideBySide = (signs: TemplateStringsArray, ...texts: readonly unknown[]): string =>
   (isFromRight() ? "\u200f" : "") + String.raw({ raw: signs }, ...texts.map((text) => isolated(String(text))));
 
 /** "Completed: 1", with the space before the colon that French has. */

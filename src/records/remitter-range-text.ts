@@ -1,5 +1,5 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import type { Ids } from "./remitter-ranges";
 
 export const remitterRangeText = ({ remitterId, remitterIdTo }: Ids): string =>
-  remitterIdTo ? beside`${remitterId} – ${remitterIdTo}` : remitterId;
+  remitterIdTo ? sideBySide`${remitterId} – ${remitterIdTo}` : remitterId;

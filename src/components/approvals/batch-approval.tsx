@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { Fragment, useState } from "react";
 import { dayOf, getDate } from "@/base-models/dates";
-import { beside, format, inLine, withLabel } from "@/base-models/formatters";
+import { format, inLine, sideBySide, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { totalsOf } from "@/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -41,7 +41,7 @@ const headings: Record<string, string> = {
 /** A number alone doesn't tell whose payment it is. */
 const named = (transaction: Transaction): string => {
   const subject = subjectOf(transaction);
-  return typeof subject === "string" ? beside`${subject} ${transaction.transactionId}` : transaction.transactionId;
+  return typeof subject === "string" ? sideBySide`${subject} ${transaction.transactionId}` : transaction.transactionId;
 };
 
 interface Props {

@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import type { TreeNode } from "@/base-models/tree";
 import type { Option } from "@/framework/elements/api/display/options";
 import { allFacilities, type Facility, type FacilityType, facilityKey } from "@/records/facilities";
@@ -6,7 +6,7 @@ import { allFacilities, type Facility, type FacilityType, facilityKey } from "@/
 export const facilityOptions = (facilities: readonly Facility[]): Option[] =>
   allFacilities(facilities).map((facility) => ({
     value: facilityKey(facility),
-    label: beside`${facilityKey(facility)} – ${facility.lineDescription}`,
+    label: sideBySide`${facilityKey(facility)} – ${facility.lineDescription}`,
   }));
 
 export const typeOptions = (types: readonly FacilityType[] | undefined): Option[] | undefined =>

@@ -1,4 +1,4 @@
-import { beside, format, withLabel } from "@/base-models/formatters";
+import { format, sideBySide, withLabel } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -40,7 +40,7 @@ export const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxC
       { label: texts.maxTransactions, value: maxCount },
     ];
   return durationLimitSlots.map(({ startDuration, endDuration, amount }) => ({
-    label: beside`${durationText(startDuration)} – ${durationText(endDuration)}`,
+    label: sideBySide`${durationText(startDuration)} – ${durationText(endDuration)}`,
     value: amount,
   }));
 };

@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { mapService } from "@/base-models/constants/map-service";
-import { beside, withLabel } from "@/base-models/formatters";
+import { sideBySide, withLabel } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Together } from "@/framework/elements/api/display/together";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -54,7 +54,7 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
               add={nls.additionalTimings}
               most={2}
               create={newHours}
-              summary={({ days, opens, closes }) => withLabel(daysText(days), beside`${opens} - ${closes}`)}
+              summary={({ days, opens, closes }) => withLabel(daysText(days), sideBySide`${opens} - ${closes}`)}
               {...field(entry, "hours")}
             >
               {(hours) => (

@@ -3,7 +3,7 @@ import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { device } from "@/base-models/device";
-import { beside, format, withLabel } from "@/base-models/formatters";
+import { format, sideBySide, withLabel } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -84,7 +84,7 @@ const Required = observer(({ document, offered }: { document: TradeDocument; off
         <NumberField label={labels.forwardSlash} required min={0} max={most} {...field(counts, "sets", keep)} />
         <NumberField label={labels.copies} required min={0} max={mostCopies} {...field(counts, "copies", keep)} />
         <Button variant="default" size="md" aria-expanded={device.large ? choosing : undefined} onClick={() => setChoosing(!choosing)}>
-          {chosen ? beside`${labels.clauses} (${chosen})` : labels.selectClause}
+          {chosen ? sideBySide`${labels.clauses} (${chosen})` : labels.selectClause}
         </Button>
       </div>
       {choosing &&

@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
@@ -16,7 +16,7 @@ export const DetailTables = ({ configuration, details }: { configuration: Profil
   sections.map(([member, heading]) => (
     <PageSection key={member} heading={heading}>
       <Table
-        label={beside`${nls.userProfileTable}, ${heading}`}
+        label={sideBySide`${nls.userProfileTable}, ${heading}`}
         // Each row holds its entry, by which a review tells what it was.
         rows={details[member].map(({ code, description }) => ({
           description,

@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,7 +23,7 @@ const nameOf = ({ recipientCategory, recipient, destinationType, locale }: Alert
   ].join(", ");
 
 const newAttribute = (): AlertAttribute => ({ name: "", attributeMask: "" });
-const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? beside`${name} (${attributeMask})` : name);
+const textOf = ({ name, attributeMask }: AlertAttribute) => (attributeMask ? sideBySide`${name} (${attributeMask})` : name);
 
 /** An alert in the words that reach its recipients. */
 export default maintenance({

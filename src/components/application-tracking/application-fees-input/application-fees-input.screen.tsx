@@ -1,5 +1,5 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { step } from "@/components/origination/step";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -38,7 +38,7 @@ export default step({
           {(wanted.fees ?? []).map((fee) => (
             <SelectField
               key={fee.id}
-              label={beside`${fee.description}, ${valueAsText(fee.amount)}`}
+              label={sideBySide`${fee.description}, ${valueAsText(fee.amount)}`}
               options={ways}
               required={nls.messages.feeAction}
               {...field(fee, "collectionType")}

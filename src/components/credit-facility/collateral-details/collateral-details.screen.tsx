@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -39,7 +39,7 @@ export default screen(
             required
             options={vm.collaterals.value?.map(({ collateralCode, collateralDescription }) => ({
               value: collateralCode,
-              label: beside`${collateralCode} – ${collateralDescription}`,
+              label: sideBySide`${collateralCode} – ${collateralDescription}`,
             }))}
             source={vm.collaterals}
             {...field(vm, "collateralId", vm.read)}

@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Question } from "@/framework/elements/api/display/question";
@@ -49,14 +49,14 @@ export default screen(pinReset, (vm, dashboard) => {
         {!vm.debitCard && <CreditCardInput keep={isActiveCard} preselected={vm.preselected} {...field(vm, "card")} />}
         <Together>
           <TextField
-            label={beside`${labels.expiryDate} (${labels.monthFormat})`}
+            label={sideBySide`${labels.expiryDate} (${labels.monthFormat})`}
             required={labels.validMonth}
             rule={(month) => !/^(0[1-9]|1[0-2])$/.test(month) && labels.validMonth}
             {...digits}
             {...field(vm.validation, "expiryMonth")}
           />
           <TextField
-            label={beside`${labels.expiryDate} (${labels.yearFormat})`}
+            label={sideBySide`${labels.expiryDate} (${labels.yearFormat})`}
             required={labels.validYear}
             rule={(year) => !/^\d\d$/.test(year) && labels.validYear}
             {...digits}

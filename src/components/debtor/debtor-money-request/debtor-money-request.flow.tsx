@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -23,7 +23,7 @@ interface Request extends DebtorRequest {
 
 const nameOf = async (debtorId: string, read?: readonly ListedDebtor[]) => {
   const found = (read ?? (await fetchDebtors())).find(({ id }) => id === debtorId);
-  return found && beside`${found.nickName} (${found.iban})`;
+  return found && sideBySide`${found.nickName} (${found.iban})`;
 };
 
 /** Asks a debtor for money through the banks. */
@@ -46,7 +46,7 @@ export default flow({
         label={labels.requstFrom}
         required
         placeholder={labels.selectDebtorNumber}
-        options={entered.debtors.value?.map(({ id, nickName, iban }) => ({ value: id, label: beside`${nickName} (${iban})` }))}
+        options={entered.debtors.value?.map(({ id, nickName, iban }) => ({ value: id, label: sideBySide`${nickName} (${iban})` }))}
         source={entered.debtors}
         {...field(entered, "debtorId")}
       />

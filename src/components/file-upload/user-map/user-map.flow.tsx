@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { beside, format } from "@/base-models/formatters";
+import { format, sideBySide } from "@/base-models/formatters";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -39,7 +39,7 @@ async function identifiersOf(partyId: string): Promise<{ value: string; label: s
   const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), unlessFailed(() => enumeration("transactionTypes"), [])]);
   return identifiers.map(({ fileIdentifier, description, transactionType, approvalType }) => {
     const type = types.find(({ code }) => code === transactionType)?.description ?? transactionType;
-    return { value: fileIdentifier, label: beside`${fileIdentifier} - ${description} (${type}, ${nls.approvalLevels[approvalType]})` };
+    return { value: fileIdentifier, label: sideBySide`${fileIdentifier} - ${description} (${type}, ${nls.approvalLevels[approvalType]})` };
   });
 }
 

@@ -1,4 +1,4 @@
-import { beside, withLabel } from "@/base-models/formatters";
+import { sideBySide, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -47,7 +47,7 @@ const figures = {
       begin={limit.slots.length ? -1 : 0}
       summary={(slot) =>
         withLabel(
-          beside`${durationText(slot.start)} – ${durationText(limitEnd(slot))}`,
+          sideBySide`${durationText(slot.start)} – ${durationText(limitEnd(slot))}`,
           valueAsText({ amount: slot.amount ?? 0, currency: limit.currency }),
         )
       }

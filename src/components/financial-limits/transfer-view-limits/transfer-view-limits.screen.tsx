@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { getDate } from "@/base-models/dates";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import type { Amount } from "@/base-models/values";
 import { type Figure, inForce, type LimitPeriod, leastInForce, left, levelsOn } from "@/components/limits-enquiry/levels";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -44,7 +44,7 @@ export default screen(
             return (
               <>
                 <UtilisationBar
-                  label={beside`${label}, ${limit.utilized}`}
+                  label={sideBySide`${label}, ${limit.utilized}`}
                   used={figure.used === undefined ? undefined : shown(figure.used)}
                   total={shown(inForce(figure))}
                 />

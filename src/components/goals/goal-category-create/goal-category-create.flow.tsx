@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -81,7 +81,9 @@ export default maintenance({
           label={texts.subCategories}
           add={texts.addSub}
           create={() => ({ categoryCode: "", categoryName: "", expiryDate: category.expiryDate })}
-          summary={({ categoryName, categoryCode, expiryDate }) => beside`${categoryName} (${categoryCode}), ${valueAsText(expiryDate)}`}
+          summary={({ categoryName, categoryCode, expiryDate }) =>
+            sideBySide`${categoryName} (${categoryCode}), ${valueAsText(expiryDate)}`
+          }
           unique={({ categoryCode }) => categoryCode}
           duplicate={texts.sameCode}
           {...field(category, "subCategories")}

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -14,7 +14,7 @@ export const ProductChoice = observer((product: Bound<string>) => {
       {...product}
       label={nls.goal.product}
       required
-      options={products.value?.map((one) => ({ value: one.productId, label: beside`${one.productName}, ${fundingOf(one)}` }))}
+      options={products.value?.map((one) => ({ value: one.productId, label: sideBySide`${one.productName}, ${fundingOf(one)}` }))}
       source={products}
     />
   );

@@ -1,5 +1,5 @@
 import { dayAfter, dayOf, getDate } from "@/base-models/dates";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
@@ -28,7 +28,7 @@ export default screenOf<LetterApplication>(({ lc, known: { today }, product, inc
       <FormSection>
         <SelectField
           label={labels.incoterm}
-          options={incoterms.value?.map(({ code, description }) => ({ value: code, label: beside`${code} – ${description}` }))}
+          options={incoterms.value?.map(({ code, description }) => ({ value: code, label: sideBySide`${code} – ${description}` }))}
           source={incoterms}
           {...field(lc, "incoterm")}
         />

@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,7 +23,7 @@ const figureText = ({ kind, level }: LimitRow, figure?: number) =>
 /** Only the limits of a day or month can be revised, and only below the bank's. */
 function Revised({ row, revisions }: { row: LimitRow; revisions: Revisions }) {
   const settings = {
-    label: beside`${texts.newValue}, ${row.label}`,
+    label: sideBySide`${texts.newValue}, ${row.label}`,
     rule: (value: number | null) => (!value || value > row.allocated) && texts.invalidInput,
     ...field(revisions, row.name),
     value: () => revisions[row.name] ?? null,

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
 import { Component } from "@/framework/component";
@@ -71,7 +71,7 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
         {...field(customer, "existing", (existing) => Object.assign(customer, newCustomer(), { existing }))}
       />
       {customer.existing && customer.partyId && (
-        <ReadOnly label={nls.userIdOfCoApplicant} value={beside`${customer.userId} (${nls.verified})`} />
+        <ReadOnly label={nls.userIdOfCoApplicant} value={sideBySide`${customer.userId} (${nls.verified})`} />
       )}
       {customer.existing && !customer.partyId && (
         <Confirmation customer={customer}>

@@ -1,6 +1,6 @@
 import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { beside, inLine } from "@/base-models/formatters";
+import { inLine, sideBySide } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -61,7 +61,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
                 />
               )}
               <TextField
-                label={beside`${nls.payableAt} (${nls.city})`}
+                label={sideBySide`${nls.payableAt} (${nls.city})`}
                 required={messages.payeeDDDomestic.city}
                 invalid={messages.payeeDDDomestic.city}
                 maxLength={35}

@@ -1,5 +1,5 @@
 import { readLists } from "@/base-models/calls/reading";
-import { beside, inLine } from "@/base-models/formatters";
+import { inLine, sideBySide } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { accountText } from "@/framework/elements/api/accounts/account";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
@@ -43,7 +43,7 @@ async function fetchPayees(kinds?: string): Promise<Target[]> {
     (listPayees ?? []).flatMap((payee): Target[] => {
       const way = waysByType[payee.payeeType];
       if (!way) return [];
-      const label = payee.nickName === name ? name : beside`${name} - ${payee.nickName}`;
+      const label = payee.nickName === name ? name : sideBySide`${name} - ${payee.nickName}`;
       const about = inLine([payeeAccount(payee), payee.bankDetails?.name, categories[way]], " · ");
       return [{ value: payee.id, label, about, way, picture: [payee.contentId, contentId], payee }];
     }),

@@ -2,7 +2,7 @@ import { Anchor } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { beside, inLine } from "@/base-models/formatters";
+import { inLine, sideBySide } from "@/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -59,7 +59,7 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
   };
   return (
     <Modal title={texts.title} onClose={onClose}>
-      <p>{beside`${spend.transactionDescription} – ${valueAsText((part ?? spend).transactionAmount)}`}</p>
+      <p>{sideBySide`${spend.transactionDescription} – ${valueAsText((part ?? spend).transactionAmount)}`}</p>
       <Rows rows={[{ label: texts.present, value: present }]} />
       <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
         {entered.isNew ? (

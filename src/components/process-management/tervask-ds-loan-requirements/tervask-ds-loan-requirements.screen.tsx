@@ -2,7 +2,7 @@ import { Group, SegmentedControl } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { complete } from "@/base-models/left-out";
 import { totalPercentage } from "@/base-models/money";
 import { entered } from "@/components/credit-facility/request-fields";
@@ -25,7 +25,7 @@ const texts = nls.loadRequirements;
 const linkedRows = ({ facilityId, priority, percentage }: LinkedFacility, facilities: readonly Facility[] = []) => {
   const facility = allFacilities(facilities).find((one) => facilityKey(one) === facilityId);
   return [
-    { label: texts.cardHeading, value: facility ? beside`${facilityId} – ${facility.lineDescription}` : facilityId },
+    { label: texts.cardHeading, value: facility ? sideBySide`${facilityId} – ${facility.lineDescription}` : facilityId },
     { label: texts.facilityAmount, value: facility?.effectiveAmount },
     { label: texts.availableAmount, value: facility?.availableAmount },
     { label: texts.priority, value: priority },

@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -21,7 +21,7 @@ const channels = {
   MISSED_CALL: { name: labels.missedCallConfirmScreen, banner: labels.editReviewMessageMissedCall },
 };
 
-const textOf = ({ name, attributeMask }: BankingAttribute) => (attributeMask ? beside`${name} (${attributeMask})` : name);
+const textOf = ({ name, attributeMask }: BankingAttribute) => (attributeMask ? sideBySide`${name} (${attributeMask})` : name);
 
 const attributes = {
   create: (): BankingAttribute => ({ name: "", attributeMask: "" }),

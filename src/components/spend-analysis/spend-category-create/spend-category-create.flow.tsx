@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { CategoryName } from "@/components/personal-finance-management/category-fields";
 import { nls } from "@/components/personal-finance-management/spend-category.texts";
 import { Table } from "@/framework/elements/api/display/table";
@@ -42,7 +42,7 @@ export default maintenance({
           label={texts.addSubs}
           add={texts.addSub}
           create={() => ({ code: "", name: "" })}
-          summary={({ code, name }) => beside`${name} (${code})`}
+          summary={({ code, name }) => sideBySide`${name} (${code})`}
           unique={({ name }) => name.trim().toLowerCase()}
           duplicate={texts.sameName}
           {...field(category, "subCategoryList")}

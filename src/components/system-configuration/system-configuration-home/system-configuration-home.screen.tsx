@@ -1,4 +1,4 @@
-import { beside, format, withLabel } from "@/base-models/formatters";
+import { format, sideBySide, withLabel } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { yesNoOptions } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
@@ -22,7 +22,7 @@ const Entities = ({ installation }: { installation: Installation }) => (
     required
     add={nls.addEntity}
     create={(): Entity => ({ entityId: "", entityName: "", timeZone: "" })}
-    summary={({ entityId, entityName, timeZone }) => beside`${entityId}, ${entityName}, ${timeZone}`}
+    summary={({ entityId, entityName, timeZone }) => sideBySide`${entityId}, ${entityName}, ${timeZone}`}
     unique={({ entityId }) => entityId}
     duplicate={nls.sameEntity}
     {...field(installation, "entities")}
@@ -95,7 +95,7 @@ export default screen(
                 label: entityName,
                 keep: () => vm.keepProperties(entityId),
                 content: () => (
-                  <FormSection heading={beside`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
+                  <FormSection heading={sideBySide`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
                     {vm.properties[entityId]?.map((property) => (
                       <TextField
                         key={property.propertyId}

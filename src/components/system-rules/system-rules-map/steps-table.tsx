@@ -1,7 +1,7 @@
 import { ActionIcon, Checkbox, Group } from "@mantine/core";
 import { IconArrowDown, IconArrowUp } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import type { LoginStep } from "./model";
 import { nls } from "./texts";
@@ -21,7 +21,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
     label,
     value: (step: LoginStep) => (
       <Checkbox
-        aria-label={beside`${label}, ${stepName(step.loginConfigId)}`}
+        aria-label={sideBySide`${label}, ${stepName(step.loginConfigId)}`}
         checked={!!step[member]}
         onChange={({ currentTarget: { checked } }) => {
           step[member] = checked;
@@ -45,7 +45,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
             <Group gap="xs">
               <ActionIcon
                 variant="subtle"
-                aria-label={beside`${nls.up}, ${stepName(step.loginConfigId)}`}
+                aria-label={sideBySide`${nls.up}, ${stepName(step.loginConfigId)}`}
                 title={nls.up}
                 onClick={() => move(step, -1)}
               >
@@ -53,7 +53,7 @@ export const StepsTable = observer(({ steps }: { steps: LoginStep[] }) => {
               </ActionIcon>
               <ActionIcon
                 variant="subtle"
-                aria-label={beside`${nls.down}, ${stepName(step.loginConfigId)}`}
+                aria-label={sideBySide`${nls.down}, ${stepName(step.loginConfigId)}`}
                 title={nls.down}
                 onClick={() => move(step, 1)}
               >

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -132,7 +132,7 @@ export default flow({
     { heading: nls.steps },
     ...loginSteps.map(({ loginConfigId, mandatory }, at) => ({
       label: `${at + 1}`,
-      value: mandatory ? beside`${stepName(loginConfigId)} (${nls.mandatory})` : stepName(loginConfigId),
+      value: mandatory ? sideBySide`${stepName(loginConfigId)} (${nls.mandatory})` : stepName(loginConfigId),
     })),
   ],
   send: saveRules,

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -79,7 +79,7 @@ export default screen(
           help={vm.chosen.length + vm.others.list.length >= most && nls.most}
           unique={({ vpaId }) => vpaId.toLowerCase()}
           create={(): Adhoc => ({ name: "", vpaId: "" })}
-          summary={({ name, vpaId }) => beside`${name} (${vpaId})`}
+          summary={({ name, vpaId }) => sideBySide`${name} (${vpaId})`}
           {...field(vm.others, "list")}
         >
           {(row) => (

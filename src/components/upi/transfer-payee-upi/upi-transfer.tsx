@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Refusal } from "@/components/payments/payments-money-transfer/refusal";
@@ -63,7 +63,7 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
       <SelectField
         label={labels.payeeVpa}
         required
-        options={entered.payees.value?.map(({ id, name, vpaId }) => ({ value: id, label: beside`${name} (${vpaId})` }))}
+        options={entered.payees.value?.map(({ id, name, vpaId }) => ({ value: id, label: sideBySide`${name} (${vpaId})` }))}
         source={entered.payees}
         empty={labels.addPayee}
         {...field(entered, "payeeId", (payeeId) => entered.limits.read(taskCode, payeeId))}

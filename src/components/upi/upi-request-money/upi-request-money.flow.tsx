@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -37,7 +37,7 @@ const Payer = observer(({ entered }: { entered: Entered }) => (
       required
       options={
         entered.payees.value && [
-          ...entered.payees.value.map(({ name, vpaId }) => ({ value: vpaId, label: beside`${name} (${vpaId})` })),
+          ...entered.payees.value.map(({ name, vpaId }) => ({ value: vpaId, label: sideBySide`${name} (${vpaId})` })),
           { value: other, label: labels.newVpa },
         ]
       }

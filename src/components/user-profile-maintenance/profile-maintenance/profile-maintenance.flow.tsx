@@ -1,6 +1,6 @@
 import { Checkbox } from "@mantine/core";
 import type { Enumerated } from "@/base-models/calls/enumeration";
-import { beside, withLabel } from "@/base-models/formatters";
+import { sideBySide, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -66,7 +66,7 @@ export default flow({
         return (
           <PageSection key={member} heading={heading}>
             <Table
-              label={beside`${nls.userProfileTable}, ${heading}`}
+              label={sideBySide`${nls.userProfileTable}, ${heading}`}
               rows={entered.details[member]}
               columns={[
                 { key: "description", label: nls.userDetails },

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -42,7 +42,7 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
             ?.filter(({ recordStat }) => recordStat === "active")
             .map(({ virtualEntityId, virtualEntityName }) => ({
               value: virtualEntityId,
-              label: beside`${virtualEntityName} ${virtualEntityId}`,
+              label: sideBySide`${virtualEntityName} ${virtualEntityId}`,
             }))}
           {...field(account, "virtualEntityId")}
         />

@@ -1,4 +1,4 @@
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -31,7 +31,7 @@ export default maintenance({
           add={nls.createNew}
           create={(): WalletOffer => ({ offerCode: "", offerName: "" })}
           unique={({ offerCode }) => offerCode}
-          summary={({ offerCode, offerName }) => beside`${offerName} (${offerCode})`}
+          summary={({ offerCode, offerName }) => sideBySide`${offerName} (${offerCode})`}
           {...field(configuration, "offers")}
         >
           {(offer) => (

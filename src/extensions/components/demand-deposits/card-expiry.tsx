@@ -1,5 +1,5 @@
 import { getDate } from "@/base-models/dates";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Together } from "@/framework/elements/api/display/together";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -19,7 +19,7 @@ const years = () => Array.from({ length: 16 }, (_, at) => option(String(getDate(
 
 export const CardExpiry = ({ expiry }: { expiry: Expiry }) => (
   <Together>
-    <SelectField label={beside`${nls.cardExpiry} (${nls.mm})`} required={nls.monthError} options={months} {...field(expiry, "month")} />
-    <SelectField label={beside`${nls.cardExpiry} (${nls.yy})`} required={nls.yearError} options={years()} {...field(expiry, "year")} />
+    <SelectField label={sideBySide`${nls.cardExpiry} (${nls.mm})`} required={nls.monthError} options={months} {...field(expiry, "month")} />
+    <SelectField label={sideBySide`${nls.cardExpiry} (${nls.yy})`} required={nls.yearError} options={years()} {...field(expiry, "year")} />
   </Together>
 );

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
-import { beside, format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, sideBySide } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
@@ -142,7 +142,7 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
 
 /** A certificate that has expired is marked: the bank doesn't take it. */
 const expiryOf = ({ digiSignDetailExpiryDate: date }: CertificateRequest) =>
-  dayOf(date) < getDate("ISO_DATE") ? beside`${formatDate(date)} (${nls.expired})` : date;
+  dayOf(date) < getDate("ISO_DATE") ? sideBySide`${formatDate(date)} (${nls.expired})` : date;
 
 /** Without its status: of a decision the confirm screen has its own. */
 const rowsOf = (request: CertificateRequest) => [

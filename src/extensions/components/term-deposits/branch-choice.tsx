@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { beside, inLine } from "@/base-models/formatters";
+import { inLine, sideBySide } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -91,7 +91,7 @@ const OtherBranch = observer(({ branch }: { branch: DepositBranch }) => {
       branchCode: async ({ city }) =>
         (await all)
           .filter((one) => addressOf(one).city === city)
-          .map(({ id, branchName }) => ({ value: id, label: beside`${branchName},${id}` })),
+          .map(({ id, branchName }) => ({ value: id, label: sideBySide`${branchName},${id}` })),
     });
   });
   return (

@@ -1,5 +1,5 @@
 import { Button, SegmentedControl } from "@mantine/core";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import { detailsOf, isStillFor } from "@/components/accounts/account-pages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -46,7 +46,7 @@ export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
                   label={texts.accountType}
                   options={vm.offered.map(({ type }) => ({
                     id: type,
-                    label: beside`${nls.labels[type]} (${listedIn(accounts, type).length})`,
+                    label: sideBySide`${nls.labels[type]} (${listedIn(accounts, type).length})`,
                   }))}
                   value={type}
                   onChange={(chosen) => {

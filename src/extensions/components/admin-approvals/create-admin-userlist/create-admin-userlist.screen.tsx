@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { Members } from "@/components/admin-approvals/admin-user-group-view/members-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -38,7 +38,7 @@ export default screen(
             label={nls.branchCode}
             required
             source={vm.branches}
-            options={vm.branches.value?.map(({ id, branchName }) => ({ value: id, label: beside`${id}, ${branchName}` }))}
+            options={vm.branches.value?.map(({ id, branchName }) => ({ value: id, label: sideBySide`${id}, ${branchName}` }))}
             {...field(vm, "branchCode", vm.list.clear)}
           />
         </PageSection>

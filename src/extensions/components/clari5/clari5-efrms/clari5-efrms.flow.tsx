@@ -1,7 +1,7 @@
 import { Checkbox } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -59,7 +59,7 @@ export default flow({
             label: nls[mode],
             value: (check: FraudCheck) => (
               <Checkbox
-                aria-label={beside`${nls[mode]}, ${check.transactionName}`}
+                aria-label={sideBySide`${nls[mode]}, ${check.transactionName}`}
                 checked={check[mode] === "Y"}
                 onChange={({ currentTarget: { checked } }) => {
                   check[mode] = checked ? "Y" : "N";

@@ -1,4 +1,4 @@
-import { beside, format, inLine } from "@/base-models/formatters";
+import { format, inLine, sideBySide } from "@/base-models/formatters";
 import { type Account, productName } from "@/records/accounts";
 import type { ExternalAccount } from "@/records/external-accounts";
 import { nls } from "@/resources/nls/account-input";
@@ -34,7 +34,7 @@ export function accountOptions<Item extends Account>(accounts: readonly Item[]):
     if (options.has(key)) continue;
     const about = inLine([...new Set([account.accountNickname, ...telling.map((trait) => trait(account))])]);
     const text = accountText(account);
-    const label = ids.get(text)!.size > 1 ? beside`${text} - ${about}` : text;
+    const label = ids.get(text)!.size > 1 ? sideBySide`${text} - ${about}` : text;
     options.set(key, { value: String(options.size), label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });
   }
   return options;

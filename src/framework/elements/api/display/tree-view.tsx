@@ -3,7 +3,7 @@ import { IconAdjustments, IconArrowsMinimize, IconCornerDownRight, IconDots, Ico
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { device } from "@/base-models/device";
-import { beside, format, inLine, withLabel } from "@/base-models/formatters";
+import { format, inLine, sideBySide, withLabel } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { placesBelow, placesOf, type TreeNode, type TreePlace } from "@/base-models/tree";
 import type { Amount } from "@/base-models/values";
@@ -169,7 +169,7 @@ const Branch = observer(<Account extends object>({ place, ...props }: BranchProp
           className={styles.link}
           variant="default"
           radius="xl"
-          aria-label={withLabel(link.label, beside`${card(place.parent).title} – ${title}`)}
+          aria-label={withLabel(link.label, sideBySide`${card(place.parent).title} – ${title}`)}
           title={link.label}
           onClick={() => link.onOpen(place)}
         >

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { beside } from "@/base-models/formatters";
+import { sideBySide } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 
 export interface MobileNumber {
@@ -40,7 +40,7 @@ export const countryOfCode = (code: string, likely = homeCountry): string | unde
 export function diallingCountries(): { code: string; description: string }[] {
   const names = new Intl.DisplayNames([locale()], { type: "region" });
   return [...diallingCodes]
-    .map(([code, dialling]) => ({ code, description: beside`${names.of(code)} (+${dialling})` }))
+    .map(([code, dialling]) => ({ code, description: sideBySide`${names.of(code)} (+${dialling})` }))
     .sort((a, b) => Number(b.code === homeCountry) - Number(a.code === homeCountry) || a.description.localeCompare(b.description));
 }
 

@@ -1,5 +1,5 @@
 import { readMoment } from "@/base-models/dates";
-import { beside, calendarNames, format, formatCurrency, formatDate, formatNumber } from "@/base-models/formatters";
+import { calendarNames, format, formatCurrency, formatDate, formatNumber, sideBySide } from "@/base-models/formatters";
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { step } from "@/components/origination/step";
@@ -51,7 +51,7 @@ function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDat
   return format(count > 1 ? nls.monthlyPayments : nls.onePayment, {
     count,
     amount: money(amount),
-    date: beside`${day}, ${formatDate(dueDate)}`,
+    date: sideBySide`${day}, ${formatDate(dueDate)}`,
   });
 }
 
