@@ -15,6 +15,7 @@ export const nls = bundle("register-track-compliance", {
     statuses: { OPEN: "Open", CLOSED: "Closed" },
     closingDate: "Closing Date",
     complaintNumber: "Complaint Number",
+    registered: "Your complaint has been registered.",
     complaintValidate: "Enter valid text",
     description: "Description",
     state: "State",

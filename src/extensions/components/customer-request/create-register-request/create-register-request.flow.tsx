@@ -87,6 +87,7 @@ export default flow({
   send: ({ complaint }) => createComplaintDetail(complaint),
   confirmation: ({ complaintRefNO }) => ({
     pending: true, // the bank is still to look into it
+    successMessage: labels.registered,
     confirmScreenDetails: [{ label: labels.complaintNumber, value: complaintRefNO }],
   }),
 });
