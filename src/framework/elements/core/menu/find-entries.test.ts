@@ -61,7 +61,7 @@ const asked: [UserSegment, Record<string, string>][] = [
       "ask for finance": "request-finance-global",
     },
   ],
-  ["ADMIN", { "unlock a customer": "users", limit: "limit-search" }],
+  ["ADMIN", { "unlock a customer": "users", user: "users", limit: "limit-search" }],
 ];
 
 test.each(asked)("the search understands what people of the segment %s ask for", async (segment, words) => {

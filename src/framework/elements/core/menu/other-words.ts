@@ -77,7 +77,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   profile: "change new phone mobile number e-mail mail address name",
   "mailbox-base": "write message question contact bank letter",
   "create-register-request": "dispute wrong unknown transaction problem",
-  users: "new create company unlock locked customer user account reset password",
+  users: "user customer new create company unlock locked account reset password",
   "application-tracking-base": "my application status applied",
   "supply-chain-finance": "payables receivables dues owe owed suppliers",
   "request-finance-global": "invoice finance loan",
