@@ -89,7 +89,7 @@ test("a company's loan is read by its approver", async () => {
 test("a loan is paid back with its interest", async () => {
   await open("close-deposit-loan", { as: "saver" });
   await choose("Loan Account", "8219");
-  expect(await screen.findByText("Outstanding Loan Amount")).toBeVisible();
+  expect(await screen.findByText("Loan Closure Amount")).toBeVisible();
   await choose("Account to be Debited", "8151");
   await press("Review");
   await press("Proceed");

@@ -8,7 +8,7 @@ export const nls = bundle("close-deposit-loan", {
     tdnumber: "Deposit Number",
     ldInterestRate: "Loan Interest Rate",
     tdAccountNumber: "Loan Account",
-    closeOutAmount: "Outstanding Loan Amount",
+    closeOutAmount: "Loan Closure Amount",
     creditAccountNumber: "Account to be Debited",
     none: "There is no loan on a deposit to close.",
     refused: "The bank did not close the loan.",
