@@ -44,6 +44,8 @@ test("the help desk reads what a customer sees, and does nothing in his name", a
   expect((await staff("GET v1/me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
   const nickname = await staff("PUT v1/accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
   expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
+  // Some reads of the bank's host are sent as writes are.
+  expect((await staff("POST cz/v1/KYC/reKYC", { customerId: "000412" }, asCustomer)).body.isDue).toBe(true);
   const period = "fromDate=20000101000000&toDate=20991231000000";
   const { auditList } = (await staff(`GET v1/auditLogs?${period}&userName=adminmaker`)).body;
   expect(auditList).toContainEqual(expect.objectContaining({ restUrl: "GET v1/me/party", request: '{"customer":"retail"}' }));

@@ -7,7 +7,7 @@ import { today } from "../server/clock";
 import { done } from "../server/records";
 import { newReference } from "../server/reference";
 import { refuse, say } from "../server/refusal";
-import { get, type Lists, own, post, put, task } from "../server/resource";
+import { asks, get, type Lists, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { written } from "../server/sheet";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
@@ -123,7 +123,7 @@ export default [
   put("cz/v1/tdredeempolicy/{accountId}/redeem", redemption, (call) => {
     priced(call);
   }),
-  own([
+  asks([
     post("accounts/deposit/{accountId}/penalities", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
     post("accounts/deposit/{accountId}/redemptions?simulation=true", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
   ]),

@@ -9,7 +9,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, own, post, task } from "../server/resource";
+import { asks, get, own, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { dayWritten, written } from "../server/sheet";
 import { stored } from "../server/state";
@@ -105,10 +105,12 @@ export default [
       .filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE")
       .map(agriculturalInList),
   })),
-  own([
+  asks(
     post("cz/v1/ApplyForGoldLoan/CustomerApplicationStatus", { custId: "text", "uRN?": "text", "mobile?": "text" }, ({ user }) => ({
       appln_status_list: applications.filter(({ userName }) => userName === user.userName).map(({ userName: _, ...rest }) => rest),
     })),
+  ),
+  own([
     post(
       "cz/v1/ApplyForGoldLoan/CustomerApplication",
       { lnType: oneOf("1"), lnSubType: oneOf("1"), amount: "amount", purpose: "text", branchCode: "text" },

@@ -1,13 +1,13 @@
 import { months } from "../data/dates";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import { get, own, post, task } from "../server/resource";
+import { asks, get, own, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { changeDelivery, defaultMode, deliveryOf, deliveryTask, offlineApps } from "./data/otp-modes";
 
 export default own([
   get("cz/v1/otprequestmode/userId", ({ user }) => deliveryOf(user)),
-  post("cz/v1/offlineotp/read", ({ user }) => offlineApps.find((one) => one.user === user)?.registration ?? {}),
+  asks(post("cz/v1/offlineotp/read", ({ user }) => offlineApps.find((one) => one.user === user)?.registration ?? {})),
   task(
     deliveryTask.code,
     deliveryTask.name,

@@ -87,6 +87,8 @@ export interface Resource {
   callers?: Callers;
   /** It concerns the caller alone, or only asks something: who may only view may do it, too. */
   own?: true;
+  /** It is a read, though it isn't sent as one: the help desk may do it in a customer's place. */
+  asks?: true;
   /** As a document it asks for the password that the customer is told, which begins with one of his names. */
   locked?: "name" | "userName";
   takes?: Shape;
@@ -142,6 +144,9 @@ export const own = (area: Resource | Area): Area =>
     if (one.task) ownTasks.add(one.task.code);
     return { ...one, own: true };
   });
+
+/** Says that these writes only ask something. */
+export const asks = (area: Resource | Area): Area => flat([own(area)]).map((one) => ({ ...one, asks: true }));
 
 /** Says that these reads are locked where they are asked for as a document: pages tell the customer how to open it. */
 export const locked = (area: Resource | Area, by: Resource["locked"] = "name"): Area => flat([area]).map((one) => ({ ...one, locked: by }));

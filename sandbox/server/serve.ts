@@ -64,8 +64,9 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {}, resource.method === "PUT");
   const forFigures = !!resource.task?.trial && isTrial(asked.headers); // as an approver's review does
-  const isOwn = resource.own || forFigures || resource.callers === "visitor";
-  const viewsOnly = session?.within || (session?.user && onlyLooks(session.user) && !isOwn);
+  const onlyAsks = resource.asks || forFigures;
+  const isOwn = resource.own || onlyAsks || resource.callers === "visitor";
+  const viewsOnly = session?.within ? !onlyAsks : session?.user && onlyLooks(session.user) && !isOwn;
   if (viewsOnly && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
   if (resource.task && session?.user && !forFigures) checkTask(session.user, resource.task.code);
   // Neither a second factor nor an approver is asked for figures: nothing else may go that way.

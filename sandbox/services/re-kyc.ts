@@ -2,7 +2,7 @@ import { day } from "../data/dates";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { refuse } from "../server/refusal";
-import { own, post, task } from "../server/resource";
+import { asks, post, task } from "../server/resource";
 import { wholeRecord } from "../server/shape";
 import { stored } from "../server/state";
 
@@ -56,7 +56,7 @@ function check({ party }: User, customerId: string): void {
 }
 
 export default [
-  own([
+  asks([
     post("cz/v1/KYC/FetchDetails", whose, ({ user, body }) => {
       check(user, body.customerId);
       const { party } = user;
