@@ -43,6 +43,17 @@ test("a standing instruction feeds a goal each month, and the goal pays out in t
   expect(paidOut.amount.amount).toBeGreaterThan(145_000);
 });
 
+test("what goes from one own account to another isn't spent", async () => {
+  const [from, to] = [savings(), findOrRefuse(accounts, "A4122")];
+  const transfer = { debitAccountId: from.id, creditAccountId: to.id, amount: { amount: 777, currency: "INR" }, remarks: "" };
+  const call = bank.caller("retail");
+  const { paymentId } = (await call("POST payments/transfers/self", transfer)).body;
+  expect((await call(`PATCH payments/transfers/self/${paymentId}`)).status).toBe(200);
+  expect(ledger.slice(-2).map(({ amount }) => amount.amount)).toEqual([777, 777]);
+  takeIn(asha());
+  expect(spendsOf(asha()).map(({ transactionAmount }) => transactionAmount.amount)).not.toContain(777);
+});
+
 test("a spend counts in the category that its customer gives it, whole or in parts", () => {
   const user = asha();
   book(savings(), -1000, "Groceries");

@@ -2,7 +2,7 @@ import { compare, totalIn } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { Spend as AppSpend, SpendPart } from "@/records/personal-finance";
 import { accountsOf } from "../../data/accounts";
-import { ledger } from "../../data/ledger";
+import { type Entry, ledger } from "../../data/ledger";
 import type { User } from "../../data/users";
 import { digits } from "../../server/digits";
 import { findOrRefuse } from "../../server/records";
@@ -36,12 +36,17 @@ seed(() => {
 
 export const takeIn = ({ party }: User): void => void taken.set(party.id.value, ledger.length);
 
-/** Everything that left a customer's current and savings accounts, the newest first. */
+/** Everything that left a customer's current and savings accounts, the newest first. What went from one to another isn't spent. */
 export function spendsOf(user: User): Spend[] {
   const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
+  const isMoved = (amount: Amount, next?: Entry) =>
+    next?.transactionType === "C" &&
+    own.has(next.key.accountId) &&
+    next.amount.amount === amount.amount &&
+    next.amount.currency === amount.currency;
   return ledger
     .slice(0, taken.get(user.party.id.value) ?? atStart.count)
-    .filter(({ key, transactionType }) => transactionType === "D" && own.has(key.accountId))
+    .filter(({ key, transactionType, amount }, at) => transactionType === "D" && own.has(key.accountId) && !isMoved(amount, ledger[at + 1]))
     .map(({ key, valueDate, description, amount }) => {
       const choice = chosen.get(key.transactionReferenceNumber) ?? sorted(description);
       return {
