@@ -35,7 +35,8 @@ const policy = (nonce: string, scripts = "'self'") =>
     "object-src": "'none'",
     "base-uri": "'none'",
     "frame-ancestors": "'self'",
-    ...(VITE_POLICY_REPORTS && { "report-uri": VITE_POLICY_REPORTS }),
+    // A semicolon or a comma in an address would begin another directive, or another policy.
+    ...(VITE_POLICY_REPORTS && { "report-uri": VITE_POLICY_REPORTS.replace(/[\s;,]|[^!-~]/gu, encodeURIComponent) }),
   })
     .map((directive) => directive.join(" "))
     .join("; ");
