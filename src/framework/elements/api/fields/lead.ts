@@ -12,8 +12,10 @@ export function leadTo(field: HTMLElement): void {
   else control?.focus();
 }
 
-/** What was sent is open again. */
+/** What was sent is open again. Who has gone elsewhere meanwhile, such as to the menu's search, isn't called back from there. */
 export function leadBack(sent: Element): void {
-  awaited.get(sent)?.focus();
+  const control = awaited.get(sent);
   awaited.delete(sent);
+  const { activeElement } = document;
+  if (activeElement?.contains(sent) || (sent.closest("form") ?? sent).contains(activeElement)) control?.focus();
 }

@@ -94,6 +94,27 @@ test("what is being sent can't be changed, whichever button sends it, and what i
   await waitFor(() => expect(isSealed()).toBe(false));
 });
 
+test("who has gone elsewhere by the time of a refusal is left there", async () => {
+  const user = userEvent.setup();
+  const payee = observable({ code: "" });
+  let refuse = (_: string) => {};
+  const refusal = new Promise<string>((resolve) => (refuse = resolve));
+  show(
+    <>
+      <input aria-label="Search" />
+      <FormPage onSubmit={() => {}}>
+        <TextField label="Code" check={() => refusal} {...field(payee, "code")} />
+      </FormPage>
+    </>,
+  );
+  await user.type(box("Code"), "taken{Enter}");
+  await user.click(box("Search"));
+  refuse("In use");
+  await waitFor(() => expect(button("Submit")).toBeEnabled());
+  expect(box("Code")).toHaveAccessibleDescription("In use");
+  expect(box("Search")).toHaveFocus();
+});
+
 test("an error appears on leaving a field, not while it is typed, and goes as soon as the value is right", async () => {
   const user = userEvent.setup();
   const form = observable({ first: "", second: "" });
