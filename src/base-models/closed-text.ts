@@ -16,3 +16,6 @@ export function closed(text: string): string {
   });
   return own + ends.join("");
 }
+
+/** For programs that would take signs of direction for a part of a number or a name, which nobody sees there. */
+export const withoutDirections = (text: string): string => text.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, "");

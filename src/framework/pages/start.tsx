@@ -8,6 +8,7 @@ import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out"
 import { styleVariables, theme } from "@/framework/theme";
 import { endLeftAlone } from "@/framework/view-model/left-alone";
 import "@/framework/workers/service-worker";
+import "./copied";
 import { nonce } from "./nonce";
 import "./page.css";
 

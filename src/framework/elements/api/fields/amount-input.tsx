@@ -2,7 +2,7 @@ import { NumberInput } from "@mantine/core";
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { format, formatCurrency, sideBySide } from "@/base-models/formatters";
+import { format, formatCurrency } from "@/base-models/formatters";
 import { decimalsOf } from "@/base-models/money";
 import { nls } from "@/resources/nls/amount-input";
 import { nls as form } from "@/resources/nls/form";
@@ -76,7 +76,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
               <option value="" />
               {currencies.map(({ code, description }) => (
                 <option key={code} value={code}>
-                  {description && description !== code ? sideBySide`${code} – ${description}` : code}
+                  {[code, description !== code && description].filter(Boolean).join(" – ")}
                 </option>
               ))}
             </select>

@@ -1,5 +1,6 @@
-import { type ComboboxParsedItem, defaultOptionsFilter, type OptionsFilter } from "@mantine/core";
+import type { ComboboxParsedItem, OptionsFilter } from "@mantine/core";
 import type { KeyboardEvent } from "react";
+import { withoutDirections } from "@/base-models/closed-text";
 import { nls } from "@/resources/nls/form";
 import type { OptionValue } from "../display/options";
 
@@ -30,5 +31,10 @@ export function firstOptions<T extends OptionValue>(found: ComboboxParsedItem<T>
   return isWhole ? found : [...first, notShown as ComboboxParsedItem<T>];
 }
 
-export const firstFound = <T extends OptionValue>(asked: Parameters<OptionsFilter<T>>[0]): ComboboxParsedItem<T>[] =>
-  firstOptions(defaultOptionsFilter(asked) as ComboboxParsedItem<T>[]);
+/** Those that read as what is typed, whatever unseen signs stand between the parts of a line. */
+export function firstFound<T extends OptionValue>({ options, search }: Parameters<OptionsFilter<T>>[0]): ComboboxParsedItem<T>[] {
+  const text = withoutDirections(search).trim().toLowerCase();
+  const fits = ({ label }: { label: string }) => withoutDirections(label).toLowerCase().includes(text);
+  const found = options.map((one) => ("items" in one ? { ...one, items: one.items.filter(fits) } : one));
+  return firstOptions(found.filter((one) => ("items" in one ? one.items.length : fits(one))));
+}

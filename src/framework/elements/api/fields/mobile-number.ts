@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { sideBySide } from "@/base-models/formatters";
+import { isolated } from "@/base-models/formatters";
 import { locale } from "@/resources/bundle";
 
 export interface MobileNumber {
@@ -36,11 +36,11 @@ export const diallingCodeOf = ({ country }: MobileNumber): string => diallingCod
 export const countryOfCode = (code: string, likely = homeCountry): string | undefined =>
   [likely, ...diallingCodes.keys()].find((country) => diallingCodes.get(country) === code.replace(/\D/g, ""));
 
-/** Every country with its dialling code, the bank's own first. */
+/** Every country with its dialling code, the bank's own first. No sign of direction leads a line: a browser finds it by the letters it begins with. */
 export function diallingCountries(): { code: string; description: string }[] {
   const names = new Intl.DisplayNames([locale()], { type: "region" });
   return [...diallingCodes]
-    .map(([code, dialling]) => ({ code, description: sideBySide`${names.of(code)} (+${dialling})` }))
+    .map(([code, dialling]) => ({ code, description: `${names.of(code)} ${isolated(`(+${dialling})`)}` }))
     .sort((a, b) => Number(b.code === homeCountry) - Number(a.code === homeCountry) || a.description.localeCompare(b.description));
 }
 

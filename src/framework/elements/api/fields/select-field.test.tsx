@@ -1,10 +1,11 @@
 import { MantineProvider } from "@mantine/core";
-import { act, render, screen, waitFor } from "@testing-library/react";
+import { act, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { Partly, reading } from "@/base-models/calls/reading";
+import { sideBySide } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
 import { theme } from "@/framework/theme";
 import { show } from "@/test/show";
@@ -12,6 +13,8 @@ import type { Option } from "../display/options";
 import { FormPage } from "../forms/form-page";
 import { dependent } from "./dependent";
 import { field } from "./field";
+import { MobileInput } from "./mobile-input";
+import { newMobileNumber } from "./mobile-number";
 import { SelectField } from "./select-field";
 import { Demanded } from "./validation-group";
 
@@ -271,4 +274,21 @@ test("a look-up that failed is tried again from its place", async () => {
   await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
   await choose("State", "Goa");
   expect(address).toEqual({ country: "India", state: "Goa" });
+});
+
+test("in a page from right to left, too, typing finds a line by what it reads, and a country by its first letters", async () => {
+  document.dir = "rtl";
+  const form = observable({ branch: "", mobile: newMobileNumber() });
+  const branches = [1001, 1002].map((code) => ({ value: `${code}`, label: sideBySide`${"Pune"} (${code})` }));
+  show(
+    <>
+      <SelectField label="Branch" search options={branches} {...field(form, "branch")} />
+      <MobileInput label="Mobile Number" country="Country" mobile={form.mobile} />
+    </>,
+  );
+  await userEvent.type(select("Branch"), "pune (1002{Enter}");
+  expect(form.branch).toBe("1002");
+  const countries = screen.getByRole("combobox", { name: "Country" });
+  expect(within(countries).getByRole("option", { name: /Norway/ }).textContent).toBe("Norway \u2066(+47)\u2069");
+  document.dir = "";
 });

@@ -1,4 +1,5 @@
 import type { SyntheticEvent } from "react";
+import { withoutDirections } from "@/base-models/closed-text";
 
 /** Each script's ten digits follow each other. */
 function figureOf(digit: string): number {
@@ -15,12 +16,10 @@ const latinDigits = (text: string): string =>
     .replaceAll("٫", ".")
     .replaceAll("٬", ",");
 
-/** Numbers and names bring them along from chats and lists of contacts. They turn what follows, and nobody sees what a field has against them. */
-const withoutDirections = (text: string): string => text.replace(/[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g, "");
-
 /**
  * Has digits of any script count as 0 to 9, and signs of direction as nothing, in whatever is typed, pasted or filled in, before the field looks at
- * it: its `onInputCapture`. A password stays as it is typed, and so does a longer text.
+ * it: its `onInputCapture`. Numbers and names bring such signs along from chats and lists of contacts, and nobody sees what a field has against them.
+ * A password stays as it is typed, and so does a longer text.
  */
 export function typePlainly({ target, nativeEvent }: SyntheticEvent): void {
   if ((nativeEvent as InputEvent).isComposing) return;
