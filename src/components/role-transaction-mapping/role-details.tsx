@@ -40,8 +40,10 @@ export function RoleDetails({ policy }: { policy: RolePolicy }) {
           .filter(({ id }) => maps.some(({ accessPoint }) => accessPoint === id))
           .map(({ id, description }) => ({ id, label: description }));
         const chosen = opened ?? tabs[0]?.id ?? "";
-        const map = maps.find(({ accessPoint = "" }) => accessPoint === chosen);
-        const table = map && <EntitlementTable key={chosen} areas={areas} held={new Set(map.entitlementIds)} />;
+        const table = (id: string) => {
+          const map = maps.find(({ accessPoint = "" }) => accessPoint === id);
+          return map && <EntitlementTable areas={areas} held={new Set(map.entitlementIds)} />;
+        };
         return (
           <>
             <RowSections
@@ -60,7 +62,7 @@ export function RoleDetails({ policy }: { policy: RolePolicy }) {
                 {table}
               </NavBar>
             ) : (
-              table
+              table(chosen)
             )}
           </>
         );

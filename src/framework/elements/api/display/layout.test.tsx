@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react";
+import { fireEvent, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
@@ -9,6 +9,7 @@ import { ActionWidget } from "../links/action-widget";
 import { NavBar } from "../links/nav-bar";
 import { Card } from "./card";
 import { Help } from "./help";
+import { Reviewed } from "./reviewed";
 
 vi.mock("@/framework/plugins/partial", () => ({
   hasPartial: (name: string) => ["help/add-biller", "help/ar/add-biller"].includes(name),
@@ -55,6 +56,25 @@ test("tabs are chosen by mouse and keyboard, and follow the view model", async (
   await userEvent.keyboard("{ArrowLeft}");
   expect(vm.tab).toBe("one");
   expect(tab("One")).toHaveAttribute("aria-selected", "true");
+});
+
+test("paper has what was agreed to below all tabs", () => {
+  const options = ["Loans", "Deposits"].map((label) => ({ id: label, label }));
+  show(
+    <Reviewed value>
+      <NavBar label="Accounts" options={options} value="Loans" onChange={() => {}}>
+        {(id) => `${id} may be read`}
+      </NavBar>
+    </Reviewed>,
+  );
+  expect(screen.queryByText("Deposits may be read")).toBeNull();
+  fireEvent(window, new Event("beforeprint"));
+  for (const { label } of options) {
+    expect(screen.getByRole("heading", { name: label })).toBeVisible();
+    expect(screen.getByText(`${label} may be read`)).toBeVisible();
+  }
+  fireEvent(window, new Event("afterprint"));
+  expect(screen.getByRole("tab", { name: "Loans" })).toHaveAttribute("aria-selected", "true");
 });
 
 test("help is in the user's language, and only there where it exists", async () => {

@@ -1,7 +1,9 @@
 import { Tabs } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef } from "react";
+import { type ReactNode, useContext, useEffect, useRef } from "react";
 import { OneShown } from "../display/compared";
+import { Reviewed } from "../display/reviewed";
+import { usePrinting } from "../display/use-printing";
 import styles from "./nav-bar.module.css";
 
 interface Props<Id extends string> {
@@ -13,7 +15,7 @@ interface Props<Id extends string> {
   onChange: (id: Id) => void;
   align?: "center" | "left" | "right";
   fullWidth?: boolean;
-  /** What the chosen tab shows. In a review, a function of its id lets each tab show old and new. */
+  /** What the chosen tab shows. In a review, a function of its id lets each tab show old and new, and has all of them on paper. */
   children?: ReactNode | ((id: Id) => ReactNode);
 }
 
@@ -21,11 +23,23 @@ interface Props<Id extends string> {
 export const NavBar = observer(<Id extends string>({ label, options, value, onChange, align = "left", fullWidth, children }: Props<Id>) => {
   const chosen = typeof value === "function" ? value() : value;
   const bar = useRef<HTMLDivElement>(null);
+  const isPrinting = usePrinting();
+  const showsAll = useContext(Reviewed) && isPrinting && typeof children === "function";
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is chosen
   useEffect(() => {
     const tab = bar.current?.querySelector<HTMLElement>("[aria-selected=true]");
     if (tab) bar.current!.scrollLeft = tab.offsetLeft - (bar.current!.clientWidth - tab.offsetWidth) / 2;
   }, [chosen]);
+  // What was agreed to is whole on paper, also what stands below the other tabs.
+  if (showsAll)
+    return options.map(({ id, label }) => (
+      <section key={id}>
+        <h3>{label}</h3>
+        <OneShown ids={[id]} chosen={id}>
+          {children}
+        </OneShown>
+      </section>
+    ));
   return (
     <Tabs value={chosen} onChange={(next) => onChange(next as Id)}>
       <Tabs.List ref={bar} aria-label={label} grow={fullWidth} justify={positions[align]} className={styles.bar}>
