@@ -98,9 +98,13 @@ export function confirmTemplate(vm: ConfirmScreen) {
           </div>
         </section>
       </RowSections>
-      <Reviewed value>
-        <Changed value={isCompleted(vm.transactionResponse) && !vm.pending}>{params.details}</Changed>
-      </Reviewed>
+      {params.details && (
+        <div ref={vm.details} className={styles.screen}>
+          <Reviewed value>
+            <Changed value={isCompleted(vm.transactionResponse) && !vm.pending}>{params.details}</Changed>
+          </Reviewed>
+        </div>
+      )}
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
       {mayAnswer(dashboard) && (
         <div className={styles.feedback}>

@@ -4,7 +4,10 @@ import { expect, test, vi } from "vitest";
 import type { Answer } from "@/base-models/request";
 import { Component, provide } from "@/framework/component";
 import { show } from "@/test/show";
+import { PageSection } from "../display/page-section";
 import { PrintButton } from "../display/print-button";
+import { Rows } from "../display/rows";
+import { Table } from "../display/table";
 import confirmScreen from "./confirm-screen.screen";
 
 const operation = vi.hoisted(() => vi.fn());
@@ -16,15 +19,32 @@ vi.mock("@/base-models/platform", async (original) => ({
 
 test("in the phone's app, whose web view can do neither, a payment is shared by the phone and nothing offers to print", async () => {
   provide("confirm-screen", "base", confirmScreen);
-  const transactionResponse: Answer = Object.assign({}, { getResponseStatus: () => 200, getResponseHeader: () => null });
-  const confirmScreenDetails = [{ label: "Payee", value: "Ravi Menon" }];
+  const params = {
+    transactionResponse: Object.assign({}, { getResponseStatus: () => 200, getResponseHeader: () => null }) as Answer,
+    transactionName: "Transfer",
+    confirmScreenDetails: [{ heading: "To" }, { label: "Payee", value: "Ravi Menon" }],
+    details: (
+      <PageSection heading="Goods">
+        <Table
+          label="Goods"
+          rows={[{ name: "Cotton", bales: 12 }, { name: "Jute" }]}
+          columns={[
+            { key: "name", label: "Name" },
+            { key: "bales", label: "Bales" },
+          ]}
+        />
+        <Rows rows={[{ label: "Port", value: "Chennai" }]} />
+      </PageSection>
+    ),
+  };
   show(
     <>
-      <Component name="confirm-screen" family="base" params={{ transactionResponse, transactionName: "Transfer", confirmScreenDetails }} />
+      <Component name="confirm-screen" family="base" params={params} />
       <PrintButton>Print</PrintButton>
     </>,
   );
   await userEvent.click(screen.getByRole("button", { name: "Share" }));
-  expect(operation).toHaveBeenCalledWith("share", { title: "Transfer Confirmation", text: expect.stringContaining("Payee: Ravi Menon") });
+  const text = "Status: Completed\nTo\nPayee: Ravi Menon\nGoods\nName: Cotton, Bales: 12\nName: Jute\nPort: Chennai";
+  expect(operation).toHaveBeenCalledWith("share", { title: "Transfer Confirmation", text });
   expect(screen.queryByRole("button", { name: "Print" })).toBeNull();
 });

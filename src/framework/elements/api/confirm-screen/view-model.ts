@@ -1,3 +1,4 @@
+import { createRef } from "react";
 import { format, inLine, withLabel } from "@/base-models/formatters";
 import { getInstance } from "@/base-models/platform";
 import type { Answer } from "@/base-models/request";
@@ -7,6 +8,7 @@ import { type SectionedRows, sectionsOf } from "../display/row-sections";
 import type { Row } from "../display/rows";
 import { textsOf } from "../display/value";
 import type { Concluded, ConfirmScreenParams } from "./confirmation";
+import { linesIn } from "./lines-in";
 import { downloadEreceipt } from "./model";
 import type { OpenTransaction } from "./open-transaction";
 import { statusMessage, successMessage } from "./outcome-texts";
@@ -53,10 +55,13 @@ export const confirmScreen =
     }
 
     const sentence = successMessage(concluded, params.successMessage);
+    const details = createRef<HTMLDivElement>();
     return {
       ...concluded,
       params,
       dashboard,
+      /** Where it shows more of what was sent than its rows. */
+      details,
       /** The flow that ends here. */
       rootModel,
       rows,
@@ -78,7 +83,8 @@ export const confirmScreen =
         openTransaction(dashboard, component, family, moduleURL, accountsArea, data),
       downloadEreceipt: () => downloadEreceipt(concluded.transactionID!, params.eReceiptRequired === "internal" ? "internal" : "domestic"),
       async share() {
-        const lines = sectionsOf(rows).flatMap((section) => section.rows.flatMap(lineOf));
+        const lines = sectionsOf(rows).flatMap((section) => [section.heading ?? [], section.rows.flatMap(lineOf)].flat());
+        if (details.current) lines.push(...linesIn(details.current));
         await (await getInstance()).callBehaviour("share", { title, text: lines.join("\n") });
       },
     };
