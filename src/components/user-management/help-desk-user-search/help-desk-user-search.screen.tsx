@@ -1,7 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { AnyOf } from "@/framework/elements/api/fields/any-of";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -53,10 +52,8 @@ export default screen(
         source={types}
         {...field(criteria, "userType")}
       />
-      <AnyOf>
-        <TextField label={labels.userName} {...field(criteria, "username")} />
-        <TextField label={labels.partyId} {...field(criteria, "partyId")} />
-      </AnyOf>
+      <TextField label={labels.userName} {...field(criteria, "username")} />
+      <TextField label={labels.partyId} {...field(criteria, "partyId")} />
     </SearchPage>
   ),
   { heading: labels.headerName, reads: "types" },

@@ -42,3 +42,29 @@ test("results follow the latest search, and go when its criteria change", async 
   expect(box()).toHaveValue("");
   expect(screen.queryByRole("table")).toBeNull();
 });
+
+test("a search that needs something to go by says so at its first field until there is anything", async () => {
+  const user = userEvent.setup();
+  const criteria = observable({ name: "", code: "" });
+  const results = reading(async (_: typeof criteria) => [{ name: "Abacus" }]);
+  show(
+    <SearchPage
+      label="Groups"
+      criteria={criteria}
+      results={results}
+      atLeastOne="A name or a code"
+      columns={[{ key: "name", label: "Group" }]}
+    >
+      <TextField label="Name" {...field(criteria, "name")} />
+      <TextField label="Code" {...field(criteria, "code")} />
+    </SearchPage>,
+  );
+  await user.click(screen.getByRole("button", { name: "Search" }));
+  const name = screen.getByRole("textbox", { name: "Name" });
+  await waitFor(() => expect(name).toHaveFocus());
+  expect(name).toHaveAccessibleDescription("A name or a code");
+  await user.type(screen.getByRole("textbox", { name: "Code" }), "a");
+  expect(screen.queryByText("A name or a code")).toBeNull();
+  await user.keyboard("{Enter}");
+  expect(await screen.findByRole("cell", { name: "Abacus" })).toBeVisible();
+});

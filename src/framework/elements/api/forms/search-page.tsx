@@ -10,6 +10,7 @@ import { nls } from "@/resources/nls/generic";
 import { Results } from "../calls/results";
 import { Note } from "../display/question";
 import { Table, type TableProps } from "../display/table";
+import { AnyOf } from "../fields/any-of";
 import { dropBlanks } from "../fields/drop-blanks";
 import { isOffered } from "../links/offered";
 import { FormPage } from "./form-page";
@@ -98,7 +99,8 @@ export const SearchPage = observer(
       const wanted = toJS(criteria);
       const isEntered = Object.entries(wanted).some(([name, value]) => value && value !== blank[name as keyof Criteria]);
       if (!atLeastOne || isEntered) return results.read(wanted);
-      if (typeof atLeastOne === "string") showMessages(null, [atLeastOne]);
+      if (typeof atLeastOne === "string")
+        showMessages(null, [atLeastOne]); // a field holds what the search begins with
       else setRefused(true);
     };
     return (
@@ -122,7 +124,7 @@ export const SearchPage = observer(
           }
         >
           <FormSection key={round} heading={fieldsHeading}>
-            {children}
+            {typeof atLeastOne === "string" ? <AnyOf missing={atLeastOne}>{children}</AnyOf> : children}
           </FormSection>
         </FormPage>
         {refused && typeof atLeastOne === "object" && (
