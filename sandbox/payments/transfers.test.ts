@@ -7,6 +7,7 @@ import { configuration } from "../data/configuration";
 import { day } from "../data/dates";
 import { book, ledger } from "../data/ledger";
 import { limitOf, limitPackages } from "../limits/data/limit-packages";
+import { transactions } from "../server/approval";
 import { claims } from "./data/claims";
 import { instructions } from "./data/instructions";
 import { carryOut, payments, settle } from "./data/payments";
@@ -216,6 +217,55 @@ test("a payment for a later day meets the limits of one now, and on its day the 
   const { payments } = (await caller("retail")("GET payments?payeeId=7001")).body;
   const outcomes = ids.map((id) => payments.find(({ instructionId }: { instructionId: string }) => instructionId === id).failureReason);
   expect(outcomes).toEqual([undefined, undefined, "This is beyond your limit of INR 25,00,000. You can still pay INR 7,00,000 now."]);
+});
+
+test("a company reads with its request what became of a payment for a later day", async () => {
+  const [maker, approver] = [caller("maker"), caller("approver")];
+  const accountsOfCompany = ["100300009001", "100300009002"].map((value) => ({ value, displayValue: value }));
+  const [operations, payroll] = accountsOfCompany;
+  const approved = async (request: Parameters<typeof maker>[0], body?: object) => {
+    expect((await maker(request, body)).body).not.toHaveProperty("message");
+    const { transactionId } = transactions[0]!;
+    expect((await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" })).status).toBe(200);
+    return transactionId;
+  };
+  const plan = async (debitAccountId: object | undefined, creditAccountId: object | undefined, amount: number) => {
+    const order = { debitAccountId, creditAccountId, amount: inr(amount), schedule: { startDate: "2027-03-18" } };
+    const { instructionId } = (await maker("POST payments/transfers/self", order)).body;
+    return { instructionId, transactionId: await approved(`PATCH payments/instructions/${instructionId}`) };
+  };
+  const [made, lacking, stopped] = [
+    await plan(operations, payroll, 11),
+    await plan(payroll, operations, 12),
+    await plan(operations, payroll, 13),
+  ];
+  const bill = await approved("POST ebillPayments", {
+    location: "Pune ,Maharashtra ,India",
+    billerId: "303",
+    billerType: "PRESENTMENT_PAYMENT",
+    billAmount: inr(140),
+    billPaymentRelDetails: [{ labelId: "3031", value: "51300413" }],
+    debitAccount: payroll,
+    paymentType: "CASA",
+    paymentDate: "2027-03-18",
+    paymentStatus: "COM",
+    payLater: "true",
+    recurring: "false",
+  });
+  await approved(`DELETE payments/instructions/${stopped.instructionId}`);
+  book(accounts.find(({ id }) => id.value === payroll!.value)!, -balance(payroll!.value), "Salaries");
+  bank.moveOn(3);
+  const read = async (id: string) => (await maker(`GET transactions/${id}`)).body.transactionDTO;
+  const processed = (status: string, date: string) =>
+    expect.arrayContaining([{ action: "PROCESS", status, date: expect.stringContaining(date) }]);
+  const short = [{ errorMessage: "The account's balance doesn't suffice." }];
+  expect(await read(made.transactionId)).toMatchObject({ processingDetails: { status: "S" }, steps: processed("S", "2027-03-18") });
+  for (const id of [lacking.transactionId, bill])
+    expect(await read(id)).toMatchObject({ processingDetails: { status: "F" }, steps: processed("F", "2027-03-18"), errors: short });
+  expect(await read(stopped.transactionId)).toMatchObject({
+    processingDetails: { status: "F" },
+    errors: [{ errorMessage: "This payment was stopped before its day." }],
+  });
 });
 
 test("a beneficiary is held by scheduled payments, and takes its favourites along", async () => {

@@ -8,6 +8,7 @@ import { costOf, countedIn } from "../data/forex";
 import { localCurrency } from "../data/market";
 import type { User } from "../data/users";
 import { dealFor } from "../forex-deals/data/deals";
+import { cameOf } from "../server/approval";
 import { checkTask } from "../server/gate";
 import { paper } from "../server/paper";
 import { discard, findOrRefuse, where } from "../server/records";
@@ -293,8 +294,10 @@ export default [
     "Stop Standing Instruction",
     remove("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
+      if (instruction.transactionType !== "BILLPAYMENT" && instruction.status !== "ACT")
+        refuse("PERN_PAY_0028", "This instruction has ended.");
+      if (!instruction.frequency) cameOf(instruction.referenceNumber, "This payment was stopped before its day.");
       if (instruction.transactionType === "BILLPAYMENT") return void discard(billPayments, instructionId);
-      if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
       instruction.status = "STP";
       instruction.nextDate = undefined;
     }),

@@ -496,3 +496,12 @@ function processed({ processingDetails, steps }: TransactionDTO, status: "S" | "
   Object.assign(processingDetails, { status, currentStep: "exec" });
   steps.push({ action: "PROCESS", date: now(), status });
 }
+
+/** Tells with the request for a payment that was left for a later day, if there was one, what has become of it. */
+export function cameOf(referenceNumber: string, refusal?: string): void {
+  const transaction = transactions.find(({ externalReferenceId }) => externalReferenceId === referenceNumber);
+  if (!transaction) return;
+  transaction.steps = transaction.steps.filter(({ action }) => action !== "PROCESS");
+  if (refusal) transaction.errors = [{ errorMessage: refusal }];
+  processed(transaction, refusal ? "F" : "S");
+}

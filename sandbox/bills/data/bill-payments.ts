@@ -12,6 +12,7 @@ import { localCurrency } from "../../data/market";
 import { everyUser, type User } from "../../data/users";
 import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
+import { cameOf } from "../../server/approval";
 import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard, findOrRefuse } from "../../server/records";
@@ -146,6 +147,7 @@ export function pay(payment: BillPayment): BillPayment {
     if (!(error instanceof Refusal)) throw error;
     fail(payment, error.message);
   }
+  cameOf(referenceNumber, payment.failureReason);
   return payment;
 }
 

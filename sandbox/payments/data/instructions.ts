@@ -3,6 +3,7 @@ import { accounts } from "../../data/accounts";
 import { suffices } from "../../data/cover";
 import { day } from "../../data/dates";
 import { everyUser, type User } from "../../data/users";
+import { cameOf } from "../../server/approval";
 import { daily, dayAsked, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { beforeDiscard, findOrRefuse } from "../../server/records";
@@ -104,6 +105,7 @@ daily(() => {
         if (!(error instanceof Refusal)) throw error;
         Object.assign(payment, { status: "ERR", failureReason: error.message });
       }
+      if (!frequency) cameOf(instruction.referenceNumber, payment.failureReason);
       instruction.nextDate = dayOf(instruction, ++instruction.count);
       if (!instruction.nextDate) instruction.status = "END";
     }

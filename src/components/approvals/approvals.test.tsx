@@ -3,7 +3,9 @@ import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
+import { dayAhead } from "@/base-models/dates";
 import { device } from "@/base-models/device";
+import { formatDate } from "@/base-models/formatters";
 import type { Transaction } from "@/records/transactions";
 import { bank, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, sentBack, tick } from "@/test/open";
@@ -206,26 +208,35 @@ test("a payment that was sent back is made again in its own form", async () => {
   expect(await screen.findByDisplayValue(/^19,?750.5/)).toBeVisible();
 });
 
-test("what was approved for a later day isn't called processed before", async () => {
+test("what was approved for a later day isn't called processed before it is", async () => {
+  const tomorrow = dayAhead(1);
+  const shown = formatDate(tomorrow);
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", "Northern Retail");
   await enter("Amount", "77");
   await pick("Later");
-  await enter("Scheduled On", "2031-02-03");
+  await enter("Scheduled On", tomorrow);
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
   await openNewestRequest("approver");
   await press("Approve");
-  await screen.findByText("Scheduled On 03 Feb 2031");
-  cleanup();
-  await open("payment-transactions", { as: "maker", params: { view: "created" } });
-  const row = await rowOf("03 Feb 2031");
+  await screen.findByText(`Scheduled On ${shown}`);
+  const openRow = async () => {
+    cleanup();
+    await open("payment-transactions", { as: "maker", params: { view: "created" } });
+    return rowOf(shown);
+  };
+  expect(await openRow()).toHaveTextContent("Execution Pending");
+  bank.moveOn(1); // the bank pays in the course of the day
+  const row = await openRow();
   expect(row).toHaveTextContent("Execution Pending");
   await userEvent.click(within(row).getByRole("button"));
   await screen.findByText("Completion");
   expect(screen.getAllByText("Execution Pending"), "at the top and in its journey").toHaveLength(2);
   expect(screen.queryByText(/Processed/)).toBeNull();
+  bank.moveOn(1);
+  expect(await openRow()).toHaveTextContent("Processed");
 });
 
 test.each([
