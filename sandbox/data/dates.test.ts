@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { inMonths, later, monthsBetween } from "./dates";
+import { inMonths, later, months, monthsBetween } from "./dates";
 
 test("what goes beyond a month's end carries into the next", () => {
   expect(later("2024-01-31", { months: 1 })).toBe("2024-03-02");
@@ -14,5 +14,9 @@ test("instalments fall due once a month, however short it is", () => {
     "2027-02-28",
     "2027-03-31",
     "2028-02-29",
+  ]);
+  expect([1, 2].map((ago) => months(-ago, new Date("2027-03-30T08:00Z")))).toEqual([
+    "2027-02-28T08:00:00.000Z",
+    "2027-01-30T08:00:00.000Z",
   ]);
 });
