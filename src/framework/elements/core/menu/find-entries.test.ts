@@ -48,6 +48,10 @@ const asked: [UserSegment, Record<string, string>][] = [
       "remove a beneficiary": "manage-payees-billers",
       "new beneficiary": "bank-account-payee",
       "remove a benificiary": "manage-payees-billers",
+      charges: "demand-deposit-transactions", // not "Quick Recharge"
+      "cancel a transfer": "scheduled-payments",
+      "delete a message": "mailbox-base",
+      "withdraw cash": "atm-locator",
     },
   ],
   [
@@ -82,21 +86,30 @@ const english = {
   logot: "logout",
   FD: "td-open",
 };
-const entries = ["transfer-payee-upi", "update-re-kyc", "tds", "debit-card", "demand-deposit-details", "manage-payees-billers"];
+const entries = [
+  "transfer-payee-upi",
+  "update-re-kyc",
+  "tds",
+  "debit-card",
+  "demand-deposit-details",
+  "manage-payees-billers",
+  "scheduled-payments",
+  "atm-locator",
+];
 
 test.each(
   Object.entries({
     hi: ["यूपीआई", "केवाईसी", "टी डी एस", "कार्ड बंद", "अकाउंट"],
-    mr: ["यूपीआय", "केवायसी", "टीडीएस", "कार्ड बंद करायचे आहे", "अकाउंट", "लाभार्थी बदला"],
-    gu: ["યુપીઆઈ", "કેવાયસી", "ટીડીએસ", "કાર્ડ બંધ", "એકાઉન્ટ", "લાભાર્થી બદલો"],
-    pa: ["ਯੂਪੀਆਈ", "ਕੇਵਾਈਸੀ", "ਟੀਡੀਐਸ", "ਕਾਰਡ ਬੰਦ", "ਅਕਾਊਂਟ", "ਲਾਭ ਪਾਤਰੀ ਬਦਲੋ"],
+    mr: ["यूपीआय", "केवायसी", "टीडीएस", "कार्ड बंद करायचे आहे", "अकाउंट", "लाभार्थी बदला", "ट्रान्सफर रद्द करा", "पैसे काढायचे"],
+    gu: ["યુપીઆઈ", "કેવાયસી", "ટીડીએસ", "કાર્ડ બંધ", "એકાઉન્ટ", "લાભાર્થી બદલો", "ટ્રાન્સફર રદ કરો", "પૈસા ઉપાડવા"],
+    pa: ["ਯੂਪੀਆਈ", "ਕੇਵਾਈਸੀ", "ਟੀਡੀਐਸ", "ਕਾਰਡ ਬੰਦ", "ਅਕਾਊਂਟ", "ਲਾਭ ਪਾਤਰੀ ਬਦਲੋ", "ਟ੍ਰਾਂਸਫਰ ਰੱਦ ਕਰੋ", "ਪੈਸੇ ਕਢਵਾਉਣੇ"],
     or: ["ୟୁପିଆଇ", "କେୱାଇସି", "ଟିଡିଏସ", "ଡେବିଟ କାର୍ଡ ବନ୍ଦ", "ବ୍ୟାଲେନ୍ସ"],
     ta: ["யுபிஐ", "கேஒய்சி", "டிடிஎஸ்", "கார்டை மூடு", "அக்கவுண்ட்"],
     te: ["యూపీఐ", "కేవైసీ", "టీడీఎస్", "కార్డుని మూసేయాలి", "అకౌంట్"],
     kn: ["ಯುಪಿಐ", "ಕೆವೈಸಿ", "ಟಿಡಿಎಸ್", "ಕಾರ್ಡ್ ಮುಚ್ಚಿ", "ಅಕೌಂಟ್"],
     ml: ["യുപിഐ", "കെവൈസി", "ടിഡിഎസ്", "കാർഡ് ക്ലോസ്", "ബാലൻസ്"],
-    fr: ["UPI", "KYC", "TDS", "perdu ma CB", "découvert", "changer de bénéficiaire"],
-    ar: ["يو بي آي", "كي واي سي", "تي دي اس", "إغلاق البطاقة", "رصيد", "احذف المستفيد"],
+    fr: ["UPI", "KYC", "TDS", "perdu ma CB", "découvert", "changer de bénéficiaire", "annuler un virement", "retirer de l'argent"],
+    ar: ["يو بي آي", "كي واي سي", "تي دي اس", "إغلاق البطاقة", "رصيد", "احذف المستفيد", "الغاء تحويل", "سحب نقود"],
   }),
 )("the search knows words as people write them who read %s, and its own on a button", async (language, words) => {
   const first = await search("RETAIL", language);

@@ -51,6 +51,9 @@ const isAbout = ({ name, groups, called }: Said, stem: string) =>
 /** The better an entry fits, the lower. */
 function rank(query: string, { name, groups, called }: Said): number {
   const place = [...groups, name].join(" ");
+  // Only where a word begins: "charges" isn't meant by "recharge".
+  const words = wordsOf(query).join(" ");
+  const begins = (text: string) => !!words && ` ${wordsOf(text).join(" ")}`.includes(` ${words}`);
   const wanted = tellingWords(query).map(stemOf);
   const all = (fits: (stem: string) => boolean) => wanted.length > 0 && wanted.every(fits);
   const isGroup = groups.includes(query);
@@ -58,9 +61,8 @@ function rank(query: string, { name, groups, called }: Said): number {
   if (wanted.length > 1 && `${tellingWords(name).map(stemOf)}` === `${wanted}`) return 0.5;
   // begins so, is called so by people, or stands in the group of this name
   if (name.startsWith(query) || isGroup || all((stem) => wordsOf(called).some((word) => meant(word, stem)))) return 1;
-  if (name.includes(` ${query}`)) return 2;
-  if (name.includes(query)) return 3;
-  if (place.includes(query) || all((stem) => place.includes(stem))) return 4;
+  if (begins(name)) return 2;
+  if (begins(place) || all((stem) => wordsOf(place).some((word) => word.startsWith(stem)))) return 4;
   return all((stem) => wordsOf(`${place} ${called}`).some((word) => word.startsWith(stem))) ? 5 : 6;
 }
 
