@@ -47,6 +47,13 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   await screen.findByText(/We have allowed your card abroad/);
   await calm();
   expect(screen.queryByText("You may only view."), "though its reader hasn't read it").toBeNull();
+  for (const name of ["pmjjy-mainpage", "view-redeem-deposits"]) {
+    await act(() => dashboard.loadNamed(name));
+    expect(await screen.findByText(/^Only the customer can open this page/), "where staff would act as her").toBeVisible();
+  }
+  expect(screen.queryByText("You may only view.")).toBeNull();
+  await act(() => dashboard.loadNamed("cheggout-integration"));
+  await waitFor(() => expect(screen.getByTitle(/^Only the customer/)).toBeDisabled());
   const change = baseService.add({ url: "cz/v1/transactionPassword", body: { tpin: "7654321" } });
   await expect(change).rejects.toBeInstanceOf(FailedCall);
   await press("Back to My Own Screens");

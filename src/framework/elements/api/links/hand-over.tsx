@@ -3,8 +3,10 @@ import { useRef, useState } from "react";
 import { bankProperty } from "@/base-models/bank-property";
 import { openWindow, pageAddress } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
+import { helpDesk } from "@/framework/view-model/help-desk";
 import { CallButton } from "../calls/call-button";
 import { Modal } from "../display/modal";
+import { nls } from "./outside-pages.texts";
 
 interface Props {
   label: string;
@@ -43,12 +45,14 @@ export function HandOver({ label, property, check, then, disabled, oneOfMany, te
     close();
     await then?.();
   };
+  const staff = typeof property === "function" && !!helpDesk(); // the partner may be told who comes, and staff would act as the customer there
   return (
     <>
       <CallButton
         size="md"
         variant={oneOfMany ? "default" : undefined}
-        disabled={disabled}
+        disabled={disabled || staff}
+        title={staff ? nls.customerOnly : undefined}
         onClick={async () => setAsking(!check || (await check()))}
       >
         {label}

@@ -4,6 +4,8 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("outside-pages", {
   newWindow: "These pages belong to others and open in a new window.",
   declined: "This page opens once you have entered the code.",
+  /** For the help desk, which looks at the customer's pages. */
+  customerOnly: "Only the customer can open this page, which belongs to a partner.",
   none: "None of these pages can be reached at present.",
   about: {
     CPPS_URL: "Tell the clearing house about cheques that you have issued, so that nobody can change them.",

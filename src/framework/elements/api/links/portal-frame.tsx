@@ -2,7 +2,9 @@ import { useEffect, useId, useRef, useState } from "react";
 import { pageAddress } from "@/base-models/portal";
 import { type Posted, submitForm } from "@/base-models/post-form";
 import { FailedCall } from "@/base-models/request";
+import { helpDesk } from "@/framework/view-model/help-desk";
 import { Failed } from "../calls/failed";
+import { EmptyState } from "../display/empty-state";
 import { nls } from "./outside-pages.texts";
 import styles from "./portal-frame.module.css";
 
@@ -28,9 +30,10 @@ function spoken(data: unknown): { operation?: string; data?: { msg?: string } } 
   }
 }
 
-/** Shows the portal of a partner within the page. Only what its own page says there counts. */
+/** Shows the portal of a partner within the page. Only what its own page says there counts. Whoever is there acts as the customer. */
 export function PortalFrame(props: Props) {
   const [tries, setTries] = useState(0);
+  if (helpDesk()) return <EmptyState title={nls.customerOnly} />;
   return <Visit key={tries} {...props} onRetry={() => setTries(tries + 1)} />;
 }
 
