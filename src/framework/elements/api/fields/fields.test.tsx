@@ -208,7 +208,7 @@ test("a code is what was typed or pasted: with too many digits it is none", asyn
 });
 
 test("digits of any script count where numbers, codes and dates are typed, but not in a password", async () => {
-  const typed = observable({ amount: null as number | null, pin: "", account: "", day: "", password: "" });
+  const typed = observable({ amount: null as number | null, pin: "", account: "", day: "", password: "", unkept: "", code: "" });
   show(
     <>
       <AmountInput label="Amount" currency="INR" {...field(typed, "amount")} />
@@ -216,14 +216,21 @@ test("digits of any script count where numbers, codes and dates are typed, but n
       <TextField label="Account" {...field(typed, "account")} />
       <DateField label="Day" {...field(typed, "day")} />
       <PasswordField label="Password" {...field(typed, "password")} />
+      <PasswordField label="Unkept" autoComplete="off" {...field(typed, "unkept")} />
+      <PasswordField label="Code" autoComplete="one-time-code" {...field(typed, "code")} />
     </>,
   );
   await userEvent.type(box("Amount"), "१२३४٫٥");
   await userEvent.type(box("PIN"), "௧௨௩௪");
   await userEvent.type(box("Account"), "೯೦೧");
   await userEvent.type(box("Day"), "٠٥/٠٣/٢٠٢٠");
-  await userEvent.type(box("Password"), "१a");
-  expect(typed).toEqual({ amount: 1234.5, pin: "1234", account: "901", day: "2020-03-05", password: "१a" });
+  const secret = "१a\u200e ";
+  await userEvent.type(box("Password"), secret);
+  await userEvent.type(box("Unkept"), secret);
+  await userEvent.click(box("Code"));
+  await userEvent.paste(" ४१२ 412\u200e"); // as an SMS groups it
+  const plain = { amount: 1234.5, pin: "1234", account: "901", day: "2020-03-05", code: "412412" };
+  expect(typed).toEqual({ ...plain, password: secret, unkept: secret });
   await userEvent.clear(box("Amount"));
   await userEvent.paste("1.234,50");
   expect(typed.amount).toBe(1234.5);

@@ -35,10 +35,12 @@ export const PasswordField = observer((props: Props) => {
     visibilityToggleIcon: () => eye(!hidden),
     classNames: { ...control.classNames, innerInput: hidden ? styles.concealed : undefined },
   };
+  const isOfDigits = inputMode === "numeric" || autoComplete === "one-time-code";
   return (
     <PasswordInput
       ref={unwritten}
       {...control}
+      {...(!isOfDigits && { onInputCapture: undefined })} // it was set as it is typed
       aria-invalid={!!control.error}
       {...limit}
       {...{ autoComplete, autoFocus, inputMode, placeholder }}

@@ -19,12 +19,13 @@ const latinDigits = (text: string): string =>
 /**
  * Has digits of any script count as 0 to 9, and signs of direction as nothing, in whatever is typed, pasted or filled in, before the field looks at
  * it: its `onInputCapture`. Numbers and names bring such signs along from chats and lists of contacts, and nobody sees what a field has against them.
- * A password stays as it is typed, and so does a longer text.
+ * What was sent as a code is pasted without the blanks that an SMS groups it by. A longer text stays as it is typed.
  */
 export function typePlainly({ target, nativeEvent }: SyntheticEvent): void {
   if ((nativeEvent as InputEvent).isComposing) return;
-  if (target instanceof HTMLInputElement && !target.autocomplete.endsWith("password"))
-    rewrite(target, withoutDirections(latinDigits(target.value)));
+  if (!(target instanceof HTMLInputElement)) return;
+  const text = withoutDirections(latinDigits(target.value));
+  rewrite(target, target.autocomplete === "one-time-code" ? text.replace(/\s/g, "") : text);
 }
 
 /** Puts another text into a field as the browser does: React wouldn't notice a change by the element's own property. */
