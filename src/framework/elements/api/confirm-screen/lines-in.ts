@@ -13,5 +13,5 @@ export const linesIn = (place: Element): string[] =>
     if (line.matches("dl > div")) return withLabel(wordsOf(line.children[0]!), wordsOf(line.children[1]!));
     if (!line.matches("tr")) return line.closest("td, dd") ? [] : wordsOf(line);
     const cells = [...line.querySelectorAll<HTMLElement>(":scope > td[data-label]")];
-    return inLine(cells.map((cell) => wordsOf(cell) && withLabel(cell.dataset.label, wordsOf(cell)))) || [];
+    return inLine(cells.map((cell) => wordsOf(cell) && withLabel(cell.dataset.label!.replace(/\s+/g, " "), wordsOf(cell)))) || [];
   });

@@ -30,7 +30,7 @@ test("in the phone's app, whose web view can do neither, a payment is shared by 
           rows={[{ name: "Cotton", bales: 12 }, { name: "Jute" }]}
           columns={[
             { key: "name", label: "Name" },
-            { key: "bales", label: "Bales" },
+            { key: "bales", label: "Bales\n(pressed)" },
           ]}
         />
         <Rows rows={[{ label: "Port", value: "Chennai" }]} />
@@ -44,7 +44,7 @@ test("in the phone's app, whose web view can do neither, a payment is shared by 
     </>,
   );
   await userEvent.click(screen.getByRole("button", { name: "Share" }));
-  const text = "Status: Completed\nTo\nPayee: Ravi Menon\nGoods\nName: Cotton, Bales: 12\nName: Jute\nPort: Chennai";
+  const text = "Status: Completed\nTo\nPayee: Ravi Menon\nGoods\nName: Cotton, Bales (pressed): 12\nName: Jute\nPort: Chennai";
   expect(operation).toHaveBeenCalledWith("share", { title: "Transfer Confirmation", text });
   expect(screen.queryByRole("button", { name: "Print" })).toBeNull();
 });
