@@ -1,6 +1,6 @@
 import { fireEvent, screen } from "@testing-library/react";
 import { useState } from "react";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { show } from "@/test/show";
 import "./double-press";
 
@@ -29,9 +29,12 @@ async function tap(name: string, timeStamp: number, at = { clientX: 200, clientY
   fireEvent.click(button, { detail: 1, ...at });
 }
 
+beforeEach(() => void fireEvent(document.body, new PointerEvent("pointerdown", { pointerType: "mouse" }))); // what was tapped before is past
+
 test.each([
   ["a second tap", 0, 450, 215, 0],
   ["a second tap once a slow phone has come that far", 3000, 300, 200, 0],
+  ["a second tap that has slipped over its edge", 0, 450, 222, 0],
   ["a quick tap beside it", 0, 450, 230, 1],
   ["a tap after a look at the page", 0, 2000, 200, 1],
   ["a quick tap elsewhere", 0, 450, 60, 1],
@@ -40,10 +43,24 @@ test.each([
   ["the second half of a double tap on it", 0, 250, 200, 0, true],
 ])("%s after a button has given way to another", async (_, waited, time, clientX, times, goesOn = false) => {
   pay.mockClear();
-  fireEvent(document.body, new PointerEvent("pointerdown", { pointerType: "mouse" })); // what was tapped before is past
   show(<Page goesOn={goesOn || undefined} />);
   const shown = performance.now();
   await tap("Review", shown - waited);
   await tap("Pay", shown + time, { clientX, clientY: 700 });
   expect(pay).toHaveBeenCalledTimes(times);
+});
+
+test("buttons side by side are tapped one after the other, however quickly", async () => {
+  const type = vi.fn();
+  show(
+    ["a", "b"].map((key) => (
+      <button type="button" key={key} onClick={() => type(key)}>
+        {key}
+      </button>
+    )),
+  );
+  const shown = performance.now() + 10; // both are there by then
+  await tap("a", shown);
+  await tap("b", shown + 150, { clientX: 222, clientY: 700 });
+  expect(type.mock.calls).toEqual([["a"], ["b"]]);
 });

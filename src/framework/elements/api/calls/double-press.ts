@@ -20,13 +20,23 @@ const shownAt = new WeakMap<Node, number>();
 new MutationObserver((changes) => {
   for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) shownAt.set(node, performance.now());
 }).observe(document, { childList: true, subtree: true });
-const isUnseen = (shown: Element | null, time: number): boolean =>
-  !!shown && (time - shownAt.get(shown)! < 800 || isUnseen(shown.parentElement, time));
+const isShownSince = (time: number, shown: Element | null): boolean =>
+  !!shown && (shownAt.get(shown)! > time || isShownSince(time, shown.parentElement));
+const isUnseen = (shown: Element | null, time: number) => isShownSince(time - 800, shown);
 
-const isClose = (one: MouseEvent, next: MouseEvent) => Math.hypot(next.clientX - one.clientX, next.clientY - one.clientY) < 40;
-/** Small buttons side by side, such as the virtual keyboard's, are pressed one after the other. */
 const isBeside = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: y }: MouseEvent) =>
   x < left || x > right || y < top || y > bottom;
+
+/**
+ * How far a second tap may be from the first to be meant for the same button. Small ones side by side, such as the virtual keyboard's, are pressed
+ * one after the other; but a finger also slips a little over the edge, onto what has come there since.
+ */
+function reachOf(before: PointerEvent, next: PointerEvent, button: Element | null): number {
+  if (!place || !isBeside(place, next)) return 40;
+  return isShownSince(before.timeStamp, button) ? 24 : 0;
+}
+
+const distance = (one: MouseEvent, next: MouseEvent) => Math.hypot(next.clientX - one.clientX, next.clientY - one.clientY);
 
 window.addEventListener(
   "pointerdown",
@@ -37,8 +47,7 @@ window.addEventListener(
     isTappedAgain =
       !!before &&
       !!touched &&
-      isClose(before, touched) &&
-      !(place && isBeside(place, touched)) &&
+      distance(before, touched) < reachOf(before, touched, button) &&
       (goesOn(button) ? isQuick(before, touched, 400) : isQuick(before, touched) || isUnseen(button, event.timeStamp));
     place = button?.getBoundingClientRect();
   },
