@@ -18,4 +18,5 @@ test.each([
   expect(await beside("To Date")).toContain(to!);
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
 });

@@ -24,7 +24,7 @@ export const statementReview = (texts: (ofSavings: boolean) => Texts): Screen =>
           { label: labels.fromDate, value: data.fromDate },
           { label: labels.toDate, value: data.toDate },
         ]}
-        confirmation={{ successMessage: nls.confirmationMsg }}
+        confirmation={{ successMessage: nls.confirmationMsg, pending: true }} // it is still to be sent
         onConfirm={send}
       />
     );

@@ -18,4 +18,5 @@ export default flow({
   ],
   send: requestFunds,
   messages: { AUTO_AUTH: nls.sent },
+  confirmation: { pending: true }, // until the other one pays
 });

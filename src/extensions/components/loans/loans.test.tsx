@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, pick, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press } from "@/test/open";
 
 test("the latest KCC application is picked out of all loan applications", async () => {
   await open("view-kcc-application-status");
@@ -22,6 +22,7 @@ test("a small business is lent up to fifty thousand rupees, and goes there from 
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText(/^PMMY-\d{6}$/)).toBeVisible();
+  expect(await beside("Status"), "the branch is still to decide").toBe("Under Progress");
 });
 
 test("a call back is asked for at the branch of a postal code", async () => {
@@ -34,5 +35,6 @@ test("a call back is asked for at the branch of a postal code", async () => {
   await enter("Enter Pin Code", "682001");
   await press("Proceed");
   await screen.findByText("Kochi Main Branch");
+  expect(await beside("Status")).toBe("Under Progress");
   expect(bank.sent("POST cz/v1/callback")).toMatchObject([{ subject: "INSURANCE", product: "LIFE", branchCode: "1002" }]);
 });

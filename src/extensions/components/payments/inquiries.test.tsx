@@ -1,7 +1,7 @@
 import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { beside, enter, open, press } from "@/test/open";
 
 test("an IMPS transfer is followed by its RRN", async () => {
   await open("imps-status-inquiry");
@@ -34,6 +34,7 @@ test("a mandate is deleted after a question and a review, once the sponsor bank 
   expect(await screen.findByText(/You have chosen to delete Mandate/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText(/after getting confirmation from Sponsor Bank/)).toBeVisible();
+  expect(await beside("Status")).toBe("Under Progress");
   await press("Track Status");
   expect(await screen.findByText("Pending Deletion")).toBeVisible();
   expect(bank.calls.filter(({ address }) => address.startsWith("DELETE"))).toHaveLength(1);

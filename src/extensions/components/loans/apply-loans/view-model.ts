@@ -69,7 +69,8 @@ export const callBack = ({ dashboard }: ComponentParams) => {
         { label: nls.asked.time, value: timeSlot, options: this.slots.value },
         { label: labels.selectBranch, value: branchCode, options: this.found },
       ];
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.cardHeading }, rows));
+      const confirmation = { pending: true }; // until the branch calls
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.cardHeading, confirmation }, rows));
     },
   });
 };

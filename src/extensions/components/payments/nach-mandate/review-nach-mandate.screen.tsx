@@ -20,6 +20,7 @@ export default screen(
           onConfirm={() => deleteMandate(mandate.umrn)}
           confirmation={{
             successMessage: `${nls.cancelConfirmText} ${nls.cancelNote}`,
+            pending: true,
             actions: [
               {
                 label: nls.track,
