@@ -9,6 +9,7 @@ import { questions } from "@/base-models/questions";
 import { baseService } from "@/base-models/service-base";
 import { type Application, type HandOff, readApplication } from "@/components/origination/application";
 import { readOffer } from "@/components/origination/chosen-offer";
+import { saveEmployments } from "@/components/origination/employments";
 import type { Stage } from "@/components/origination/flows";
 import { Stages } from "@/components/origination/journey";
 import { createJourney } from "@/components/origination/journey-model";
@@ -33,6 +34,8 @@ interface Settings {
   second?: boolean;
   /** The part of the finances that it asks for, as its flow names it. */
   type?: string;
+  /** The type of employment that its applicant has stated. */
+  employed?: string;
 }
 
 const Reviewed = observer(
@@ -84,12 +87,20 @@ const show = (dashboard: DashboardModel, children: ReactNode) =>
  * Opens one step of an application with all that it stands on: the session, the submission, its applicants. Once it was saved, `done` is called
  * and the review's rows stand below it; what it sent is found by `bank.sent`, below `submissions/${application.submissionId}`.
  */
-export async function openStep(name: string, { second, type, ...settings }: Settings = {}) {
+export async function openStep(name: string, { second, type, employed, ...settings }: Settings = {}) {
   const { dashboard, application } = await choose(settings);
   if (second) application.requirements = { ...application.requirements, noOfCoApplicants: 1 };
   const stage = { id: name, name: "", type };
   const journey = createJourney(application, [{ id: "form", name: "", stages: [stage] }], { coApp: [stage], stages: [] });
   await journey.show(0);
+  if (employed) {
+    const { submissionId, applicant } = journey.steps[second ? 1 : 0]!.about;
+    await saveEmployments({ submissionId, applicantId: applicant.applicantId }, [
+      { type: employed, primary: true, profileStatus: "CURRENT" },
+    ]);
+    applicant.employments = undefined;
+    await journey.show(0);
+  }
   const step = journey.steps[second ? 1 : 0]!;
   const done = vi.fn();
   const onSubmit = async () => {

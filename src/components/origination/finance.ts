@@ -70,6 +70,10 @@ export interface Finances {
 
 export type AskingFinances = About<FinanceSettings>;
 
+/** Who applies with somebody else, and works for nobody, may have no income to state. */
+export const mayEarnNothing = ({ applicant, application, employment }: AskingFinances): boolean =>
+  applicant !== application.applicants[0] && ["UN", "OTHERS"].includes(employment?.type?.toUpperCase() ?? "");
+
 export const newFinance = (
   { amounts, frequency, share }: FinanceKind,
   { application: { currency }, settings }: AskingFinances,

@@ -29,6 +29,7 @@ import {
   fetchFinances,
   fetchTypes,
   keepFinance,
+  mayEarnNothing,
   newFinance,
 } from "./finance";
 import { fetchJobTypes } from "./occupation-info/model";
@@ -134,7 +135,7 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
   const { amounts, frequency, share, texts, needed = false } = kind;
   const isKnown = (finance: Finance) => finance[amounts[0].member].amount != null;
   const demanded = ({ employment }: AskingFinances) => employment?.demanded?.[kind.group] ?? [];
-  const isNeeded = (about: AskingFinances) => (about.employment?.demanded ? demanded(about).length > 0 : needed);
+  const isNeeded = (about: AskingFinances) => (about.employment?.demanded ? demanded(about).length > 0 : needed && !mayEarnNothing(about));
   /** Says what the bank must know, too: it would refuse only once all sections are done. */
   const lacking = (about: AskingFinances, entered: readonly Finance[]) => {
     const types = demanded(about).filter(({ code }) => entered.every(({ type }) => type !== code));

@@ -165,6 +165,14 @@ test("who goes on with a draft after his payday says when the next one is", asyn
   expect(await opened(`${year - 1}-01-15`)).toMatchObject({ done: false, lacking: true });
 });
 
+test.each(["payday-income-info", "income-info"])("who joins an application and isn't employed may have no income: %s", async (name) => {
+  const opened = await openStep(name, { product: "PGPAY1", second: true, type: "INCOME", employed: "UN" });
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST ${placeOf(opened)}/financialProfile/incomes`)).toEqual([]);
+  expect(screen.getByRole("region", { name: "Review" })).toHaveTextContent("No Income Details added");
+});
+
 test("what is known of one source of income isn't lost by another", async () => {
   const opened = await openStep("payday-income-info", { as: "texan", product: "PGPAY1", type: "INCOME" });
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Income Source" })).toHaveValue("Salary"));

@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { dayOf, getDate } from "@/base-models/dates";
-import { type AskingFinances, fetchTypes } from "@/components/origination/finance";
+import { type AskingFinances, fetchTypes, mayEarnNothing } from "@/components/origination/finance";
 import { income } from "@/components/origination/income-info/kind";
 import { step } from "@/components/origination/step";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,10 +12,13 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import plain from "../income-info/income-info.screen";
-import { asksPaydays, chooseSource, fetchPay, newPay, savePay } from "./pay";
+import { asksPaydays, chooseSource, fetchPay, newPay, type Pay, savePay } from "./pay";
 import { nls } from "./texts";
 
 const { messages } = nls;
+
+const isNeeded = (pay: Pay, about: AskingFinances): boolean =>
+  !mayEarnNothing(about) || !!(pay.type || pay.amount || pay.frequency || pay.known.length);
 
 /** What an applicant was paid last, and when he is paid next. */
 export default step({
@@ -26,16 +29,27 @@ export default step({
   /** A draft may be gone on with after the payday on which the loan was to be repaid. */
   complete: ({ amount, nextPayDate, secondPayDate, alternatePayDay }, about) =>
     !!amount && (!asksPaydays(about) || (dayOf(nextPayDate) >= getDate("ISO_DATE") && !!(secondPayDate && alternatePayDay))),
+  optional: (pay, about) => !isNeeded(pay, about),
   fields: (pay, about, { types, frequencies }) => (
     <FormSection>
       <SelectField
         label={nls.incomeSource}
         options={types}
-        required={messages.incomeType}
+        required={isNeeded(pay, about) && messages.incomeType}
         {...field(pay, "type", () => chooseSource(pay))}
       />
-      <AmountInput label={nls.incomeEarned} currency={about.application.currency} required {...field(pay, "amount")} />
-      <SelectField label={nls.howOften} options={frequencies} required={messages.invalidFrequency} {...field(pay, "frequency")} />
+      <AmountInput
+        label={nls.incomeEarned}
+        currency={about.application.currency}
+        required={isNeeded(pay, about)}
+        {...field(pay, "amount")}
+      />
+      <SelectField
+        label={nls.howOften}
+        options={frequencies}
+        required={isNeeded(pay, about) && messages.invalidFrequency}
+        {...field(pay, "frequency")}
+      />
       {asksPaydays(about) && (
         <>
           <DateField label={nls.nextPayDate} min={getDate()} required={messages.nextPayDate} {...field(pay, "nextPayDate")} />
@@ -56,10 +70,12 @@ export default step({
     </FormSection>
   ),
   save: async (pay, about) => {
+    if (!isNeeded(pay, about)) return;
     const types = await fetchTypes(income, about);
     await savePay(pay, about, valueAsText(pay.type, { options: types }));
   },
   rows: (pay, { types, frequencies }, { application }) => [
+    !pay.type && { label: income.texts.all, value: income.texts.none },
     { label: nls.incomeSource, value: pay.type, options: types },
     { label: nls.incomeEarned, value: pay.amount != null && { amount: pay.amount, currency: application.currency } },
     { label: nls.howOften, value: pay.frequency, options: frequencies },
