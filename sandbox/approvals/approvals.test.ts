@@ -103,6 +103,16 @@ test("who is deactivated approves nothing, so the last who can decide on what wa
   expect((await caller("maker")(cheques, stop("900112"))).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
+test("of the last two approvers one stays, also where the other's end still waits, and that is said", async () => {
+  for (const one of await waitingFor("director")) if (one.approvalDetails.levels.length > 1) await decide("director", one, "REJECT");
+  const revoke = (userName: string) => caller("corpadminmaker")(`POST users/${userName}/revoke`, {});
+  await caller("corpadmin")("POST users/auditor/revoke", {});
+  expect((await revoke("approver")).status).toBe(202);
+  expect((await revoke("director")).body.message.detail).toMatch(
+    /^Another request that waits takes an approver away, too\. ".+" by .+ waits for approval\. Nobody could decide on it any more\.$/,
+  );
+});
+
 test.each([
   [11, "USD", 0],
   [500, "USD", 0],

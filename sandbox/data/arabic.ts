@@ -8,6 +8,8 @@ export const arabic: Record<string, string> = {
   "userGroupName: CHECKERS": "قسم الاعتماد",
 
   // Signing in and every transaction
+  'Another request that waits takes an approver away, too. "{1}" by {2} waits for approval. Nobody could decide on it any more.':
+    'طلب آخر قيد الانتظار يستبعد معتمِدًا أيضًا. "{1}" من {2} بانتظار الاعتماد، ولن يبقى من يبتّ فيه.',
   '"{1}" by {2} waits for approval. Nobody could decide on it any more.': '"{1}" من {2} بانتظار الاعتماد، ولن يبقى من يبتّ فيه.',
   "Nobody can approve this. Please ask your administrator to name an approver.":
     "لا يوجد من يعتمد هذا الطلب. اطلب من مسؤول الشركة تعيين معتمِد.",
@@ -151,6 +153,10 @@ export const arabic: Record<string, string> = {
   "This instruction was confirmed before.": "تم تأكيد هذا الأمر من قبل.",
   "This instruction has ended.": "انتهى هذا الأمر الدائم.",
   "A scheduled payment goes to this beneficiary. Stop it first.": "لهذا المستفيد دفعة مجدولة. أوقفها أولًا.",
+  "This payment was stopped before its day.": "أُوقفت هذه الدفعة قبل موعدها.",
+  "{1} has made as many payments as the limits allow.": "بلغ {1} عدد الدفعات الذي تسمح به الحدود.",
+  "This is less than {1}, the least that the limits of {2} allow.": "هذا أقل من {1}، وهو أقل مبلغ تسمح به حدود {2}.",
+  "This is beyond the limit of {1} that {2} has. {3} can still be paid now.": "هذا يتجاوز الحد البالغ {1} لدى {2}. يمكن الآن دفع {3}.",
   "You have made as many payments as your limits allow.": "بلغت عدد الدفعات الذي تسمح به حدودك.",
   "This is less than {1}, the least that your limits allow.": "هذا أقل من {1}، وهو أقل مبلغ تسمح به حدودك.",
   "This is beyond your limit of {1}. You can still pay {2} now.": "هذا يتجاوز حدك البالغ {1}. يمكنك الآن دفع {2}.",

@@ -68,6 +68,18 @@ test("a limit that an administrator lowers holds for the user's next transfer, o
   expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
 });
 
+test("an approver reads whose limit a payment is beyond", async () => {
+  const order = { debitAccountId: { value: "100300009001", displayValue: "" }, payeeId: "7121", amount: inr(101) };
+  const { paymentId } = (await caller("maker")("POST payments/transfers/internal", order)).body;
+  const { referenceNumber } = (await caller("maker")(`PATCH payments/transfers/internal/${paymentId}`)).body.status;
+  const lowered = { transactionName: "Internal Transfer", accessPointValue: "Internet Banking", effectiveDate: day(0) };
+  await caller("adminapprover")("POST users/maker/customLimitPackage", { limitPackageDTOList: [own(100)], ...lowered });
+  const { body } = await caller("approver")(`PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
+  expect(body.transactionAction.transactionDTO.errors).toEqual([
+    { errorMessage: "This is beyond the limit of INR 100 that Meera Iyer has. INR 100 can still be paid now." },
+  ]);
+});
+
 test("what staff revise of a day leaves a customer's own limits of one transaction", async () => {
   await caller("retail")("POST me/customLimitPackage", own(5_000));
   const [linkage] = own(6_000).targetLimitLinkages;

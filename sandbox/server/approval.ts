@@ -182,12 +182,17 @@ async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, re
     // Another company's decision is no matter of this one's, but names of users are taken for all.
     if (taskDTO.id !== id || !(other.partyId.value === partyId.value || (isNew && other.isNew))) continue;
     const earlier = { run: () => askedOn(creationDate, run), body };
-    const fails = async (...requests: Request[]) =>
+    const refusalOf = async (...requests: Request[]): Promise<Refusal | undefined> =>
       tryOut(...requests).then(
-        () => false,
-        (error) => error instanceof Refusal || Promise.reject(error),
+        () => undefined,
+        (error) => (error instanceof Refusal ? error : Promise.reject(error)),
       );
-    if (!(await fails(earlier)) && (await fails(earlier, request))) refuse("PERN_APP_0002", alreadyAsked);
+    const refusal = (await refusalOf(earlier)) ? undefined : await refusalOf(earlier, request);
+    if (refusal?.reason.code === undecidable) {
+      const { text, values } = refusal.sentence;
+      refuse(undecidable, { text: `Another request that waits takes an approver away, too. ${text}`, values });
+    }
+    if (refusal) refuse("PERN_APP_0002", alreadyAsked);
   }
 }
 
@@ -290,13 +295,15 @@ const stuckBy = (change: () => void): TransactionDTO[] => {
   return before.filter((transaction) => !isDecidable(transaction));
 };
 
+const undecidable = "PERN_UM_0016";
+
 /** Changes who approves, unless nobody could decide any more on something that waits. */
 export const keepDecidable = (change: () => void): void =>
   wholly(() => {
     const [stuck] = stuckBy(change);
     if (!stuck) return;
     const { taskDTO, createdByDetails: maker } = stuck;
-    refuse("PERN_UM_0016", say`"${taskDTO.name}" by ${fullNameOf(maker)} waits for approval. Nobody could decide on it any more.`);
+    refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} waits for approval. Nobody could decide on it any more.`);
   });
 
 /** Takes access away, whatever waits for it: what nobody can decide on any more is closed, and its maker reads why. */

@@ -17,16 +17,20 @@ const work: (() => void)[] = [];
 /** What the bank does by itself at the end of each day: `daily(payWhatIsDue)`. */
 export const daily = (run: () => void): void => void work.push(run);
 
+let isEnding = false;
+
 /** Ends the days that are over, one after the other: what is booked then bears its own day. */
 export function catchUp(): void {
   const { ahead } = clock;
   const present = today();
+  isEnding = true;
   try {
     for (; clock.open < present; clock.open = dayOf(Date.parse(clock.open) + length)) {
       clock.ahead = Date.parse(clock.open) + length - 1000 - Date.now();
       for (const run of work) run();
     }
   } finally {
+    isEnding = false;
     clock.ahead = ahead;
   }
 }
@@ -46,3 +50,6 @@ export const dayAsked = (): string => callDay.getStore() ?? today();
 
 /** Runs what was asked for on an earlier day. */
 export const askedOn = <T>(day: string, run: () => T): T => callDay.run(day.slice(0, 10), run);
+
+/** Whether something is done for its maker later, after an approval or at the end of a day: others may read what comes of it. */
+export const isLater = (): boolean => isEnding || callDay.getStore() !== undefined;

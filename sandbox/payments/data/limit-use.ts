@@ -5,11 +5,11 @@ import { countedIn } from "../../data/forex";
 import { localCurrency } from "../../data/market";
 import { hasAspect } from "../../data/tasks";
 import { handedOver } from "../../data/tax-levels";
-import type { User } from "../../data/users";
+import { fullNameOf, type User } from "../../data/users";
 import { allowedTo } from "../../limits/data/ceilings";
 import { assignedToParty, holdsAt, isInForce, type LimitPackage, type Linkage, ownOf, tasksOf } from "../../limits/data/limit-packages";
 import type { BoundLimit } from "../../limits/data/limits";
-import { now, today } from "../../server/clock";
+import { isLater, now, today } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 import { coolingPeriod, type Payee, payableNow } from "./payees";
@@ -186,15 +186,32 @@ export function available(user: User, { task, network, payee, at = touchPoint, o
 
 const written = ({ amount, currency }: Amount) => `${currency} ${amount.toLocaleString("en-IN")}`;
 
-/** Refuses what goes beyond the user's limits: `checkLimits(user, billAmount, { task: "PC_F_BLPMT" })`. */
+/** Refuses what goes beyond the user's limits: `checkLimits(user, billAmount, { task: "PC_F_BLPMT" })`. His colleagues are told whose they are. */
 export function checkLimits(user: User, paid: Amount, transaction: Transaction): void {
   const free = available(user, transaction);
   if (!free) return;
-  if (!free.count) refuse("PERN_LIM_0001", "You have made as many payments as your limits allow.");
+  const maker = user.segment === "CORP" && isLater() && fullNameOf(user);
+  const [least, most, limit] = [free.least, free.most, free.limit].map(written);
+  if (!free.count)
+    refuse(
+      "PERN_LIM_0001",
+      maker ? say`${maker} has made as many payments as the limits allow.` : "You have made as many payments as your limits allow.",
+    );
   const amount = countedIn(free.most.currency, paid);
-  if (amount < free.least.amount) refuse("PERN_LIM_0003", say`This is less than ${written(free.least)}, the least that your limits allow.`);
+  if (amount < free.least.amount)
+    refuse(
+      "PERN_LIM_0003",
+      maker
+        ? say`This is less than ${least}, the least that the limits of ${maker} allow.`
+        : say`This is less than ${least}, the least that your limits allow.`,
+    );
   if (amount > free.most.amount)
-    refuse("PERN_LIM_0002", say`This is beyond your limit of ${written(free.limit)}. You can still pay ${written(free.most)} now.`);
+    refuse(
+      "PERN_LIM_0002",
+      maker
+        ? say`This is beyond the limit of ${limit} that ${maker} has. ${most} can still be paid now.`
+        : say`This is beyond your limit of ${limit}. You can still pay ${most} now.`,
+    );
 }
 
 /** The use made of each limit of a user's packages that hold at a touch point, or at any. */
