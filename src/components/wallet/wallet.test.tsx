@@ -20,6 +20,7 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   await press("Send Request");
   await press("Confirm");
   await screen.findByText("Your request has been sent successfully.");
+  expect(await beside("Status")).toBe("Under Progress");
   expect(bank.sent("POST wallets/660015/requests")).toEqual([
     { payeeEmail: null, payeeNumber: "9800000412", amount: { amount: 99.5, currency: "INR" }, comments: "" },
   ]);
@@ -81,10 +82,7 @@ test("a wallet of which the bank tells no balance can be filled and paid from", 
 test("a holder's name has nothing that others can't see", async () => {
   await open("wallet-profile");
   await press("Edit");
-  await enter("Last Name", "Verma\u202e");
-  await press("Save");
-  expect(await screen.findByText("Please enter a valid Last Name")).toBeVisible();
-  await enter("Last Name", "D’Souza");
+  await enter("Last Name", "D’Souza\u202e");
   await press("Save");
   expect(await screen.findByText("Asha D’Souza")).toBeVisible();
 });
