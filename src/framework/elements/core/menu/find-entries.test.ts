@@ -13,7 +13,7 @@ async function search(segment: UserSegment, language = "en") {
   return (words: string) => findEntries(words, entries)[0]?.item.name;
 }
 
-const asked: [UserSegment, Record<string, string>][] = [
+const asked: [UserSegment, Record<string, string | undefined>][] = [
   [
     "RETAIL",
     {
@@ -42,6 +42,7 @@ const asked: [UserSegment, Record<string, string>][] = [
       log: "change-password", // not out at once
       sign: "digital-signature-enrol",
       out: "outward-remittance",
+      quiet: undefined, // not mistyped for "quit"
       "term deposit": "td-details", // not its nominees
       "my FD matures": "td-open",
       "manage beneficiary": "manage-payees-billers",
@@ -99,15 +100,15 @@ const entries = [
 
 test.each(
   Object.entries({
-    hi: ["यूपीआई", "केवाईसी", "टी डी एस", "कार्ड बंद", "अकाउंट"],
+    hi: ["यूपीआई", "केवाईसी", "टी डी एस", "कार्ड बंद", "अकाउंट", "लाभार्थी बदलो"],
     mr: ["यूपीआय", "केवायसी", "टीडीएस", "कार्ड बंद करायचे आहे", "अकाउंट", "लाभार्थी बदला", "ट्रान्सफर रद्द करा", "पैसे काढायचे"],
     gu: ["યુપીઆઈ", "કેવાયસી", "ટીડીએસ", "કાર્ડ બંધ", "એકાઉન્ટ", "લાભાર્થી બદલો", "ટ્રાન્સફર રદ કરો", "પૈસા ઉપાડવા"],
     pa: ["ਯੂਪੀਆਈ", "ਕੇਵਾਈਸੀ", "ਟੀਡੀਐਸ", "ਕਾਰਡ ਬੰਦ", "ਅਕਾਊਂਟ", "ਲਾਭ ਪਾਤਰੀ ਬਦਲੋ", "ਟ੍ਰਾਂਸਫਰ ਰੱਦ ਕਰੋ", "ਪੈਸੇ ਕਢਵਾਉਣੇ"],
-    or: ["ୟୁପିଆଇ", "କେୱାଇସି", "ଟିଡିଏସ", "ଡେବିଟ କାର୍ଡ ବନ୍ଦ", "ବ୍ୟାଲେନ୍ସ"],
-    ta: ["யுபிஐ", "கேஒய்சி", "டிடிஎஸ்", "கார்டை மூடு", "அக்கவுண்ட்"],
-    te: ["యూపీఐ", "కేవైసీ", "టీడీఎస్", "కార్డుని మూసేయాలి", "అకౌంట్"],
-    kn: ["ಯುಪಿಐ", "ಕೆವೈಸಿ", "ಟಿಡಿಎಸ್", "ಕಾರ್ಡ್ ಮುಚ್ಚಿ", "ಅಕೌಂಟ್"],
-    ml: ["യുപിഐ", "കെവൈസി", "ടിഡിഎസ്", "കാർഡ് ക്ലോസ്", "ബാലൻസ്"],
+    or: ["ୟୁପିଆଇ", "କେୱାଇସି", "ଟିଡିଏସ", "ଡେବିଟ କାର୍ଡ ବନ୍ଦ", "ବ୍ୟାଲେନ୍ସ", "ହିତାଧିକାରୀ ବଦଳାନ୍ତୁ"],
+    ta: ["யுபிஐ", "கேஒய்சி", "டிடிஎஸ்", "கார்டை மூடு", "அக்கவுண்ட்", "பயனாளியை மாற்று"],
+    te: ["యూపీఐ", "కేవైసీ", "టీడీఎస్", "కార్డుని మూసేయాలి", "అకౌంట్", "లబ్దిదారుని మార్చు"],
+    kn: ["ಯುಪಿಐ", "ಕೆವೈಸಿ", "ಟಿಡಿಎಸ್", "ಕಾರ್ಡ್ ಮುಚ್ಚಿ", "ಅಕೌಂಟ್", "ಫಲಾನುಭವಿಯನ್ನು ತೆಗೆಯಿರಿ"],
+    ml: ["യുപിഐ", "കെവൈസി", "ടിഡിഎസ്", "കാർഡ് ക്ലോസ്", "ബാലൻസ്", "ഗുണഭോക്താവിനെ മാറ്റുക"],
     fr: ["UPI", "KYC", "TDS", "perdu ma CB", "découvert", "changer de bénéficiaire", "annuler un virement", "retirer de l'argent"],
     ar: ["يو بي آي", "كي واي سي", "تي دي اس", "إغلاق البطاقة", "رصيد", "احذف المستفيد", "الغاء تحويل", "سحب نقود"],
   }),
@@ -124,5 +125,16 @@ test.each(
     [header.topProfile.labels.logout]: "logout",
     [card.buttons.blockCards]: "debit-card", // as likely lost as a credit card
   };
+  expect(Object.fromEntries(Object.keys(expected).map((typed) => [typed, first(typed)]))).toEqual(expected);
+});
+
+test("the search understands Hindi on a Latin keyboard", async () => {
+  const expected = {
+    "card kho gaya": "debit-card",
+    "paisa bhejo": "payments-money-transfer",
+    "bijli ka bill bharna hai": "manage-bill-payments",
+    "khata band karna hai": "mailbox-base",
+  };
+  const first = await search("RETAIL", "hi");
   expect(Object.fromEntries(Object.keys(expected).map((typed) => [typed, first(typed)]))).toEqual(expected);
 });

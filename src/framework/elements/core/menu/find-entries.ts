@@ -135,8 +135,9 @@ const isBegun = (query: string, { name, called }: Said) =>
 function isSlip(typed: string, word: string): boolean {
   const at = [...typed].findIndex((letter, place) => letter !== word[place]);
   const [rest, expected] = [typed.slice(at), word.slice(at)];
-  const swapped = rest.replace(/^(.)(.)/, "$2$1");
-  return [rest.slice(1), swapped].includes(expected) || [rest, rest.slice(1)].includes(expected.slice(1));
+  if (rest.replace(/^(.)(.)/, "$2$1") === expected) return true;
+  // A short word with another letter is another word: "exist" isn't "exit".
+  return word.length > 4 && (rest.slice(1) === expected || [rest, rest.slice(1)].includes(expected.slice(1)));
 }
 
 /** A query with the menu's words for those that it doesn't know: "benificiary" is mistyped, "లబ్ధిదారుడిని" has an ending of its own. */
@@ -150,11 +151,13 @@ function corrected(query: string, all: Findable[]): string {
     .join(" ");
 }
 
+/** All but "Logout", which signs out at once, unless it is all that is asked for: "sign" may mean a signatory, "out" an outward remittance. */
+const safeFor = (query: string, all: Findable[]) =>
+  all.filter(({ item, own, english }) => item.name !== "logout" || isWhole(query, own) || isWhole(query, english));
+
 /** What is about all that somebody asks for, or is called as he begins to say. */
 function aboutAll(query: string, all: Findable[]): Findable[] {
-  // "Logout" signs out at once: "sign" may mean a signatory, "out" an outward remittance.
-  const meant = all.filter(({ item, own, english }) => item.name !== "logout" || isWhole(query, own) || isWhole(query, english));
-  const found = fitting(query, meant);
+  const found = fitting(query, safeFor(query, all));
   return found.length ? found : all.filter(({ own, english }) => isBegun(query, own) || isBegun(query, english));
 }
 
@@ -166,6 +169,5 @@ export function findEntries(typed: string, all: Findable[]): Findable[] {
   if (found.length) return found;
   const better = corrected(query, all);
   const foundSo = aboutAll(better, all);
-  const others = all.filter(({ item }) => item.name !== "logout");
-  return foundSo.length ? foundSo : closest(better, others);
+  return foundSo.length ? foundSo : closest(better, safeFor(better, all));
 }

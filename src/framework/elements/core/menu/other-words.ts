@@ -77,7 +77,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   "file-upload": "upload payments salary salaries wages suppliers csv file",
   "file-view": "uploaded payments file status refused failed rejected",
   profile: "change new phone mobile number e-mail mail address name",
-  "mailbox-base": "write message question contact bank letter delete",
+  "mailbox-base": "write message question contact bank letter delete close account",
   "create-register-request": "dispute wrong unknown transaction problem",
   users: "user customer new create company unlock locked account reset password",
   "application-tracking-base": "my application status applied",
