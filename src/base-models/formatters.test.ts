@@ -112,6 +112,13 @@ test("months, half-days and figures suit the language, and those of India count 
     "15 janv. 2027",
   ]);
   expect(french.formatCurrency(48000, "USD")).not.toContain("US");
+  const rates = [
+    french.rateText(8.25),
+    french.rateText("7"),
+    french.numberText(2026),
+    french.format("{rate}%, {share} %", { rate: 6.5, share: 0.5 }),
+  ];
+  expect(rates).toEqual(["8,25\u00a0%", "7\u00a0%", "2026", "6,5\u00a0%, 0,5 %"]);
   expect([french.withLabel("Terminé", 1), french.withLabel("Échec", 0), french.withLabel("", "Lundi")]).toEqual([
     "Terminé\u00a0: 1",
     "Échec\u00a0: 0",

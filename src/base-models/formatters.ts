@@ -11,12 +11,15 @@ type DateFormat = keyof typeof formats;
 /** Fills each `{key}` of a text with the value of that key. No line breaks between an amount and its sign. */
 export function format(text: string, values: object): string {
   // First and last name belong together, and so does what stands without a space between.
-  const said = text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+%?/g, (places) => {
+  const said = text.replace(/\{\w*[nN]ame\}(?: \{\w*[nN]ame\})+|(?:\{\w+\})+(?:\s?%)?/g, (places) => {
     const isNamed = places.includes(" "); // not everybody has all of them, and nobody is called by the places
     const filled = places.replace(/\{(\w+)\}/g, (place, key) =>
       key in values || isNamed ? String((values as Record<string, unknown>)[key] ?? "").replace(/(\p{Sc}) (?=\d)/gu, "$1\u00a0") : place,
     );
-    return filled === places ? places : isolated(isNamed ? filled.replace(/ +/g, " ").trim() : filled);
+    if (filled === places) return places;
+    const share = /^(-?\d+(?:\.\d+)?)(\s?)%$/.exec(filled);
+    if (share) return isolated(share[2] ? `${numberText(share[1]!)}${share[2]}%` : rateText(share[1])!);
+    return isolated(isNamed ? filled.replace(/ +/g, " ").trim() : filled);
   });
   return isFromRight() && /\u2069[^\p{L}]+[\u2066\u2068]/u.test(said) && !/\p{L}/u.test(text.replace(/\{\w+\}/g, ""))
     ? `\u200f${said}`
@@ -97,8 +100,15 @@ export const namesInText = (names: readonly string[]): string => new Intl.ListFo
 /** A number of which only the last four digits can be read. */
 export const masked = (number: string): string => number.replace(/.(?=.{4})/g, "x");
 
-/** A rate or share, if the bank tells it. */
-export const rateText = (rate: number | string | undefined): string | undefined => (rate === undefined ? undefined : `${rate}%`);
+const decimalSign = once(() => numbers("decimal", 1, 1).format(0.5).charAt(1));
+const percentSign = once(() => numbers("percent", 0, 0).format(0).match(/\s?%/)![0]);
+
+/** A number with the decimals that it has, and without groups, as rates and years are written: "8.25", in French "8,25". */
+export const numberText = (value: number | string): string => String(value).replace(/(?<=^-?\d+)\.(?=\d+$)/, () => decimalSign());
+
+/** A rate or share, if the bank tells it: "6.5%", in French "6,5 %". */
+export const rateText = (rate: number | string | undefined): string | undefined =>
+  rate === undefined ? undefined : `${numberText(rate)}${percentSign()}`;
 
 /** With two decimals where no other number of them is given; 0 isn't one. */
 export const formatNumber = (value: number, style: "decimal" | "percent" = "decimal", maximum?: number, minimum?: number): string =>

@@ -29,11 +29,11 @@ const rowOf = (name: string | RegExp) => screen.findByRole("row", { name });
 
 test("the summary narrows by what is chosen and leads to a facility's hierarchy and groups", async () => {
   const dashboard = await open("facility-overview", { as: "maker" });
-  expect(await rowOf(/PACKFX_1.*\$ ?5,000.00.*20 %/)).toBeVisible();
+  expect(await rowOf(/PACKFX_1.*\$ ?5,000.00.*20%/)).toBeVisible();
   await enter("Available Amount Range: Minimum", "100000"); // $ 4,000 are more than that in rupees
   expect(await rowOf(/PACKFX_1/)).toBeVisible();
   await choose("Facility Category", "GUARANTEE");
-  expect(await rowOf(/GUARANTEE_1.*93 %/)).toBeVisible();
+  expect(await rowOf(/GUARANTEE_1.*93%/)).toBeVisible();
   expect(screen.getAllByRole("row")).toHaveLength(2);
   await choose("Facility Category", "WORKING CAPITAL");
   await choose("Expiring in", "60 days");

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
-import { format } from "@/base-models/formatters";
+import { format, rateText } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { wordsIn } from "@/framework/elements/api/display/options";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
@@ -36,7 +36,7 @@ export const FacilityTree = observer((props: Props) => {
         { key: "sanctioned", label: nls.sanctionedAmount, value: ({ account }) => account.effectiveAmount },
         { key: "utilized", label: nls.utilizedAmount, value: ({ account }) => account.utilizedAmount },
         { key: "available", label: nls.availableAmount, value: ({ account }) => account.availableAmount },
-        { key: "share", label: nls.share, value: ({ account }) => `${shareOf(account)} %` },
+        { key: "share", label: nls.share, value: ({ account }) => rateText(shareOf(account)) },
         { key: "expiry", label: nls.expiryDate, value: ({ account }) => account.expiryDate ?? nls.notApplicable },
       ]}
     />

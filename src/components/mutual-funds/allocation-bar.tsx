@@ -1,4 +1,5 @@
 import { Progress, Tooltip } from "@mantine/core";
+import { rateText } from "@/base-models/formatters";
 import { chartColour } from "@/framework/elements/api/display/chart-colours";
 import type { RiskCategory } from "@/records/mutual-funds";
 import styles from "./allocation-bar.module.css";
@@ -18,7 +19,7 @@ export const AllocationBar = ({ label, allocations, beside = [] }: Props) => {
     <div>
       <Progress.Root size="xl" aria-hidden>
         {allocations.map(({ subCategory, allocationPercentage }) => (
-          <Tooltip key={subCategory} label={`${subCategory}-${allocationPercentage}%`}>
+          <Tooltip key={subCategory} label={`${subCategory}-${rateText(allocationPercentage)}`}>
             <Progress.Section value={allocationPercentage} color={colourOf(subCategory)} withAria={false} />
           </Tooltip>
         ))}
@@ -29,7 +30,7 @@ export const AllocationBar = ({ label, allocations, beside = [] }: Props) => {
             <svg aria-hidden="true" viewBox="0 0 2 2" fill={colourOf(subCategory)}>
               <circle cx={1} cy={1} r={1} />
             </svg>
-            {subCategory} {allocationPercentage}%
+            {subCategory} {rateText(allocationPercentage)}
           </li>
         ))}
       </ul>

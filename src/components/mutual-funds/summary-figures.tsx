@@ -1,3 +1,4 @@
+import { numberText, rateText } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Shown, valueAsText } from "@/framework/elements/api/display/value";
@@ -33,7 +34,7 @@ export function SummaryFigures(summary: InvestmentSummary) {
           label: texts.returnRate,
           value: (
             <>
-              {irr} {!!irrChange && <Trend up={irrChange > 0}>{`${irrChange}% *`}</Trend>}
+              {numberText(irr)} {!!irrChange && <Trend up={irrChange > 0}>{`${rateText(irrChange)} *`}</Trend>}
             </>
           ),
         },

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { rateText } from "@/base-models/formatters";
+import { numberText, rateText } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -67,7 +67,7 @@ const Exchange = observer(({ amount, currency, from }: { amount: number | null; 
         {rate.value && (
           <Rows
             rows={[
-              { label: texts.exchangeRate, value: `1 ${currency} = ${rate.value} ${from}` },
+              { label: texts.exchangeRate, value: `1 ${currency} = ${numberText(rate.value)} ${from}` },
               { label: texts.exchangeAmount, value: amount && { amount: rate.value * amount, currency: from } },
             ]}
           />

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { withLabel } from "@/base-models/formatters";
+import { rateText, withLabel } from "@/base-models/formatters";
 import { divideAmount, localCurrency, totalPercentage } from "@/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -46,7 +46,7 @@ const Friends = observer(({ entered }: { entered: Entered }) => (
     most={10}
     unique={({ contact }) => contact.toLowerCase()}
     create={(): Friend => ({ contact: "", percentage: null })}
-    summary={({ contact, percentage }) => (entered.split === "equally" ? contact : withLabel(contact, `${percentage ?? 0} %`))}
+    summary={({ contact, percentage }) => (entered.split === "equally" ? contact : withLabel(contact, rateText(percentage ?? 0)))}
     rule={(friends) =>
       entered.split === "percentage" && totalPercentage(friends.map(({ percentage }) => percentage)) !== whole && labels.invalidError
     }

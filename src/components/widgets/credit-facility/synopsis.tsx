@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
-import { format, sideBySide } from "@/base-models/formatters";
+import { format, rateText, sideBySide } from "@/base-models/formatters";
 import { totalIn, totalsOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { percentOf } from "@/components/credit-facility/facilities";
@@ -55,8 +55,8 @@ export const Synopsis = observer(({ heading, label, shares, opens }: Props) =>
                 <Rows
                   rows={[
                     { label, value: whole },
-                    { label: sideBySide`${nls.utilizedAmount} (${percent}%)`, value: used },
-                    { label: sideBySide`${nls.availableAmount} (${whole.amount > 0 ? 100 - percent : 0}%)`, value: available },
+                    { label: sideBySide`${nls.utilizedAmount} (${rateText(percent)})`, value: used },
+                    { label: sideBySide`${nls.availableAmount} (${rateText(whole.amount > 0 ? 100 - percent : 0)})`, value: available },
                   ]}
                 />
               </div>

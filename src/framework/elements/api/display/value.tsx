@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { createElement, isValidElement, type ReactElement } from "react";
-import { formatCurrency, formatDate } from "@/base-models/formatters";
+import { formatCurrency, formatDate, numberText } from "@/base-models/formatters";
 import type { Amount, Identifier } from "@/base-models/values";
 import { maskedNumberOf } from "@/records/namesakes";
 import { awaited, type Option, toSelectOption } from "./options";
@@ -41,7 +41,7 @@ export function valueAsText(value: Single, { options, date, decimals }: Manner =
   if (options) return options.map(toSelectOption).find((option) => option.value === value)?.label ?? String(value);
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
   if (isDate(value)) return formatDate(value, date);
-  if (typeof value === "number" && decimals !== undefined) return value.toFixed(decimals);
+  if (typeof value === "number") return numberText(decimals === undefined ? value : value.toFixed(decimals));
   return typeof value === "object" ? (value.displayValue ? maskedNumberOf(value) : (value.value ?? "")) : String(value);
 }
 

@@ -194,6 +194,23 @@ test("a form has sentences of its own for wrong entries, and none for what its r
   }
 });
 
+test("in French, a rate has a comma, whichever sign is typed or pasted", async () => {
+  document.documentElement.lang = "fr";
+  const loan = observable({ rate: null as number | null });
+  show(<NumberField label="Rate" precision={3} unit="%" {...field(loan, "rate")} />);
+  for (const [entry, rate, shown] of [
+    ["7,25", 7.25, "7,25 %"],
+    ["8.125", 8.125, "8,125 %"],
+  ] as const)
+    for (const give of [() => userEvent.type(box("Rate"), entry), () => userEvent.paste(entry)]) {
+      await userEvent.clear(box("Rate"));
+      await give();
+      await userEvent.tab();
+      expect([loan.rate, box("Rate").value]).toEqual([rate, shown]);
+    }
+  document.documentElement.lang = "en";
+});
+
 test("a code is what was typed or pasted: with too many digits it is none", async () => {
   const card = observable({ pin: "" });
   show(<CodeField label="PIN" length={4} incomplete="Four digits" {...field(card, "pin")} />);

@@ -21,11 +21,11 @@ const exact = (value: number) => Number(value.toFixed(10));
 const ornaments = /[\p{L}\p{M}]+\.|\/-/gu;
 
 /** What is copied from elsewhere may be 1.234,50, which isn't 123450. Answers whether its decimals may as well be the beginning of a group. */
-function takeWhole(input: HTMLInputElement, decimalSeparator = "."): boolean {
+function takeWhole(input: HTMLInputElement, decimalSeparator: string, isGrouped: boolean): boolean {
   const other = decimalSeparator === "." ? "," : ".";
   rewrite(input, input.value.replace(ornaments, ""));
   const [whole = "", part = "", more] = input.value.split(other);
-  const isDecimals = more === undefined && /^\d{1,2}\D*$/.test(part);
+  const isDecimals = more === undefined && (isGrouped ? /^\d{1,2}\D*$/ : /^\d+\D*$/).test(part);
   if (isDecimals) rewrite(input, whole.replaceAll(decimalSeparator, "") + decimalSeparator + part);
   return isDecimals && !whole.includes(decimalSeparator);
 }
@@ -88,6 +88,7 @@ export function useNumberEntry(
   /** A comma groups digits, as in every amount that is shown: as a point it would make 1 of 1,000. But some languages write 7,25. */
   const beginsDecimals = formatNumber(0.5).includes(",");
   const isEither = beginsDecimals && signs.thousandSeparator === ",";
+  const { decimalSeparator = beginsDecimals ? "," : "." } = signs;
   return {
     value: numberOf(typed) === (value ?? null) ? typed : value == null ? "" : written(value),
     onChange(entry: string | number) {
@@ -97,6 +98,7 @@ export function useNumberEntry(
     },
     isAllowed: (entry: { value: string }) => isHeld(entry.value),
     ...signs,
+    decimalSeparator,
     allowedDecimalSeparators: beginsDecimals ? [".", ","] : ["."],
     onInputCapture(event: InputEvent<HTMLInputElement>) {
       typePlainly(event);
@@ -104,7 +106,7 @@ export function useNumberEntry(
       const { data, inputType } = event.nativeEvent;
       // What a keyboard has composed comes as a whole, and without a type.
       const isWhole = data ? data.length > 1 : isEither && !inputType;
-      if (isWhole && takeWhole(input, signs.decimalSeparator))
+      if (isWhole && takeWhole(input, decimalSeparator, !beginsDecimals || !!signs.thousandSeparator))
         comma.current = { before: input.value.indexOf("."), all: digitsOf(input.value).length, isPoint: true };
       else if (isEither) comma.current = takeComma(input, comma.current, !inputType?.startsWith("delete"));
     },
