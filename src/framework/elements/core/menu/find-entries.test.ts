@@ -128,8 +128,9 @@ test.each(
   expect(Object.fromEntries(Object.keys(expected).map((typed) => [typed, first(typed)]))).toEqual(expected);
 });
 
-test("the search understands Hindi on a Latin keyboard", async () => {
+test("the search understands Hindi mistyped and on a Latin keyboard", async () => {
   const expected = {
+    ब्लाक: "cheque-stop-unblock",
     "card kho gaya": "debit-card",
     "paisa bhejo": "payments-money-transfer",
     "bijli ka bill bharna hai": "manage-bill-payments",

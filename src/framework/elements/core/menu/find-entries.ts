@@ -136,8 +136,9 @@ function isSlip(typed: string, word: string): boolean {
   const at = [...typed].findIndex((letter, place) => letter !== word[place]);
   const [rest, expected] = [typed.slice(at), word.slice(at)];
   if (rest.replace(/^(.)(.)/, "$2$1") === expected) return true;
-  // A short word with another letter is another word: "exist" isn't "exit".
-  return word.length > 4 && (rest.slice(1) === expected || [rest, rest.slice(1)].includes(expected.slice(1)));
+  // A short word with another letter is another word, "exist" isn't "exit", unless letters are syllables, as in India.
+  const isLong = word.length > 4 || /[\u0900-\u097f]/.test(word);
+  return isLong && (rest.slice(1) === expected || [rest, rest.slice(1)].includes(expected.slice(1)));
 }
 
 /** A query with the menu's words for those that it doesn't know: "benificiary" is mistyped, "లబ్ధిదారుడిని" has an ending of its own. */
