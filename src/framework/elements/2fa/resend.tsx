@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useReducer, useRef, useState } from "react";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Note } from "@/framework/elements/api/display/question";
+import { toCode } from "@/framework/elements/api/fields/one-time-code";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
 
@@ -29,7 +30,7 @@ export const Resend = observer(({ delivery, onCall }: Props) => {
   /** On to the new code: the button that has asked for it is gone. */
   const goOn = () => {
     setRead(sentAt);
-    setTimeout(() => place.current?.closest("form")?.querySelector("input")?.focus());
+    setTimeout(() => toCode(place.current?.closest("form")));
   };
   return (
     <div ref={place} className={styles.resend}>

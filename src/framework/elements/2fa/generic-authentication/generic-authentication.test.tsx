@@ -162,7 +162,7 @@ test("another code is there after a minute, as often as the bank sends one", asy
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const user = userEvent.setup({ advanceTimers: vi.advanceTimersByTime });
   open();
-  const call = stopCheque("OTP");
+  const call = stopCheque("OTP_TPIN");
   await heading("Transaction Authorisation");
   expect(screen.getByText(/OTP Over Call will be enabled in (60|59) seconds/)).toBeVisible();
   const first = codeSent();
@@ -171,14 +171,14 @@ test("another code is there after a minute, as often as the bank sends one", asy
     await user.click(await screen.findByRole("button", { name: way }));
     expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("OTP resent successfully.");
     await user.click(screen.getByRole("button", { name: "Okay" }));
-    await waitFor(() => expect(screen.getByLabelText("One Time Password (OTP)")).toHaveFocus());
+    await waitFor(() => expect(screen.getByLabelText("Enter One Time Password (OTP)")).toHaveFocus());
   }
   vi.advanceTimersByTime(60_000);
   await user.click(await screen.findByRole("button", { name: "Regenerate OTP" }));
   expect(await dialog().findByText("Maximum number of Resend OTP reached.")).toBeVisible();
   expect(codeSent()).not.toBe(first);
-  await user.click(screen.getByLabelText("One Time Password (OTP)"));
-  await user.keyboard(`${codeSent()}{Enter}`);
+  await user.click(screen.getByLabelText("Enter Transaction Password"));
+  await user.keyboard(`1234567{Tab}{Tab}${codeSent()}{Enter}`);
   await call;
   vi.useRealTimers();
 });
