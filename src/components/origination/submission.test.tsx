@@ -200,6 +200,10 @@ test("where a second applicant has to be told, the application waits for the lin
   expect(await screen.findByRole("textbox", { name: "Email" })).toHaveValue("leena@example.com");
   expect(screen.getByText(/isn't submitted yet/)).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  await enter("Email", "Vikas@example.com"); // by which she could only sign in as him
+  await press("Send Link");
+  expect(await screen.findByText(/^This email ID belongs to Vikas\b/)).toBeVisible();
+  await enter("Email", "leena@example.com");
   await press("Send Link");
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Send Link" })).toBeNull();

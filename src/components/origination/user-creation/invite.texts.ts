@@ -17,6 +17,7 @@ export const nls = bundle("co-applicant-link", {
   sendAgain: "Send Again",
   messages: {
     email: "Please enter a valid email ID",
+    anothers: "This email ID belongs to {name}. Please enter another one",
     coAppMsg: "Registration link has been sent successfully to the specified email ID",
   },
 });

@@ -34,6 +34,11 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
       ? [nls.primaryAppregister, nls.primaryApplinkMsg]
       : [nls.coAppregister, nls.coApplinkMsg];
   const soFar = invited ? nls.sent : awaited && invited === false ? nls.unsent : "";
+  /** Who is a user of the bank by that address would be asked to join himself. */
+  const belongsTo = (email: string) => {
+    const owner = application.applicants.find((one) => one !== applicant && one.email?.toLowerCase() === email.toLowerCase());
+    return owner && format(nls.messages.anothers, { name: format(generic.common.name, owner) });
+  };
   const send = async () => {
     await registerCoApp(letter.email, applicant, application);
     runInAction(() => {
@@ -50,7 +55,7 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
           // It concerns only who is reached there: the application would be another's.
           <Rows rows={[{ label: nls.email, value: applicant.email }]} />
         ) : (
-          <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} {...field(letter, "email")} />
+          <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} rule={belongsTo} {...field(letter, "email")} />
         )}
       </FormSection>
     </FormPage>
