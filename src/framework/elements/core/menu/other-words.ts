@@ -58,7 +58,7 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   "debit-card-instant-pin": "card atm new set change forgot",
   "nach-mandate": "direct debit automatic autopay stop",
   otprequestmode: "one-time code",
-  "block-card": "lost stolen credit card close",
+  "block-card": "lost stolen credit card close closure",
   "card-details": "activate activation credit card",
   "credit-card-limits": "update change increase credit cash card limit",
   "td-open": "new fixed deposit fd savings",
