@@ -58,6 +58,8 @@ export interface FieldKind<T> {
   isEmpty?: (value: T) => boolean;
   /** What a cleared field holds, where that doesn't follow from its value. */
   empty?: T;
+  /** Even a blank at its end counts, as in a password. */
+  exact?: boolean;
 }
 
 const isUnentered = (value: unknown) =>
@@ -115,10 +117,22 @@ export class FieldState<T> implements CheckedField {
     const unfinished = kind.entry?.();
     if (unfinished) return props.invalid ?? unfinished;
     if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || this.lack;
-    const entered = value as T;
+    return this.refusalOf(value as T) || (answer?.value === value && answer?.problem) || "";
+  }
+
+  private refusalOf(entered: T): Problem {
+    const { props, kind } = this;
     const rules = typeof props.validator === "string" ? getValidator(props.validator) : props.validator;
     const refused = kind.rule?.(entered) || (rules && validate(rules, entered));
-    return (refused && (props.invalid ?? refused)) || props.rule?.(entered) || (answer?.value === value && answer?.problem) || "";
+    return (refused && (props.invalid ?? refused)) || props.rule?.(entered);
+  }
+
+  /** Nobody sees the blanks that a phone's keyboard or a copied text has put around an entry, and a number may come in groups. */
+  private dropBlanks(): void {
+    const { value, kind } = this;
+    if (typeof value !== "string" || kind.exact || kind.rule?.(value) || this.isEmpty() || !this.problem) return;
+    const plain = (/^[\d\s]+$/.test(value) ? value.replace(/\s/g, "") : value.trim()) as T & string;
+    if (plain !== value && !this.refusalOf(plain)) this.change(plain);
   }
 
   change = (value: T) => {
@@ -153,6 +167,7 @@ export class FieldState<T> implements CheckedField {
       if (isSent) readAgain(); // the failure may still be shared
       this.answer = null;
     }
+    this.dropBlanks();
     this.shown = true;
     this.known = this.value;
     if (this.problem) return false;

@@ -256,6 +256,27 @@ test("digits of any script count where numbers, codes and dates are typed, but n
   expect(typed.account).toBe("9876");
 });
 
+test("blanks that nobody sees aren't held against an entry, unless it is a password", async () => {
+  const typed = observable({ account: "", email: "", remarks: "", password: "" });
+  show(
+    <>
+      <TextField label="Account" validator="ACCOUNT" {...field(typed, "account")} />
+      <TextField label="Email" validator="EMAIL" {...field(typed, "email")} />
+      <TextField label="Remarks" {...field(typed, "remarks")} />
+      <PasswordField label="Password" rule={(text) => text.endsWith(" ") && "No blank"} {...field(typed, "password")} />
+    </>,
+  );
+  const entries = { Account: " 1002 0000 4121 ", Email: "asha@example.com ", Remarks: "Rent ", Password: "secret " };
+  for (const [label, text] of Object.entries(entries)) {
+    await userEvent.click(box(label));
+    await userEvent.paste(text);
+    await userEvent.tab();
+  }
+  await waitFor(() => expect(box("Password")).toHaveAccessibleDescription("No blank"));
+  expect(typed).toEqual({ account: "100200004121", email: "asha@example.com", remarks: "Rent ", password: "secret " });
+  for (const label of ["Account", "Email"]) expect(box(label)).toBeValid();
+});
+
 test("what is pasted is taken whole, and refused where it is too long", async () => {
   const payee = observable({ account: "", remarks: "", password: "" });
   const form = () =>

@@ -25,8 +25,9 @@ const eye = (isShown: boolean) => (isShown ? <IconEyeOff size={20} /> : <IconEye
 export const PasswordField = observer((props: Props) => {
   conceal(props);
   const { limit, entered, kind } = useLimit(props.maxLength, props);
-  const { value, change, control } = useField(props, kind);
   const { autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
+  const isOfDigits = inputMode === "numeric" || autoComplete === "one-time-code";
+  const { value, change, control } = useField(props, { ...kind, exact: !isOfDigits });
   const [hidden, setHidden] = useState(true);
   // Browsers offer to keep whatever was typed into a field for passwords, so that a code is hidden in a field for text.
   const code = autoComplete === "off" && {
@@ -35,7 +36,6 @@ export const PasswordField = observer((props: Props) => {
     visibilityToggleIcon: () => eye(!hidden),
     classNames: { ...control.classNames, innerInput: hidden ? styles.concealed : undefined },
   };
-  const isOfDigits = inputMode === "numeric" || autoComplete === "one-time-code";
   return (
     <PasswordInput
       ref={unwritten}
