@@ -70,6 +70,16 @@ test("what is lent on an invoice already can't be borrowed again, nor on two cur
   ]);
 });
 
+test("a loan on an invoice is paid back with its interest on the day on which it is due", async () => {
+  bank.moveOn(36); // the loan of 120,000 was due the day before
+  const { data } = await read("founder", "finances?txnStatus=Auth");
+  const loan = data.find(({ financeRefNo }: { financeRefNo: string }) => financeRefNo === "FIN0000501");
+  const interest = 1_717.81; // of 55 days at 9.5 per cent
+  expect(loan).toMatchObject({ status: "Repaid", outstandingAmount: 0, repaidPrincipal: 120_000, repaidInterest: interest });
+  const entry = ledger.find(({ description }) => description === "Finance FIN0000501 paid back");
+  expect(entry).toMatchObject({ transactionType: "D", amount: { amount: 120_000 + interest, currency: "INR" } });
+});
+
 test("what waits for the supplier's approver doesn't keep the buyer's maker from deciding", async () => {
   const buyer = users.find(({ userName }) => userName === "buyer")!;
   users.push({ ...buyer, userName: "owner", duty: "approver" });

@@ -1,8 +1,9 @@
 import { compare, divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { InvoiceFinance } from "@/records/supply-chain";
 import { firstAccountOf } from "../../data/accounts";
+import { cover } from "../../data/cover";
 import { day, daysBetween } from "../../data/dates";
-import { priceOf } from "../../data/forex";
+import { costOf, priceOf } from "../../data/forex";
 import { book } from "../../data/ledger";
 import { parties } from "../../data/parties";
 import type { User } from "../../data/users";
@@ -25,6 +26,8 @@ interface StoredFinance {
   financeDate: string;
   maturityDate: string;
   repaid: number;
+  /** What was paid for it, once it is paid back. */
+  interestPaid?: number;
   comments?: string;
   /** The bank's staff have looked at it. */
   isAuthorized: boolean;
@@ -66,7 +69,7 @@ const daysSince = (date: string) => Math.max(0, daysBetween(date, today()));
 const penalty = 2;
 
 export function toFinance(finance: StoredFinance): InvoiceFinance {
-  const { amount, currency, repaid, rate, financeDate, maturityDate, programCode } = finance;
+  const { amount, currency, repaid, interestPaid = 0, rate, financeDate, maturityDate, programCode } = finance;
   const interestFor = (days: number, yearly: number) => rounded(((amount - repaid) * yearly * days) / 36_500, currency);
   const principalOSAmount = sumOf([amount, -repaid], currency);
   const interestOSAmount = interestFor(daysSince(financeDate), rate);
@@ -83,9 +86,9 @@ export function toFinance(finance: StoredFinance): InvoiceFinance {
     interestOSAmount,
     overdueInterestOSAmount,
     outstandingAmount: sumOf([principalOSAmount, interestOSAmount, overdueInterestOSAmount], currency),
-    repaidAmount: repaid,
+    repaidAmount: sumOf([repaid, interestPaid], currency),
     repaidPrincipal: repaid,
-    repaidInterest: 0,
+    repaidInterest: interestPaid,
     repaidOverdueInterest: 0,
     interestRate: rate,
     financeDate,
@@ -95,6 +98,21 @@ export function toFinance(finance: StoredFinance): InvoiceFinance {
     invoiceList: invoices.filter(({ invoiceRefNo }) => finance.invoiceRefs.includes(invoiceRefNo)).map((one) => toInvoice(one)),
   };
 }
+
+/** The account that a loan is paid out to, and that pays it back. */
+const accountFor = ({ borrowerId, currency }: StoredFinance) => firstAccountOf(borrowerId, currency) ?? firstAccountOf(borrowerId);
+
+/** Takes back what is due on the day, if its borrower has the money. Otherwise the loan is overdue. */
+daily(() => {
+  for (const finance of finances.filter(({ maturityDate, isAuthorized }) => isAuthorized && maturityDate === today())) {
+    const { outstandingAmount, interestOSAmount } = toFinance(finance);
+    const account = accountFor(finance);
+    const due = account && rounded(outstandingAmount * costOf(finance.currency, account.currencyCode), account.currencyCode);
+    if (!due || !cover(account, due)) continue;
+    book(account, -due, `Finance ${finance.financeRefNo} paid back`);
+    Object.assign(finance, { repaid: finance.amount, interestPaid: interestOSAmount });
+  }
+});
 
 /** Lends on accepted invoices of one program, currency and party. What each of them bears follows from what can be lent on it. */
 export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amount: number, currency: string): StoredFinance {
@@ -128,7 +146,7 @@ export function lend(borrowerId: string, wanted: readonly StoredInvoice[], amoun
     invoiceRefs: wanted.map(({ invoiceRefNo }) => invoiceRefNo),
   };
   finances.unshift(finance);
-  const account = firstAccountOf(borrowerId, currency) ?? firstAccountOf(borrowerId);
+  const account = accountFor(finance);
   if (account) book(account, finance.amount * priceOf(currency, account.currencyCode), `Finance ${finance.financeRefNo}`);
   return finance;
 }
