@@ -59,7 +59,8 @@ test("buttons side by side are tapped one after the other, however quickly", asy
       </button>
     )),
   );
-  const shown = performance.now() + 10; // both are there by then
+  await screen.findByRole("button", { name: "b" });
+  const shown = performance.now();
   await tap("a", shown);
   await tap("b", shown + 150, { clientX: 222, clientY: 700 });
   expect(type.mock.calls).toEqual([["a"], ["b"]]);

@@ -16,6 +16,7 @@ export function leadTo(field: HTMLElement): void {
 export function leadBack(sent: Element): void {
   const control = awaited.get(sent);
   awaited.delete(sent);
+  const page = sent.closest("main, [role=dialog]");
   const { activeElement } = document;
-  if (activeElement?.contains(sent) || (sent.closest("form") ?? sent).contains(activeElement)) control?.focus();
+  if (!page || page.contains(activeElement) || activeElement?.contains(page)) control?.focus();
 }

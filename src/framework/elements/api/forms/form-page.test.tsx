@@ -102,9 +102,11 @@ test("who has gone elsewhere by the time of a refusal is left there", async () =
   show(
     <>
       <input aria-label="Search" />
-      <FormPage onSubmit={() => {}}>
-        <TextField label="Code" check={() => refusal} {...field(payee, "code")} />
-      </FormPage>
+      <main>
+        <FormPage onSubmit={() => {}}>
+          <TextField label="Code" check={() => refusal} {...field(payee, "code")} />
+        </FormPage>
+      </main>
     </>,
   );
   await user.type(box("Code"), "taken{Enter}");
