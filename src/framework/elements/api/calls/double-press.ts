@@ -36,7 +36,7 @@ function reachOf(before: PointerEvent, next: PointerEvent, button: Element | nul
   return isShownSince(before.timeStamp, button) ? 24 : 0;
 }
 
-const distance = (one: MouseEvent, next: MouseEvent) => Math.hypot(next.clientX - one.clientX, next.clientY - one.clientY);
+const pixelsBetween = (one: MouseEvent, next: MouseEvent) => Math.hypot(next.clientX - one.clientX, next.clientY - one.clientY);
 
 window.addEventListener(
   "pointerdown",
@@ -47,7 +47,7 @@ window.addEventListener(
     isTappedAgain =
       !!before &&
       !!touched &&
-      distance(before, touched) < reachOf(before, touched, button) &&
+      pixelsBetween(before, touched) < reachOf(before, touched, button) &&
       (goesOn(button) ? isQuick(before, touched, 400) : isQuick(before, touched) || isUnseen(button, event.timeStamp));
     place = button?.getBoundingClientRect();
   },
