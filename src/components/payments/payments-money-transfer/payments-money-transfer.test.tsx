@@ -91,9 +91,17 @@ test("a transfer that can't be made is said to be so before its review, and the 
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("where no network takes a payment, each says why, and a later day is the way out", async () => {
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2030, 0, 2, 21) });
+/** In a month the customer's own limit for RTGS begins. */
+function onNextWednesday(hour: number): void {
+  const now = new Date();
+  now.setDate(now.getDate() + ((10 - now.getDay()) % 7 || 7));
+  now.setHours(hour);
+  vi.useFakeTimers({ toFake: ["Date"], now });
   onTestFinished(() => void vi.useRealTimers());
+}
+
+test("where no network takes a payment, each says why, and a later day is the way out", async () => {
+  onNextWednesday(21);
   await open("adhoc-payments");
   await pick("Other Bank Transfer");
   await enter("IFSC Code", "NRTH0001010");
@@ -111,11 +119,7 @@ test("where no network takes a payment, each says why, and a later day is the wa
 });
 
 test("the network is chosen also where the bank has to be asked again for it", async () => {
-  const now = new Date(); // in a month the customer's own limit for RTGS begins
-  now.setDate(now.getDate() + ((10 - now.getDay()) % 7 || 7));
-  now.setHours(12);
-  vi.useFakeTimers({ toFake: ["Date"], now });
-  onTestFinished(() => void vi.useRealTimers());
+  onNextWednesday(12);
   await open("adhoc-payments");
   await pick("Other Bank Transfer");
   const answering = globalThis.fetch;
