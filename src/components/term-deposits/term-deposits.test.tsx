@@ -76,6 +76,13 @@ test("a deposit is closed for what was told, into the account that was chosen", 
   expect(await beside("Final Redemption Amount")).toBe(amount);
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+
+  await open("td-closed-list", { as: "saver" });
+  await press(/8210/);
+  expect(await beside("Net Credit Amount")).toBe(amount);
+  const figures = await Promise.all(["Principal Amount", "Accrued Interest", "Charges"].map(beside));
+  const [principal, interest, charges] = figures.map((text) => Number(text.replace(/[^\d.]/g, "")));
+  expect(principal! + interest! - charges!, "they come to what was credited").toBeCloseTo(Number(amount.replace(/[^\d.]/g, "")));
 });
 
 test("another maturity instruction waits for an approver, who sees the present one, too", async () => {

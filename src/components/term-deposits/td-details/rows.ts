@@ -1,5 +1,6 @@
 import { format, rateText } from "@/base-models/formatters";
-import type { Tenure } from "@/base-models/values";
+import { sumOf } from "@/base-models/money";
+import type { Amount, Tenure } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { bankingOf } from "@/records/accounts";
 import { type DepositDetails, depositBalanceOf, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
@@ -31,6 +32,12 @@ export function holdingRows(deposit: DepositDetails): SectionedRows {
   ];
 }
 
+/** What a closed deposit had earned before its charges: with them, its principal comes to what was credited. */
+const earnedBy = ({ redemptionAmount: { amount, currency }, charges, netCreditAmt }: NonNullable<KnownDeposit["closure"]>): Amount => ({
+  amount: sumOf([netCreditAmt.amount, charges.amount, -amount], currency),
+  currency,
+});
+
 /** All that is known of a term deposit. An Islamic one earns profit, not interest. */
 export function termRows({ termDepositDetails: deposit, payouts, closure, branch }: KnownDeposit): SectionedRows {
   const kind = bankingOf(deposit);
@@ -40,7 +47,8 @@ export function termRows({ termDepositDetails: deposit, payouts, closure, branch
       ? [
           { heading: texts.closingDetails },
           { label: texts.closedDate, value: closure.date },
-          { label: texts.closureAmount, value: closure.redemptionAmount },
+          { label: texts.closedPrincipal, value: closure.redemptionAmount },
+          { label: texts.accrued[kind], value: earnedBy(closure) },
           { label: texts.charges, value: closure.charges },
           { label: texts.netCredit, value: closure.netCreditAmt },
         ]

@@ -45,7 +45,7 @@ export const nls = bundle("td-details", {
     rollOverAmount: "Rollover Amount",
     isClosed: "This deposit is closed. It earns nothing any more.",
     closedDate: "Closed Date",
-    closureAmount: "Closure Amount",
+    closedPrincipal: "Principal Amount",
     charges: "Charges",
     netCredit: "Net Credit Amount",
     paidTo: "Paid to",
