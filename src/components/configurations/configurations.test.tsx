@@ -128,7 +128,10 @@ test("a text that staff have changed keeps each refusal's own values, in the rea
 test("properties of all categories are found by their description, and kept with their own", async () => {
   await open("description-search", { as: "adminapprover" });
   await enter("Search By Property ID or Description", "host systems");
+  const release = bank.hold("GET configurations/base/properties");
   await press("Filter");
+  expect(await screen.findByRole("button", { name: "Searching..." }), "it keeps the focus").toBeEnabled();
+  release();
   await waitFor(async () => expect((await rows()).every((row) => row.textContent.includes("Host systems"))).toBe(true));
   await userEvent.click(within((await rows())[0]!).getByRole("button"));
   await press("Edit");

@@ -187,13 +187,15 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
         <form
           onSubmit={(event) => {
             event.preventDefault();
+            if (vm.searching) return;
             onOther?.();
             vm.filter();
           }}
         >
           <Stack gap="md">{children}</Stack>
           <Group mt="md">
-            <Button type="submit" disabled={vm.searching}>
+            {/* Keeps the focus while it waits: a disabled button would lose it. */}
+            <Button type="submit" aria-disabled={vm.searching} data-disabled={vm.searching || undefined}>
               {vm.searching ? nls.searching : nls.filterButton}
             </Button>
             <Button
