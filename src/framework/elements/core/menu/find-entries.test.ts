@@ -52,6 +52,8 @@ const asked: [UserSegment, Record<string, string | undefined>][] = [
       charges: "demand-deposit-transactions", // not "Quick Recharge"
       "cancel a transfer": "scheduled-payments",
       "delete a message": "mailbox-base",
+      "apply for insurance": "apply-for-insurance",
+      apply: "apply-for-loan",
       "withdraw cash": "atm-locator",
     },
   ],

@@ -93,6 +93,8 @@ export const otherWords: Record<string, string> = bundle("menu-other-words", {
   "td-redeem": "break close fixed deposit",
   "casa-nominee-list": "nominee",
   "pmjjy-mainpage": "pmjjby jeevan jyoti life insurance",
+  "apply-for-insurance": "life insurance apply",
+  "apply-for-loan": "apply",
   "army-relief": "donate gift charity",
   wallet: "unclaimed requested funds",
   "kisan-services": "kisan farmer agriculture",
