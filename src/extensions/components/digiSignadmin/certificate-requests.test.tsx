@@ -1,4 +1,4 @@
-import { hasUserSigned } from "@sandbox/data/certificates";
+import { certificates, hasUserSigned } from "@sandbox/data/certificates";
 import { messages } from "@sandbox/data/mails";
 import { users } from "@sandbox/data/users";
 import { findOrRefuse } from "@sandbox/server/records";
@@ -56,12 +56,12 @@ test("a certificate that has expired is neither asked for nor approved, and sign
   const director = findOrRefuse(users, "director", "userName");
   const signs = () => hasUserSigned(director, "a payment", { signedData: signed("a payment"), digiSignRefNo: signingKey.serialNumber });
   expect(signs()).toBe(true);
-  bank.moveOn(900);
+  for (const certificate of certificates) certificate.expiryDate = "2026-04-30";
   expect(signs()).toBe(false);
   const { customer, serialNumber } = signingKey;
   for (const answer of [
     await send("maker", "POST cz/v1/digisign/enroll", { customer, serialNumber }),
     await send("adminmaker", "PUT cz/v1/digisign/requests/approver", { status: "A" }),
   ])
-    expect(answer.body.message.detail).toBe("This certificate has expired on 31 Mar 2029.");
+    expect(answer.body.message.detail).toBe("This certificate has expired on 30 Apr 2026.");
 });
