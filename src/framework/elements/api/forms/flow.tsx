@@ -108,7 +108,7 @@ export interface FlowRules<
   /** What the user should know before confirming. */
   banner?: string | ((request: Request, known: Lists & Names & FlowStep) => string | undefined);
   /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. With `clear` the form can be emptied. */
-  buttons?: { review?: string; confirm?: string; clear?: string };
+  buttons?: { review?: string; confirm?: string | ((request: Request) => string); clear?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
   review?: string | ((request: Request) => string | undefined);
   /**
@@ -306,7 +306,7 @@ export function flow<
             heading={resolveRule(rules.reviewHeading, request)}
             outcomeHeading={resolveRule(rules.outcomeHeading, request)}
             banner={resolveRule(rules.banner, request, known)}
-            submit={rules.buttons?.confirm}
+            submit={resolveRule(rules.buttons?.confirm, request)}
             rows={rules.rows(request, known)}
             repeats={(answer) => ({
               rows: repeated(asTold(request, answer), asTold(known, answer)),
