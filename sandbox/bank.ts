@@ -12,7 +12,6 @@ import { catchUp, moveOn, now } from "./server/clock";
 import { type Directory, directoryOf } from "./server/directory";
 import { codes } from "./server/factor";
 import { barred } from "./server/gate";
-import { inLanguage } from "./server/language";
 import { logIn } from "./server/login";
 import { pages } from "./server/pages";
 import { refuse, say } from "./server/refusal";
@@ -119,7 +118,6 @@ export function createBank({ delay = 0 } = {}) {
     const visit: Visit = { session: sessionFor(before, c.req.header("X-Helpdesk-Key")) };
     c.set("visit", visit);
     await next();
-    c.res = await inLanguage(c.req.header("Accept-Language"), c.res);
     const own = visit.session && ownSession(visit.session);
     const session = own?.ended ? undefined : own;
     c.header("Date", now().toUTCString());
