@@ -77,6 +77,14 @@ test("a lost card is blocked at once, and another is sent to an address", async 
   expect(await screen.findByRole("radio", { name: /^Outstanding ₹\s34,650/ })).toBeEnabled();
 });
 
+test.each(["block-card", "cancellation"] as const)("%s works on no card that its user hasn't chosen", async (name) => {
+  await open(name);
+  const card = await screen.findByRole("combobox", { name: "Select Card" });
+  await userEvent.click(card);
+  expect((await screen.findAllByRole("option")).length).toBeGreaterThan(1);
+  expect(card).toHaveValue("");
+});
+
 test("another card that the bank has refused at first is ordered later, once", async () => {
   const dashboard = await open("block-card");
   const sendHome = async () => {

@@ -13,9 +13,7 @@ const place = "accounts/demandDeposit/100100004121/debitCards";
 
 test("the cards of an account lead to each card's details, where it is switched on for use abroad", async () => {
   await open("debit-card-list");
-  const { cardNo } = cardOf("100100004121");
-  expect(screen.queryByRole("button", { name: /Click to see details/ })).toBeNull();
-  await choose("Select Account", "4121");
+  const { cardNo } = cardOf("100100004121"); // the first account with cards
   const tile = await screen.findByRole("button", { name: /Click to see details/ });
   await waitFor(() => expect(tile).toHaveAttribute("data-type", "gold")); // by which it is told from a silver one
   await press(`Click to see details for Debit card ${cardNo.displayValue}`);

@@ -81,7 +81,7 @@ export default flow({
       <FormSection help={labels.blockMsg}>
         <CreditCardInput
           keep={({ cardStatus }) => cardStatus === "ACT" || cardStatus === "IAT"}
-          preselected={id}
+          preselected={id ?? "only"}
           {...field(entered, "card")}
         />
         <SelectField label={labels.reason} required={labels.reason2} describes options={reasons} {...field(entered, "reason")} />

@@ -31,7 +31,12 @@ export default flow({
   start,
   fields: (entered, { id }, { reasons }) => (
     <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>
-      <CreditCardInput once="CANCEL_CARD" keep={({ cardStatus }) => cardStatus !== "CLD"} preselected={id} {...field(entered, "card")} />
+      <CreditCardInput
+        once="CANCEL_CARD"
+        keep={({ cardStatus }) => cardStatus !== "CLD"}
+        preselected={id ?? "only"}
+        {...field(entered, "card")}
+      />
       <CardDebts entered={entered} />
       <SelectField label={labels.reason} required={labels.reason2} describes options={reasons} {...field(entered, "reason")} />
       {entered.reason === "OTH" && (

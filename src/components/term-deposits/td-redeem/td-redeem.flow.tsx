@@ -92,7 +92,7 @@ export default flow({
           required
           customURL="deposit?module=CON&module=ISL"
           parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRedeemable)}
-          preselected={entered.id}
+          preselected={entered.id ?? "only"}
           {...field(entered, "deposit")}
         />
         <RadioField label={texts.type} options={types} {...field(entered, "typeRedemption")} />

@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
@@ -55,6 +55,17 @@ test("the first account that may be chosen is chosen where one is needed", async
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account);
+});
+
+test("what can't be undone begins with an account only where there is no other", async () => {
+  const { vm } = open({ preselected: "only" });
+  await userEvent.click(select());
+  await screen.findByText("Household, Savings Account");
+  expect(vm.account).toBeNull();
+
+  cleanup();
+  open({ preselected: "only", parser: ({ accounts }) => ({ accounts: accounts.slice(1) }) });
+  await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
 });
 
 test.each<[string, Partial<AccountInputProps<Account>>, string[], string[]]>([

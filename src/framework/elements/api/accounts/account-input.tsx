@@ -24,9 +24,10 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   currency?: string;
   /**
    * What the screen was opened for: it's chosen as soon as the list is there. In the accounts area, where the account is chosen above its
-   * screens, the screen takes that one. Without it, where an account is needed, the first one is chosen that may be.
+   * screens, the screen takes that one. Without it, where an account is needed, the first one is chosen that may be. What can't be undone begins
+   * with "only": the customer chooses himself, unless there is but one.
    */
-  preselected?: Identifier | "first" | "none";
+  preselected?: Identifier | "first" | "only" | "none";
 }
 
 const fetchAll = <Item extends Account>(
@@ -62,9 +63,11 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
 
   const list = accounts.value;
   useArriving(!list && accounts.busy);
-  const first = () => (props.required || preselected === "first" ? list?.find((account) => !props.rule?.(account))?.id.value : undefined);
-  const find = () =>
-    given ? given.id.value : typeof preselected === "object" ? preselected.value : preselected === "none" ? undefined : first();
+  const first = () => {
+    if (preselected === "none" || (preselected === "only" && list?.length !== 1)) return undefined;
+    return props.required || preselected ? list?.find((account) => !props.rule?.(account))?.id.value : undefined;
+  };
+  const find = () => (given ? given.id.value : typeof preselected === "object" ? preselected.value : first());
   const wanted = find();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
   useLayoutEffect(() => {
