@@ -33,7 +33,7 @@ const aboutAny = calls.filter((call) => {
   return lacksSubject(call, checker, sent && schemaOf(sent, call.given), records);
 });
 for (const { node, address } of aboutAny)
-  console.error(`${node.getSourceFile().fileName}: \`about\` has to say which account or card ${address} is about, [] if none.`);
+  console.error(`${node.getSourceFile().fileName}: \`about\` has to say which account, card or number ${address} is about, [] if none.`);
 if (aboutAny.length) process.exitCode = 1;
 api.close();
 

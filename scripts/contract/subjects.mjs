@@ -14,10 +14,12 @@ eachNode(syntaxOf(readFileSync(repeat, "utf8"), repeat), ({ type, id, init }) =>
 });
 
 const isThing = /(acc(oun)?t|(?<!pan)card)(id|no|num(ber)?)?$/i;
+/** Where the address names an account or card already: which cheque of it, which period, whom it asks. */
+const isFurther = /[a-z](Number|Email|Date)$/;
 
 /**
- * Whether a write sends accounts or cards and doesn't say which of them it is about: where its answer is lost, the user would be asked before he does
- * the same for another one.
+ * Whether a write sends accounts, cards, numbers or days and doesn't say which of them it is about: where its answer is lost, the user would be asked
+ * before he does the same for another one.
  * @param {Call & { address: string }} call
  * @param {Checker} checker
  * @param {Schema | undefined} sent
@@ -26,16 +28,21 @@ const isThing = /(acc(oun)?t|(?<!pan)card)(id|no|num(ber)?)?$/i;
 export function lacksSubject({ reader, address, request }, checker, sent, records) {
   const told = (/** @type {string} */ member) => checker.getTypeOfPropertyOfType(request, member);
   const isSure = (/** @type {string} */ member) => checker.typeToString(told(member) ?? request) === "true";
-  if (!/^(post|patch)$/.test(methods[reader] ?? "") || inAddress.test(address)) return false;
+  if (!/^(post|patch)$/.test(methods[reader] ?? "")) return false;
   if (told("about") || isSure("repeatable") || isSure("onlyAsks")) return false;
   const seen = new Set();
-  return hasThing(sent);
+  return inAddress.test(address) ? Object.keys(recordOf(sent).properties ?? {}).some((name) => isFurther.test(name)) : hasThing(sent);
+
+  /** @param {Schema | undefined} schema @returns {Schema} */
+  function recordOf(schema = {}) {
+    return schema.$ref ? (records.get(schema.$ref)?.schema ?? {}) : schema;
+  }
 
   /** @param {Schema | undefined} schema @returns {boolean} */
   function hasThing(schema) {
     if (!schema || seen.has(schema.$ref)) return false;
     if (schema.$ref) seen.add(schema.$ref);
-    const { items, anyOf = [], properties = {} } = schema.$ref ? (records.get(schema.$ref)?.schema ?? {}) : schema;
+    const { items, anyOf = [], properties = {} } = recordOf(schema);
     return Object.keys(properties).some((name) => isThing.test(name)) || [items, ...anyOf, ...Object.values(properties)].some(hasThing);
   }
 }

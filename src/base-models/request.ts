@@ -70,7 +70,7 @@ export interface Request<Url extends string = string, T = any> {
   /**
    * What tells a write from others to its address: whom it pays, which bill. After one whose answer was lost, the user is asked about the same
    * alone. What is entered anew each time, such as an amount, is none of it, nor the account that pays. `[]` says that the address tells all:
-   * `npm run check` wants to know it of what sends an account or a card.
+   * `npm run check` wants to know it of what sends an account, a card or, beside one in the address, a number or a day.
    */
   about?: readonly Value[];
   /** A write that changes nothing, however often it is sent: what was read before still holds. It is answered by what it brings, as a read. */

@@ -48,7 +48,7 @@ export function amendmentOf(lc: ViewedLetter, application: LetterApplication, na
 export const amendments = { url: "letterofcredits/{lcId}/amendments" } as const;
 
 export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promise<Answer> =>
-  baseService.add({ ...amendments, body: orNull({ lcId, ...amendment }) }, { lcId });
+  baseService.add({ ...amendments, about: [], body: orNull({ lcId, ...amendment }) }, { lcId });
 
 const { labels } = details;
 

@@ -105,8 +105,7 @@ test("an approver sees whom a maker's beneficiary is, also where it is paid by m
     await type(label, value);
     await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
   }
-  await press("Validate");
-  await press("Okay");
+  expect(screen.queryByRole("button", { name: "Validate" }), "which knows accounts alone").toBeNull();
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();

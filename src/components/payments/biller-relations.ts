@@ -85,7 +85,10 @@ const numbersOf = ({ relationshipNumber, consumerNumber, accountRelationshipNumb
 });
 
 export const addRelation = (relation: Numbers): Promise<Answer> =>
-  baseService.add({ url: "payments/registeredBillers/{billerId}/relations", body: numbersOf(relation) }, { billerId: relation.billerId });
+  baseService.add(
+    { url: "payments/registeredBillers/{billerId}/relations", about: [relation.relationshipNumber], body: numbersOf(relation) },
+    { billerId: relation.billerId },
+  );
 
 /** The relation is known by the first number that it had before. */
 export const changeRelation = (before: string, relation: Numbers): Promise<Answer> =>

@@ -4,6 +4,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { rounded } from "@/base-models/money";
+import { pendingCalls } from "@/base-models/service-base";
 import type { Deposit } from "@/records/deposits";
 import { bank, signIn, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -193,6 +194,13 @@ test("another instruction says in form and review which payouts it takes the pla
   expect(await screen.findByText("This could not be read.")).toBeVisible(); // not as if there were none
   await press("Try again");
   expect(await replaced()).toEqual(both);
+
+  // From now on it is paid elsewhere, which nobody has to read as what held before.
+  await press("Proceed");
+  expect(await screen.findByText("Your Term Deposit maturity instruction has been modified!")).toBeVisible();
+  await waitFor(() => expect(pendingCalls.get()).toBe(0));
+  expect(screen.queryByText("Paid To Until Now")).toBeNull();
+  expect(await beside("Account Number")).toBe("xxxxxxxx8210");
 });
 
 test("a deposit that can only be closed on maturity offers no other instruction", async () => {

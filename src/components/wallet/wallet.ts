@@ -107,7 +107,14 @@ export interface Payee {
 }
 
 export const requestFunds = async (request: Payee & { amount: Amount; comments: string }): Promise<Answer> =>
-  baseService.add({ url: "wallets/{walletId}/requests", body: { payeeEmail: null, payeeNumber: null, ...request } }, await own());
+  baseService.add(
+    {
+      url: "wallets/{walletId}/requests",
+      about: [request.payeeEmail, request.payeeNumber],
+      body: { payeeEmail: null, payeeNumber: null, ...request },
+    },
+    await own(),
+  );
 
 /** What a wallet holds after a payment, if the bank says so. */
 export interface Paid {

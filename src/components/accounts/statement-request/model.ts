@@ -15,4 +15,7 @@ export interface StatementRequest extends StatementPeriod {
 export type Medium = "ELECTRONIC" | "PHYSICAL";
 
 export const requestStatement = ({ accountId, ...period }: StatementRequest, medium: Medium): Promise<Answer> =>
-  baseService.add({ url: "accounts/{accountId}/statementRequests", body: { ...period, medium } }, { accountId: accountId.value });
+  baseService.add(
+    { url: "accounts/{accountId}/statementRequests", about: [period.fromDate, period.toDate, medium], body: { ...period, medium } },
+    { accountId: accountId.value },
+  );

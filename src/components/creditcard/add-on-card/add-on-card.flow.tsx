@@ -40,7 +40,10 @@ interface AddOnRequest extends DeliveryRequest {
 }
 
 const addCard = ({ creditCardId, ...request }: AddOnRequest): Promise<Answer<{ serviceID?: string }>> =>
-  baseService.add({ url: "accounts/cards/credit/{creditCardId}/supplementary", body: request }, { creditCardId: creditCardId.value });
+  baseService.add(
+    { url: "accounts/cards/credit/{creditCardId}/supplementary", about: [request.nameOnCard], body: request },
+    { creditCardId: creditCardId.value },
+  );
 
 const start = () => ({
   card: null as CreditCard | null,

@@ -1,7 +1,7 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, loseAnswer } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque is stopped, and unblocked from the list of cheques", async () => {
@@ -34,6 +34,25 @@ test("a cheque is stopped also where the account's cheques can't be looked up", 
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+});
+
+test("whether it is to be stopped again is only asked of the cheque whose answer was lost", async () => {
+  const dashboard = await open("cheque-stop-unblock");
+  const stop = async (number: string) => {
+    await choose("Select Account Number", "4121");
+    await enter("Cheque Number", number);
+    await press("Review");
+    await press("Proceed");
+  };
+  loseAnswer("PATCH accounts/demandDeposit/100100004121/issuedCheques");
+  await stop("412110");
+  await waitFor(() => expect(bank.sent("PATCH accounts/demandDeposit/100100004121/issuedCheques")).toHaveLength(1));
+  await dashboard.loadComponent("cheque-stop-unblock", {});
+  await stop("412111");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  await dashboard.loadComponent("cheque-stop-unblock", {});
+  await stop("412110");
+  expect(await screen.findByText("Send Again?")).toBeVisible();
 });
 
 test("a range is reviewed as one, and goes when a single cheque is meant", async () => {

@@ -15,5 +15,7 @@ export const newChequeStop = (unblock?: string): StopUnblockCheque & ChequeNumbe
   endChequeNumber: "",
 });
 
-export const postRequest = (accountId: string, cheque: StopUnblockCheque): Promise<Answer> =>
-  baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", body: cheque }, { accountId });
+export function postRequest(accountId: string, cheque: StopUnblockCheque): Promise<Answer> {
+  const about = [cheque.chequeInstructionType, cheque.startChequeNumber, cheque.endChequeNumber];
+  return baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", about, body: cheque }, { accountId });
+}

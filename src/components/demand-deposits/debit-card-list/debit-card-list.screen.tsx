@@ -54,7 +54,12 @@ export default screen(
   (vm, dashboard) => (
     <>
       <FormSection>
-        <AccountInput label={labels.selectAccount} parser={withCards} preselected={vm.id ?? "first"} {...field(vm, "account", vm.accountChanged)} />
+        <AccountInput
+          label={labels.selectAccount}
+          parser={withCards}
+          preselected={vm.id ?? "first"}
+          {...field(vm, "account", vm.accountChanged)}
+        />
       </FormSection>
       {vm.selected && (
         <Loaded reading={vm.cards}>

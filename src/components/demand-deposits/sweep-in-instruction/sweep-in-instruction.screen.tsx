@@ -3,5 +3,8 @@ import { sweepInScreen } from "./sweep-in-instruction";
 
 export default sweepInScreen({
   link: (accNum, providerAccountId) =>
-    baseService.add({ url: "accounts/demandDeposit/{accNum}/sweepInInstructions", body: { providerAccountId } }, { accNum }),
+    baseService.add(
+      { url: "accounts/demandDeposit/{accNum}/sweepInInstructions", about: [providerAccountId.value], body: { providerAccountId } },
+      { accNum },
+    ),
 });

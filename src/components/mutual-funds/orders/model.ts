@@ -47,10 +47,11 @@ export interface OrderOutcome {
 /** Where orders of each kind are placed below their investment account. */
 const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switches" } as const;
 
-const placeOrder = (kind: OrderKind, { investmentAccount, body }: OrderEntry): Promise<Numbered> =>
+const placeOrder = (kind: OrderKind, { investmentAccount, body, names, folio }: OrderEntry): Promise<Numbered> =>
   baseService.add(
     {
       url: `accounts/investmentAccounts/{investmentAccountId}/${addresses[kind]}`,
+      about: [...names, folio],
       body,
     },
     { investmentAccountId: investmentAccount },

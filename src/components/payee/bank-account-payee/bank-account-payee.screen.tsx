@@ -44,9 +44,11 @@ export default screen(bankAccountPayee, (vm) => {
             tracker={tracker}
             more={
               // The two keep their places: who presses twice doesn't hit the other one.
-              <CallButton variant="default" size="md" style={{ order: vm.proceed ? -1 : undefined }} onClick={other!.take}>
-                {other!.label}
-              </CallButton>
+              vm.isCheckable && (
+                <CallButton variant="default" size="md" style={{ order: vm.proceed ? -1 : undefined }} onClick={other!.take}>
+                  {other!.label}
+                </CallButton>
+              )
             }
           >
             <FormSection
@@ -82,7 +84,7 @@ export default screen(bankAccountPayee, (vm) => {
               {type === "DOMESTIC" && <Component name="domestic-payee" rootModel={entered} />}
               {type === "IMPS_MMID" && <Component name="imps-mmid-payee" rootModel={entered} />}
               {type === "INTERNATIONAL" && <Component name="international-payee" rootModel={entered} />}
-              <AccountInput label={texts.transferFrom} required preselected="first" {...field(vm, "remitter")} />
+              {vm.isCheckable && <AccountInput label={texts.transferFrom} required preselected="first" {...field(vm, "remitter")} />}
             </FormSection>
             <FormSection>
               <AccessType payee={entered} />

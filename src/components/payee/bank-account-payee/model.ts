@@ -2,7 +2,6 @@ import { getDate } from "@/base-models/dates";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import { isLinkageInForce, type Limit, type LimitPackage } from "@/records/limits";
-import { payeeByMobile } from "@/records/payees";
 import type { PayeeForm } from "./payee-form";
 
 const version = "cz/v1";
@@ -29,7 +28,7 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
       auth_key: "",
       rem_acc: remitter,
       txn_service: "",
-      ben_acc: payee.currentAccountType === "IMPS_MMID" ? payeeByMobile : payee.accountNumber,
+      ben_acc: payee.accountNumber,
       ben_name: payee.payeeName,
       rem_name: "",
       ben_ifsc: payee.bankDetailsCode,

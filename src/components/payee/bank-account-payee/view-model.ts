@@ -71,7 +71,12 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     confirmed,
     withdraw,
 
+    /** The bank asks for an account: whose mobile number and MMID these are, it can't tell. */
+    get isCheckable(): boolean {
+      return this.entered.currentAccountType !== "IMPS_MMID";
+    },
     get proceed(): boolean {
+      if (!this.isCheckable) return true;
       return !!this.entered.validated && this.entered.validated === identityOf(this.entered);
     },
 

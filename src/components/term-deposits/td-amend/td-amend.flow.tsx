@@ -7,6 +7,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { amendTD, type Deposit, type DepositAmendment, fetchDeposit, oneDeposit } from "@/records/deposits";
 import { isRunning } from "../deposit-choice";
+import { nls as table } from "../deposit-table.texts";
 import { depositFollowUps } from "../follow-ups";
 import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
 import { MaturityFields } from "../maturity-fields";
@@ -15,6 +16,12 @@ import { PresentPayouts } from "../present-payouts";
 import { nls } from "./texts";
 
 const texts = nls.amendTD;
+
+const rows = ({ id, module, ...maturity }: DepositAmendment, { existing }: { existing?: string }) => [
+  { label: table.tdAccountNumber, value: id },
+  { label: texts.existingMaturityInstruction, value: existing, options: maturityInstructions(module) },
+  ...maturityRows(maturity, module),
+];
 
 /** Changes what happens to a term deposit when it matures. */
 export default flow({
@@ -25,11 +32,8 @@ export default flow({
     const { termDepositDetails } = await fetchDeposit(id.value);
     return { existing: termDepositDetails.rollOverType };
   },
-  rows: ({ id, module, ...maturity }, { existing }) => [
-    { label: texts.selectAccount, value: id },
-    { label: texts.existingMaturityInstruction, value: existing, options: maturityInstructions(module) },
-    ...maturityRows(maturity, module),
-  ],
+  rows,
+  repeats: rows, // the payouts until now, which the details read, are others by then
   details: ({ id, module }) => <PresentPayouts id={id} module={module} />,
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },

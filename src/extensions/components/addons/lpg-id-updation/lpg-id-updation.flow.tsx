@@ -20,7 +20,7 @@ const subsidy = { url: "LPG", version } as const;
 const searchLpgIdUpdation = (): Promise<GasSubsidy> => baseService.fetch({ url: "LPG/LPGDetails", version });
 
 const createLpgIdUpdation = (consumer: GasConsumer, srcAccount: string): Promise<Answer> =>
-  baseService.add({ url: "LPG/{srcAccount}", version, body: consumer }, { srcAccount });
+  baseService.add({ url: "LPG/{srcAccount}", version, about: [consumer.lpgId], body: consumer }, { srcAccount });
 
 const start = () => ({
   known: reading(searchLpgIdUpdation),

@@ -5,7 +5,12 @@ export default sweepInScreen({
   taskCode: "TD_F_CRT_RD",
   link: (accNum, providerAccountId) =>
     baseService.add(
-      { url: "accounts/demandDeposit/{accNum}/sweepInInstructions/sweepout/sweepin", version: "cz/v1", body: { providerAccountId } },
+      {
+        url: "accounts/demandDeposit/{accNum}/sweepInInstructions/sweepout/sweepin",
+        version: "cz/v1",
+        about: [providerAccountId.value],
+        body: { providerAccountId },
+      },
       { accNum },
     ),
 });
