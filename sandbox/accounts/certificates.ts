@@ -3,6 +3,7 @@ import type { Amount } from "@/base-models/values";
 import { type Account, accountOf, accountsOf, type Deposit, type Loan } from "../data/accounts";
 import { branches } from "../data/branches";
 import { asPaper, paperFor, passwordOf, periodWritten, tableOf } from "../data/customer-papers";
+import { daysBetween, financialYearOf } from "../data/dates";
 import { rateOf } from "../data/forex";
 import { ledger } from "../data/ledger";
 import { hasBankLayer } from "../data/market";
@@ -127,7 +128,7 @@ function payable(loan: Loan, fromDate: string, toDate: string) {
       due.map((item) => item[part]),
       loan,
     );
-  const days = (Date.parse(toDate) - Date.parse(fromDate)) / 86_400_000;
+  const days = daysBetween(fromDate, toDate);
   // A loan that is paid back at once bears interest all the time.
   const borne = rounded((loan.outstandingAmount.amount * loan.interestRate * days) / 36_500, loan.currencyCode);
   return { interest: due.length ? total("interest") : borne, principal: total("principal") };
@@ -146,7 +147,6 @@ const yearFrom = (from: number): [fromDate: string, toDate: string] => {
   const [last] = [`${from + 1}-03-31`, today()].sort();
   return [`${from}-04-01`, last!];
 };
-const financialYear = () => now().getUTCFullYear() - (now().getUTCMonth() < 3 ? 1 : 0);
 
 /** What the customer's deposits earned in a financial year, month by month, in rupees whatever their currency. */
 function vouchersOf(user: User, from: number) {
@@ -228,7 +228,7 @@ export default [
     };
   }),
   get("cz/v1/tdsInquiry?year={year}", ({ user, year }) => {
-    const vouchers = vouchersOf(user, financialYear() - (year === "PREVIOUS" ? 1 : 0));
+    const vouchers = vouchersOf(user, financialYearOf(today()) - (year === "PREVIOUS" ? 1 : 0));
     return {
       totalTaxDeducted: total(vouchers, "total"),
       totalTaxableIntEarned: total(vouchers, "amount"),

@@ -1,3 +1,5 @@
+import { spanOf } from "../accounts/data/statement";
+import { openKey } from "../data/parties";
 import type { User } from "../data/users";
 import { dayAsked, now, today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -87,19 +89,9 @@ function check(user: User, sent: Sent) {
   return biller;
 }
 
-/** The first day of each period and the one after its last. */
-const periods: Record<string, (month: number) => [from: number, to: number]> = {
-  CPR: (month) => [month, month + 1],
-  L1M: (month) => [month - 1, month],
-  LQT: (month) => [month - (month % 3) - 3, month - (month % 3)],
-};
-
 function inPeriod({ paymentDate }: BillPayment, code: string): boolean {
-  const present = now();
-  const [from, to] = periods[code]?.(present.getMonth()) ?? [];
-  if (from === undefined) return code === "SPD"; // dates of its own
-  const first = (month: number) => new Date(present.getFullYear(), month, 1).toISOString();
-  return paymentDate >= first(from) && paymentDate < first(to!);
+  const [from, to] = spanOf(code) ?? [];
+  return from ? paymentDate >= from && paymentDate < to! : code === "SPD"; // dates of its own
 }
 
 export default [
@@ -140,7 +132,7 @@ export default [
         return {
           amount: body.billAmount,
           accountId: body.debitAccount,
-          creditAccountId: { value: customer, displayValue: customer },
+          creditAccountId: openKey(customer),
           creditAccountName: findOrRefuse(billers, body.billerId).name,
           valueDate: body.payLater === "true" ? body.paymentDate : undefined,
         };

@@ -1,12 +1,9 @@
-import type { Identifier } from "@/base-models/values";
 import type { BankContent } from "@/records/contents";
 import { digits } from "../server/digits";
 import type { Visit } from "../server/session";
 import { stored } from "../server/state";
-import { type Party, parties } from "./parties";
+import { openKey, type Party, parties } from "./parties";
 import { picture } from "./pictures";
-
-const key = (id: string): Identifier => ({ value: id, displayValue: id });
 
 /** An uploaded file or image. */
 export interface Content extends Required<BankContent> {
@@ -19,10 +16,10 @@ const pictureOf = (party: Party, id: string, name: string, colour: string): Cont
   contentOf(party.id.value, `${name}.png`, "image/png", picture(colour), id);
 
 /** Pictures that customers gave to those they pay, by the ids under which they were kept. */
-export const portraits = { blue: key("9000000001"), sand: key("9000000002") };
+export const portraits = { blue: openKey("9000000001"), sand: openKey("9000000002") };
 
 /** Sent with the application for a letter of credit. */
-export const proforma = key("9000000011");
+export const proforma = openKey("9000000011");
 
 export const contents = stored((): Content[] => [
   contentOf(parties.company.id.value, "Proforma invoice.txt", "text/plain", Buffer.from("40 bales of raw cotton"), proforma.value),
@@ -42,7 +39,7 @@ export function keep(owner: string, title: string, mimeType: string, bytes: Buff
 }
 
 function contentOf(owner: string, title: string, mimeType: string, bytes: Buffer, id = digits(10)): Content {
-  return { contentId: key(id), documentId: key(id), title, mimeType, content: bytes.toString("base64"), owner };
+  return { contentId: openKey(id), documentId: openKey(id), title, mimeType, content: bytes.toString("base64"), owner };
 }
 
 /** A party's users share what they uploaded, the bank's staff see all of it, and everybody sees what the bank itself put there. */

@@ -44,3 +44,6 @@ export function monthsBetween(from: string, to: string): { months: number; days:
   while (later(from, { months: months + 1 }) <= to.slice(0, 10)) months++;
   return { months, days: daysBetween(later(from, { months }), to) };
 }
+
+/** The year in which a day's financial year began, on 1 April. */
+export const financialYearOf = (day: string): number => Number(day.slice(0, 4)) - (day.slice(5, 10) < "04-01" ? 1 : 0);

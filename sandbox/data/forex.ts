@@ -20,7 +20,7 @@ export const rateOf = (currency: string): { buyRate: number; sellRate: number } 
   currency === "INR" ? { buyRate: 1, sellRate: 1 } : (rates[currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency."));
 
 /** An amount in rupees, as limits count it. */
-export const rupees = ({ amount, currency }: Amount): number => Math.round(amount * rateOf(currency).sellRate * 100) / 100;
+const rupees = ({ amount, currency }: Amount): number => Math.round(amount * rateOf(currency).sellRate * 100) / 100;
 
 /** What an amount counts for in a currency, as limits reckon. */
 export const countedIn = (currency: string, one: Amount): number =>

@@ -5,6 +5,7 @@ import { digits } from "../server/digits";
 import { stored } from "../server/state";
 import { day } from "./dates";
 import { subjectMaps } from "./mail-subjects";
+import { openKey } from "./parties";
 import { userGroups } from "./user-groups";
 import { fullNameOf, type User, users } from "./users";
 
@@ -60,7 +61,7 @@ export const groupOf = ({ userName }: User): string | undefined =>
 
 export function messageOf(message: Omit<Message, "messageId" | "creationDate">, creationDate = now().toISOString()): Message {
   const id = digits(12);
-  return { messageId: { value: id, displayValue: id }, creationDate, ...message };
+  return { messageId: openKey(id), creationDate, ...message };
 }
 
 const named = (name: string) => users.find(({ userName }) => userName === name)!;

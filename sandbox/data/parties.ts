@@ -19,6 +19,9 @@ const numbers = new Map([...keys].map(([number, key]) => [key, number]));
 /** The number behind a key, as people write and type it. */
 export const numberOf = ({ value }: Pick<Identifier, "value">): string => numbers.get(value) ?? value;
 
+/** A key that isn't masked. */
+export const openKey = (value: string): Identifier => ({ value, displayValue: value });
+
 /** What stands for a number: its key, and what is shown of it. */
 export const identifier = (number: string): Identifier => ({
   value: keys.get(number) ?? number,
@@ -36,7 +39,7 @@ function party(
   const [firstName = "", ...rest] = name.split(" ");
   const email = `${name.toLowerCase().replace(/\W+/g, ".")}@example.com`;
   return {
-    id: { value: number, displayValue: number },
+    id: openKey(number),
     personalDetails: { firstName, lastName: rest.join(" "), fullName: name, birthDate, email, mobileNumber, pepStatus: "No" },
     addresses: [
       { type: "RES", postalAddress: { ...address } },

@@ -1,5 +1,5 @@
 import type { Identifier } from "@/base-models/values";
-import { pick } from "../server/records";
+import { findOrRefuse, pick } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { type Session, sessions } from "../server/session";
 import { listOf, oneOf, type Shaped } from "../server/shape";
@@ -161,6 +161,8 @@ export const listedOf = (user: User) =>
 /** Staff see everybody; a company's administrator sees the company's users. */
 export const usersFor = ({ segment, party }: User): User[] =>
   segment === "ADMIN" ? users : users.filter((one) => one.party === party && one.segment !== "ADMIN");
+
+export const userOf = (administrator: User, userId: string): User => findOrRefuse(usersFor(administrator), userId, "userName");
 
 /** Staff who may also make administrators of the bank. */
 const mayMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];

@@ -1,6 +1,7 @@
 import type { UserSegment } from "@/records/users";
 import { now } from "../server/clock";
 import { stored } from "../server/state";
+import { day } from "./dates";
 import { parties } from "./parties";
 import type { User } from "./records/users";
 
@@ -25,8 +26,6 @@ export const questions = stored(() => [
 
 /** Questions that nobody can choose any more. Who has answered one is still asked it. */
 export const formerQuestions = stored((): { questionId: string; question: string }[] => []);
-
-const daysAgo = (days: number) => new Date(now().getTime() - days * 86_400_000).toISOString();
 
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "party"> & Partial<User>;
 
@@ -54,8 +53,8 @@ const samples = (): Sample[] => [
     firstName: "Sunil",
     party: parties.company,
     duty: "maker",
-    passwordSince: daysAgo(175),
-    tpinSince: daysAgo(172),
+    passwordSince: day(-175),
+    tpinSince: day(-172),
   },
   { userName: "viewer", segment: "CORP", firstName: "Vikram", lastName: "Das", party: parties.company, duty: "viewer" },
   /** Reads all that the company does, and is among its approvers. */
@@ -98,12 +97,12 @@ const samples = (): Sample[] => [
 
 export const users = stored((): User[] =>
   samples().map((user, index) => ({
-    createdOn: daysAgo(500 - 30 * index),
+    createdOn: day(30 * index - 500),
     password,
     tpin,
     passcode: tpin,
-    passwordSince: daysAgo(0),
-    tpinSince: daysAgo(0),
+    passwordSince: day(0),
+    tpinSince: day(0),
     roles: [user.segment, ...(user.duty === "viewer" ? [] : ["ALL_TRANSACTIONS"])],
     questions: [
       { questionId: "1", answer: "Rex" },

@@ -1,6 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { DealOffer, ForexPair } from "@/records/forex-deals";
 import { accounts } from "../data/accounts";
+import { day } from "../data/dates";
 import { rateOf, rates } from "../data/forex";
 import { pay } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
@@ -173,9 +174,9 @@ export default [
       const dealNumber = `FXD${digits(7)}`;
       pay(settling(user, offer.currency2), convenienceCharges, `Charges for deal ${dealNumber}`);
       offer.taken = true;
-      const expiry = new Date(now().getTime() + offer.validity * 86_400_000).toISOString().slice(0, 10);
       const utilizedAmount = { amount: 0, currency: amount.currency };
-      deals.push({ ...kept, dealNumber, bookingDate: today(), expiryDate: expiry, bookedAmount: amount, utilizedAmount, status: "A" });
+      const expiryDate = day(offer.validity).slice(0, 10);
+      deals.push({ ...kept, dealNumber, bookingDate: today(), expiryDate, bookedAmount: amount, utilizedAmount, status: "A" });
       return { dealNumber, hostReference: `HS${digits(10)}` };
     }),
     {

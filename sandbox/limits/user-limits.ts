@@ -1,8 +1,8 @@
-import { usersFor } from "../data/user-records";
+import { userOf } from "../data/user-records";
 import type { User } from "../data/users";
 import { available, type Holder, type Periodicity, touchPoint, utilisation } from "../payments/data/limit-use";
 import { payeeOf } from "../payments/data/payees";
-import { findOrRefuse, where } from "../server/records";
+import { where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -33,8 +33,6 @@ const use = (user: User, query: URLSearchParams) => {
     ),
   };
 };
-
-const userOf = (administrator: User, userId: string) => findOrRefuse(usersFor(administrator), userId, "userName");
 
 export default [
   get("me/availableLimits/{taskCode}", ({ user, taskCode, query }) => {

@@ -12,12 +12,11 @@ import {
   keepTransfers,
   transfersOf,
 } from "./data/card-applications";
+import { deliveryIn, place } from "./data/places";
 import { checkStay } from "./data/stays";
 import { checkPrimary, ofSubmission, submissionOf } from "./data/submissions";
 
 const address = "submissions/{submissionId}/creditCardApplications";
-const place = { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" } as const;
-const deliveryMode = oneOf("HOME", "BRANCH");
 
 /** A balance that a card takes over from another. */
 export const transferCard = {
@@ -74,13 +73,7 @@ export default [
     post(
       `${address}/account`,
       {
-        cardDeliveryMode: deliveryMode,
-        "cardDeliveryBranch?": "text",
-        cardDeliveryAddress: place,
-        pinDeliveryMode: deliveryMode,
-        "pinDeliveryBranch?": "text",
-        pinDeliveryAddress: place,
-        statementDeliveryMode: oneOf("ONLINE", "POST", "BOTH"),
+        ...deliveryIn("HOME", "BRANCH"),
         facilityId: "text",
         accountTitle: "text",
         offerId: "text",

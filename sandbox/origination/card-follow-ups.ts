@@ -3,9 +3,10 @@ import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put } from "../server/resource";
 import type { Visit } from "../server/session";
-import { type Fields, listOf, oneOf } from "../server/shape";
+import { listOf, oneOf } from "../server/shape";
 import { transferCard } from "./card-applications";
 import { checkDelivery, holdersOf, keepTransfers, termsOf, transfersOf } from "./data/card-applications";
+import { deliveryIn } from "./data/places";
 import { applicationOf, proceed, unfinishedOf } from "./data/progress";
 import { keepRecords, ofSubmission, recordsOf } from "./data/submissions";
 
@@ -28,16 +29,6 @@ const designs = [
   { contentId: "C54P4", title: "Forest" },
   { contentId: "C54P5", title: "Sunset" },
 ];
-
-const place = {
-  country: "text",
-  "state?": "text",
-  city: "text",
-  "postalCode?": "text",
-  line1: "text",
-  "line2?": "text",
-} as const satisfies Fields;
-const deliveryMode = oneOf("HOME", "POSTAL", "BRANCH", "CURRENT_ADDRESS");
 
 /** Somebody's key, of which the value is empty where there is none. */
 const key = { "value?": "text", "displayValue?": "text" } as const;
@@ -90,24 +81,12 @@ export default ofSubmission(
       },
     ),
     get(`${address}/deliveryPreferences`, (call) => recordsOf(found(call), "deliveryPreferences") ?? {}),
-    put(
-      `${address}/deliveryPreferences`,
-      {
-        cardDeliveryMode: deliveryMode,
-        "cardDeliveryBranch?": "text",
-        cardDeliveryAddress: place,
-        pinDeliveryMode: deliveryMode,
-        "pinDeliveryBranch?": "text",
-        pinDeliveryAddress: place,
-        statementDeliveryMode: oneOf("ONLINE", "POST", "BOTH"),
-      },
-      (call) => {
-        const submission = own(call);
-        checkDelivery(call.body);
-        keepRecords(submission, "deliveryPreferences", call.body);
-        proceed(submission);
-      },
-    ),
+    put(`${address}/deliveryPreferences`, deliveryIn("HOME", "POSTAL", "BRANCH", "CURRENT_ADDRESS"), (call) => {
+      const submission = own(call);
+      checkDelivery(call.body);
+      keepRecords(submission, "deliveryPreferences", call.body);
+      proceed(submission);
+    }),
     get(`${address}/membership`, (call) => {
       const membershipDetails = recordsOf(found(call), "membership");
       return membershipDetails ? { membershipDetails } : {};

@@ -23,7 +23,7 @@ const described = { "financialParameterDescription?": "text", "finacialParameter
 
 const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
 
-export const financesOf = (submission: Submission, list: string, applicant: Applicant): Finance[] =>
+const financesOf = (submission: Submission, list: string, applicant: Applicant): Finance[] =>
   recordsOf<Finance[]>(submission, `financialProfile/${list}`, applicant) ?? [];
 
 interface Kind {

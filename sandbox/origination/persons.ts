@@ -7,6 +7,7 @@ import { refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
 import { identityDocuments } from "./data/identity-documents";
+import { place } from "./data/places";
 import { checkStay } from "./data/stays";
 import {
   type Applicant,
@@ -27,8 +28,6 @@ const identification = {
   "issueDate?": "date",
   "expiryDate?": "date",
 } as const satisfies Fields;
-
-const place = { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" } as const;
 
 const address = {
   type: oneOf("RES", "PST"),

@@ -3,6 +3,7 @@ import { accountNumbered } from "../data/accounts";
 import { raise } from "../data/alerts";
 import { day } from "../data/dates";
 import { holds } from "../data/entitlements";
+import { openKey } from "../data/parties";
 import type { User } from "../data/users";
 import { judges } from "../server/approval";
 import { now } from "../server/clock";
@@ -142,7 +143,7 @@ function fieldsOf(payeeType: PayeeType, body: object): PayeeFields {
     ...(payeeType === "DOMESTIC" && { domesticPayeeType: "INDIA" as const }),
     ...(payeeType === "INTERNAL" && { bankDetails: branchOf(fields.accountNumber) }),
     payeeType,
-    contentId: contentId ? { value: contentId, displayValue: contentId } : undefined,
+    contentId: contentId ? openKey(contentId) : undefined,
   };
 }
 
@@ -309,7 +310,7 @@ export default [
   }),
   get("payments/payeeGroup/{groupId}", ({ user, groupId }) => ({ payeeGroup: pick(groupOf(user, groupId), "contentId") })),
   post("payments/payeeGroup", { name: "text", "contentId?": "text" }, ({ user, body: { name, contentId } }) => {
-    const photo = contentId ? { value: contentId, displayValue: contentId } : undefined;
+    const photo = contentId ? openKey(contentId) : undefined;
     return { payeeGroup: pick(addGroup(user, name, photo), "groupId") };
   }),
   remove("payments/payeeGroup/{groupId}", ({ user, groupId }) => {

@@ -3,6 +3,7 @@ import type { Identifier } from "@/base-models/values";
 import { accountOf, accounts } from "../data/accounts";
 import { suffices } from "../data/cover";
 import { local, localCurrency } from "../data/market";
+import { openKey } from "../data/parties";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
@@ -48,7 +49,7 @@ function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accoun
   }
   const { accountNumber = "", ifscCode = "", bankName = "" } = sent;
   if (!accountNumber || !ifscCode) refuse("PERN_PAY_0021", "Whom to pay is missing.");
-  const creditAccountId = { value: accountNumber, displayValue: accountNumber };
+  const creditAccountId = openKey(accountNumber);
   const bankDetails = { code: ifscCode, name: bankName };
   return { payeeNickName: accountNumber, payeeAccountName: accountNumber, creditAccountId, bankDetails, creditVpaId: undefined };
 }

@@ -56,7 +56,7 @@ const findPlace = (wanted: string, kind: Kind) =>
   places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", say`There is no place ${wanted}.`, 404);
 
 /** A place as the bank tells of it. */
-export const toAnswer = ({ services, phones, version = "1", ...place }: BankPlace) => ({
+const toAnswer = ({ services, phones, version = "1", ...place }: BankPlace) => ({
   ...place,
   version,
   supportedServices: services.map((id) => ({ id, name: serviceNames[id] })),

@@ -1,6 +1,6 @@
 import { reportNames as names, type Report } from "@/records/reports";
 import { accountsOf } from "../data/accounts";
-import { day, months } from "../data/dates";
+import { day, later, months } from "../data/dates";
 import { parties } from "../data/parties";
 import { type User, users } from "../data/users";
 import { kycStatuses } from "../data/wallets";
@@ -71,8 +71,7 @@ const ownOf = (user: User) => requests.filter(({ userName }) => userName === use
 /** The day of the week or month on which a schedule begins is the one on which it goes on. */
 function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
   if (frequency === "MONTHLY") return months(run, new Date(startDate)).slice(0, 10);
-  const days = frequency === "WEEKLY" ? 7 * run : run;
-  return new Date(Date.parse(startDate) + days * 86_400_000).toISOString().slice(0, 10);
+  return later(startDate, { days: frequency === "WEEKLY" ? 7 * run : run });
 }
 
 /** Makes the reports whose day has come since the user last looked, as long as they are mapped to him. */

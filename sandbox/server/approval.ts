@@ -2,6 +2,7 @@ import type { Having } from "@/base-models/values";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
+import { later } from "../data/dates";
 import { holds } from "../data/entitlements";
 import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
@@ -326,7 +327,7 @@ daily(() => {
     const { taskDTO, partyId, valueDate } = transaction;
     const { gracePeriod } = preferencesOf(partyId.value) ?? {};
     if (gracePeriod === undefined || !hasAspect(taskDTO.id, "grace-period")) continue;
-    const last = new Date(Date.parse(valueDate.slice(0, 10)) + gracePeriod * 86_400_000).toISOString().slice(0, 10);
+    const last = later(valueDate, { days: gracePeriod });
     if (last <= today()) close(transaction, "EXPIRED", "Nobody has approved this within the grace period.");
   }
 });

@@ -1,5 +1,6 @@
 import { rounded } from "@/base-models/money";
 import { inr } from "../data/amounts";
+import { daysBetween } from "../data/dates";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
 import { digits } from "../server/digits";
@@ -140,7 +141,7 @@ export default [
         refuse("PERN_INS_0003", "The list of travellers doesn't fit the plan.");
       if (!travelPlan || !fromDate || !toDate || fromDate < today() || toDate < fromDate)
         refuse("PERN_INS_0004", "This trip can't be insured.");
-      const days = 1 + (Date.parse(toDate!) - Date.parse(fromDate!)) / 86_400_000;
+      const days = 1 + daysBetween(fromDate!, toDate!);
       const { basePremium, serviceTax, totalPremium, fullTermPremium } = quote(user, 45 * days * Math.max(1, family.length * 0.7));
       return { bajajTravelPremiumOutDTO: { basePremium, serviceTax, totalPremium, fullTermPremium } };
     },

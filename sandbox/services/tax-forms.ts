@@ -1,8 +1,9 @@
 import type { DeclaredTaxForm } from "@/records/tax-forms";
 import { accountOf, accountsOf, type Deposit } from "../data/accounts";
+import { financialYearOf } from "../data/dates";
 import { type Exemption, exemptionIn, exemptions } from "../data/tax-exemptions";
 import type { User } from "../data/users";
-import { now, today } from "../server/clock";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -10,7 +11,6 @@ import { get, own, patch, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
 import { stored } from "../server/state";
 
-const thisYear = () => now().getUTCFullYear() - (now().getUTCMonth() < 3 ? 1 : 0);
 const yearText = (year: number) => ({ code: String(year), description: `${year}-${year + 1}` });
 
 const types: Record<string, { description: string; limit: number }> = {
@@ -83,9 +83,9 @@ const toExemption = (user: User) => (form: Exemption) => ({
 export default [
   get("cz/v1/viewForm26", ({ user }) => ({ panNumber: user.party.identifications[0]?.id })),
   get("cz/v1/form15gh/selectForm", () => ({
-    financialYears: [yearText(thisYear())],
+    financialYears: [yearText(financialYearOf(today()))],
     exemptionTypes: Object.entries(types).map(([code, { description }]) => ({ code, description })),
-    assessmentYears: [1, 2, 3].map((back) => yearText(thisYear() - back + 1)),
+    assessmentYears: [1, 2, 3].map((back) => yearText(financialYearOf(today()) - back + 1)),
   })),
   own(
     post("cz/v1/form15gh/fetchDetails", { finYear: "text", exemptionType: "text" }, ({ user, body: { finYear, exemptionType } }) => {
@@ -136,7 +136,7 @@ export default [
     begunBy(user, reqId);
     return toExemption(user)(findOrRefuse(exemptions, reqId, "reqId"));
   }),
-  get("cz/v1/form15gh/searchForm", () => ({ financialYears: [0, 1, 2].map((back) => yearText(thisYear() - back)) })),
+  get("cz/v1/form15gh/searchForm", () => ({ financialYears: [0, 1, 2].map((back) => yearText(financialYearOf(today()) - back)) })),
   own(
     post("cz/v1/form15gh/listForms", { finYear: "text", "uin?": "text" }, ({ user, body: { finYear, uin } }) => ({
       forms: filedOf(user, finYear, uin).map(toExemption(user)),

@@ -11,6 +11,7 @@ import {
   type SentUser,
   toldOf,
   userFields,
+  userOf,
   usersFor,
 } from "../data/user-records";
 import { everyUser, formerUsers, type User, users } from "../data/users";
@@ -26,8 +27,6 @@ import { discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf } from "../server/shape";
-
-const userOf = (administrator: User, userId: string) => findOrRefuse(usersFor(administrator), userId, "userName");
 
 /** The users that an administrator looks for. */
 const findUsers = (administrator: User, query: URLSearchParams): User[] =>

@@ -1,4 +1,5 @@
 import { compare } from "@/base-models/money";
+import { openKey } from "../data/parties";
 import type { User } from "../data/users";
 import { maintenance } from "../server/lookup";
 import { refuse, say } from "../server/refusal";
@@ -12,8 +13,6 @@ const code = "VAMA_F_MVM";
 /** The open accounts whose money a real account holds. */
 const servedBy = (user: User, number: string) =>
   virtualAccountsOf(user, code).filter(({ realAccountNo, status }) => realAccountNo?.value === number && status === "active");
-
-const asId = (value: string) => ({ value, displayValue: value });
 
 export default [
   maintenance("virtualAccounts", { TRANSACTION_CODE: "VMD", OFFSET_TRANSACTION_CODE: "VMC" }),
@@ -77,8 +76,8 @@ export default [
     {
       lists: ({ body: { intbks } }) => ({
         amount: { amount: intbks.txnAmount, currency: intbks.txnVirtualAccountCcy },
-        accountId: asId(intbks.txnVirtualAccountNo),
-        creditAccountId: asId(intbks.offsetVirtualAccountNo),
+        accountId: openKey(intbks.txnVirtualAccountNo),
+        creditAccountId: openKey(intbks.offsetVirtualAccountNo),
       }),
     },
   ),

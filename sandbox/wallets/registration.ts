@@ -1,3 +1,4 @@
+import { openKey } from "../data/parties";
 import { users } from "../data/users";
 import { walletAt } from "../data/wallets";
 import { digits } from "../server/digits";
@@ -77,7 +78,7 @@ export default [
         const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)000000$/.exec(birthDate) ?? refuse("PERN_WLT_0027", "Please enter Date of Birth");
         const { walletId } = open(signUp, { ...person, birthDate: `${year}-${month}-${day}`, emailId }, credentialsDTO.password);
         signUp.walletId = walletId;
-        return { registrationId: signUp.reference, walletId: { value: walletId, displayValue: walletId } };
+        return { registrationId: signUp.reference, walletId: openKey(walletId) };
       },
     ),
   ]),

@@ -16,7 +16,7 @@ const periods: Record<string, (month: number) => [from: number, to: number]> = {
 };
 
 /** The first day of a period and the one after its last. The latest entries, and dates of their own, have none. */
-function spanOf(code: string): [from: string, to: string] | undefined {
+export function spanOf(code: string): [from: string, to: string] | undefined {
   const present = now();
   const months = periods[code]?.(present.getMonth());
   return months?.map((month) => new Date(present.getFullYear(), month, 1).toISOString()) as [string, string] | undefined;

@@ -1,7 +1,7 @@
-import type { Amount, Having, Identifier } from "@/base-models/values";
+import type { Amount, Having } from "@/base-models/values";
 import type { Biller as AppBiller, BillerArea, BillerCategory, BillerSpecification, BillerType } from "@/records/billers";
 import { keep } from "../../data/contents";
-import { parties } from "../../data/parties";
+import { openKey, parties } from "../../data/parties";
 import { picture, type Sign } from "../../data/pictures";
 import { findOrRefuse } from "../../server/records";
 import { seed, stored } from "../../server/state";
@@ -44,7 +44,6 @@ const icons = {
   logo: ["6b46c1", "disc"],
   bill: ["9aa5b1", "bill"],
 } satisfies Record<string, [string, Sign]>;
-const key = (id: string): Identifier => ({ value: id, displayValue: id });
 const pictureId = (name: keyof typeof icons) => `91000000${Object.keys(icons).indexOf(name)}0`;
 
 /** The order is that of customers; that of the list is another. */
@@ -82,7 +81,7 @@ function biller(id: string, name: string, type: BillerType, category: string, ar
     currency: "INR",
     status: "ACTIVE",
     logo: null,
-    sampleBill: presents ? key(pictureId("bill")) : null,
+    sampleBill: presents ? openKey(pictureId("bill")) : null,
     specifications: [label(`${id}1`, "Consumer Number")],
     paymentMethodsList: [{ paymentType: "CASA" }, { paymentType: "CREDITCARD" }, { paymentType: "DEBITCARD" }],
     areaCategoryDetails: [{ categoryId: category, categoryName: findOrRefuse(categories, category).name, operationalAreaId: area }],
@@ -104,7 +103,7 @@ function biller(id: string, name: string, type: BillerType, category: string, ar
 const terms = (more: Partial<Biller["paymentOptions"]>) => more as Biller["paymentOptions"];
 
 export const billers = stored((): Biller[] => [
-  biller("301", "Lakeside Power", "PRESENTMENT", "12", "21", { logo: key(pictureId("logo")) }),
+  biller("301", "Lakeside Power", "PRESENTMENT", "12", "21", { logo: openKey(pictureId("logo")) }),
   biller("302", "Hilltop Electricity", "PRESENTMENT", "12", "22", { paymentOptions: terms({ latePayment: true, partPayment: true }) }),
   biller("303", "River Valley Water Board", "PRESENTMENT_PAYMENT", "14", "22", {
     paymentOptions: terms({ latePayment: true, excessPayment: true }),

@@ -20,7 +20,7 @@ const ownAccount = (number: string, more: Partial<PayoutInstruction> = {}): Payo
   ...more,
 });
 
-export const otherBank = (number: string, more: Partial<PayoutInstruction> = {}): PayoutInstruction => ({
+const otherBank = (number: string, more: Partial<PayoutInstruction> = {}): PayoutInstruction => ({
   type: "E",
   accountId: identifier(number),
   account: number,

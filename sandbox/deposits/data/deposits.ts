@@ -135,7 +135,7 @@ export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmoun
 }
 
 /** An amount in another currency: the bank buys the one and sells the other. */
-export const exchanged = (amount: number, from: string, to: string): number =>
+const exchanged = (amount: number, from: string, to: string): number =>
   from === to ? amount : rounded((amount * rateOf(from).buyRate) / rateOf(to).sellRate, to);
 
 type Target = Pick<PayoutInstruction, "type"> &

@@ -3,6 +3,7 @@ import type { NewInvoice } from "@/records/supply-chain";
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accountNumbered, accounts, accountsOf } from "../../data/accounts";
 import { day } from "../../data/dates";
+import { openKey } from "../../data/parties";
 import type { User } from "../../data/users";
 import { plan } from "../../payments/data/instructions";
 import { networksFor } from "../../payments/data/networks";
@@ -34,7 +35,7 @@ function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order 
     task: codeOf(identifier.transactionType),
     amount: amountOf(fields)!,
     debitAccountId: accounts.find(({ id }) => id.value === debitOf(fields, identifier))!.id,
-    creditAccountId: accountNumbered(number)?.id ?? { value: number, displayValue: number },
+    creditAccountId: accountNumbered(number)?.id ?? openKey(number),
     payeeNickName: fields.beneficiaryName,
     payeeAccountName: fields.beneficiaryName,
     ...(!own && {

@@ -1,6 +1,7 @@
 import type { Amount } from "@/base-models/values";
 import type { FileIdentifier as AppFileIdentifier, FileMapping as AppFileMapping } from "@/records/files";
 import { accounts } from "../../data/accounts";
+import { openKey } from "../../data/parties";
 import type { User } from "../../data/users";
 import type { TransactionDTO } from "../../server/approval";
 import { stored } from "../../server/state";
@@ -83,7 +84,7 @@ export interface UploadedFile {
   fill?(): void;
 }
 
-const party = (partyId: string, partyName: string) => ({ partyId: { value: partyId, displayValue: partyId }, partyName });
+const party = (partyId: string, partyName: string) => ({ partyId: openKey(partyId), partyName });
 const company = party("000900", "Sample Textiles Ltd");
 const payroll = () => accounts.find(({ id }) => id.value === "100300009002")!.id;
 

@@ -45,7 +45,7 @@ export function boundLimit(id: string): BoundLimit {
   return limit;
 }
 
-export const groupOf = (id: string): TaskGroup | undefined => taskGroups.find((group) => group.id === id);
+const groupOf = (id: string): TaskGroup | undefined => taskGroups.find((group) => group.id === id);
 
 /** A package with the names of its transactions, and of groups of them. */
 export function named(found: LimitPackage): LimitPackage {

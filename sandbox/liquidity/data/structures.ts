@@ -8,7 +8,7 @@ import type {
 import { branches } from "../../data/branches";
 import { day } from "../../data/dates";
 import { rates } from "../../data/forex";
-import { parties } from "../../data/parties";
+import { openKey, parties } from "../../data/parties";
 import { today } from "../../server/clock";
 import { pick } from "../../server/records";
 import { stored } from "../../server/state";
@@ -180,7 +180,7 @@ export const statusOf = ({ endDate, structureStatus }: LiquidityStructure): Liqu
 
 export const headerOf = ({ systemAccBranch, systemAccCcy, customerId }: LiquidityStructure): StructuredAccount => ({
   accountDetails: {
-    accountKey: { accountNo: { value: notional, displayValue: notional }, branchCode: systemAccBranch!, ccyId: systemAccCcy! },
+    accountKey: { accountNo: openKey(notional), branchCode: systemAccBranch!, ccyId: systemAccCcy! },
     accountDesc: "Notional Account",
     customerDesc: Object.values(parties).find(({ id }) => id.value === customerId)!.personalDetails.fullName,
   },

@@ -3,6 +3,7 @@ import type { Amount, Having, Identifier } from "@/base-models/values";
 import type { BalanceTransfer as AppBalanceTransfer, AppliedCardAccount } from "@/records/applications";
 import type { CardTerms } from "@/records/products";
 import { branches } from "../../data/branches";
+import { openKey } from "../../data/parties";
 import { offers } from "../../products/data/product-catalogue";
 import { digits } from "../../server/digits";
 import { findOrRefuse } from "../../server/records";
@@ -126,7 +127,7 @@ export function keepHolders(submission: Submission, wanted: readonly (Omit<CardH
   const kept = wanted.map(({ partyId, ...holder }) => {
     if (partyId) findOrRefuse(before, partyId.value, "partyId");
     const number = digits(8);
-    return { ...holder, partyId: partyId ?? { value: number, displayValue: number } };
+    return { ...holder, partyId: partyId ?? openKey(number) };
   });
   keepRecords(submission, "addOnCardHolders", kept);
 }

@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
-import { later } from "../../data/dates";
+import { daysBetween, later } from "../../data/dates";
 import { today } from "../../server/clock";
 import { monthsOf, wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
@@ -12,7 +12,7 @@ const rates: Record<string, number> = { PERSONAL_LOAN: 12, AUTOLOANFLL: 7.5 };
 /** For a loan until the next payday the bank takes so many per cent of the amount, however short it is. */
 const fee = 15;
 
-const days = (from: string, to: string) => Math.max(1, Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000));
+const days = (from: string, to: string) => Math.max(1, daysBetween(from, to));
 
 /** What has to be paid for what is applied for; nothing until that is known. */
 export function costOf(submission: Submission): LoanCost | undefined {

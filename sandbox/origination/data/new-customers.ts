@@ -1,4 +1,4 @@
-import { type Address, type Party, parties } from "../../data/parties";
+import { type Address, openKey, type Party, parties } from "../../data/parties";
 import { users } from "../../data/users";
 import { digits } from "../../server/digits";
 import { cameByApplication } from "./customer-records";
@@ -24,7 +24,7 @@ export function customerOf(submission: Submission, applicant: Applicant): Party 
   }
 
   const number = `5${digits(5)}`;
-  const party = { id: { value: number, displayValue: number }, ...details };
+  const party = { id: openKey(number), ...details };
   Object.assign(parties, { [`customer${number}`]: party });
   applicant.partyId = party.id;
   return party;

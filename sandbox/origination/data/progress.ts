@@ -3,6 +3,7 @@ import type { Identifier } from "@/base-models/values";
 import { bank } from "@/resources/bank";
 import { raise } from "../../data/alerts";
 import { isGuided, isThirdMarket } from "../../data/market";
+import { openKey } from "../../data/parties";
 import { users } from "../../data/users";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
@@ -195,7 +196,7 @@ export function take(submission: Submission, accountId?: Identifier): void {
   if (cost) keepRecords(submission, "disclosedCost", cost);
   const number = digits(10);
   const application: Application = {
-    applicationId: { value: number, displayValue: number },
+    applicationId: openKey(number),
     applicationStatus: "APPLICATION_SUBMITTED",
     submissionStatus: "SUBMISSION_SUBMITTED",
     productCode: submission.productGroupCode,

@@ -2,6 +2,7 @@ import type { Having, Identifier } from "@/base-models/values";
 import type { ApplicantRecord, ApplicationChange, SubmissionRecord, SubmittedApplication } from "@/records/applications";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
+import { openKey } from "../../data/parties";
 import type { User } from "../../data/users";
 import { daily, now } from "../../server/clock";
 import { forget, keepAt, keptAt } from "../../server/collection";
@@ -55,14 +56,12 @@ daily(() => {
   for (const { submissionId } of submissions.filter(isOver)) discard(submissions, submissionId.value, "submissionId");
 });
 
-const key = (value: string): Identifier => ({ value, displayValue: value });
-
 export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "productClass"> & { productClass: string }): Submission {
   const submission: Submission = {
     productGroupCode: "",
     productGroupName: "",
     ...chosen,
-    submissionId: key(digits(8)),
+    submissionId: openKey(digits(8)),
     submitted: false,
     createdOn: now().toISOString(),
     keptOn: now().toISOString(),
@@ -79,7 +78,11 @@ export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "
 
 /** A customer keeps his number, and what the bank knows of him stands in the application from the start. */
 export function addApplicant(submission: Submission, relationship: Applicant["applicantRelationshipType"], party?: Party): Applicant {
-  const applicant: Applicant = { applicantId: party?.id ?? key(digits(8)), applicantRelationshipType: relationship, newApplicant: !party };
+  const applicant: Applicant = {
+    applicantId: party?.id ?? openKey(digits(8)),
+    applicantRelationshipType: relationship,
+    newApplicant: !party,
+  };
   submission.applicants.push(applicant);
   if (party) identify(submission, applicant, party);
   return applicant;

@@ -48,7 +48,7 @@ export const countUse = (user: User, amount: Amount, task: string): void =>
   void others.push({ user, task, at: now().toISOString(), amount });
 
 /** What was done with these transactions on a day, or since the first of its month: what was paid, without its charges. */
-export function used(
+function used(
   user: User,
   holder: Holder,
   periodicity: Periodicity,

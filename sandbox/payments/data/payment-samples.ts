@@ -3,6 +3,7 @@ import { accounts } from "../../data/accounts";
 import { inr } from "../../data/amounts";
 import { day } from "../../data/dates";
 import { book, type Entry, ledger } from "../../data/ledger";
+import { openKey } from "../../data/parties";
 import { seed } from "../../server/state";
 import { noted } from "./instructions";
 import { payees } from "./payees";
@@ -20,7 +21,7 @@ function to(payeeId: string): Partial<Order> {
     payeeGroupId: payee.groupId,
     payeeNickName: payee.nickName,
     payeeAccountName: payee.accountName,
-    creditAccountId: number ? { value: number, displayValue: number } : undefined,
+    creditAccountId: number ? openKey(number) : undefined,
     bankDetails: payee.bankDetails,
   };
 }

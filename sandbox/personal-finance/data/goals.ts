@@ -52,7 +52,7 @@ export const balanceOf = (goal: Goal): number =>
     goal.targetAmount.currency,
   );
 
-export function enter(goal: Goal, amount: number, description: string, date = today()): void {
+function enter(goal: Goal, amount: number, description: string, date = today()): void {
   goalEntries.push({
     key: { transactionReferenceNumber: newReference(14) },
     goalId: goal.id,

@@ -1,4 +1,5 @@
 import { accountOf, accountsOf } from "../../data/accounts";
+import { later } from "../../data/dates";
 import { ledger } from "../../data/ledger";
 import { payeesOf } from "../../payments/data/payees";
 import { today } from "../../server/clock";
@@ -15,8 +16,7 @@ const entriesOf = (accountId: string) =>
 export const dailyBalances: Content = ({ startDate, endDate }, user) => {
   const last = endDate && endDate < today() ? endDate : today();
   const days: string[] = [];
-  for (let at = last; at >= (startDate ?? last) && days.length < 366; at = new Date(Date.parse(at) - 86_400_000).toISOString().slice(0, 10))
-    days.push(at);
+  for (let at = last; at >= (startDate ?? last) && days.length < 366; at = later(at, { days: -1 })) days.push(at);
   return accountsOf(user).flatMap(({ id, productDTO, currentBalance }) => {
     const entries = entriesOf(id.value);
     const opening = entries.at(-1);

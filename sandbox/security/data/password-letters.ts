@@ -41,7 +41,7 @@ const some = (from: string, count: number) => Array.from({ length: count }, () =
 /** Puts a password of the bank's own in force, which its user then has to change. */
 export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string, passwordDays?: number): void {
   const passwordGiven = now().toISOString();
-  const tpinUntil = passwordDays && new Date(now().getTime() + passwordDays * 86_400_000).toISOString();
+  const tpinUntil = passwordDays && day(passwordDays);
   if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined, passwordGiven, passwordDays });
   else Object.assign(user, { tpin: password, tpinSince: undefined, tpinUntil });
 }

@@ -27,7 +27,7 @@ export interface Registration {
   failures: number;
 }
 
-export const registrations = stored((): Registration[] => []);
+const registrations = stored((): Registration[] => []);
 
 export const userOf = (party: Party): User | undefined => users.find((user) => user.party.id.value === party.id.value);
 

@@ -50,14 +50,14 @@ const sample = (financeRefNo: string, amount: number, since: number, until: numb
   ...more,
 });
 
-export const finances = stored((): StoredFinance[] => [
+const finances = stored((): StoredFinance[] => [
   sample("FIN0000501", 120_000, -20, 35, { invoiceRefs: ["INV0000107"] }),
   sample("FIN0000502", 80_000, -10, 95, { programCode: "PRG2001", invoiceRefs: ["INV0000110"], comments: "For the winter range" }),
   sample("FIN0000503", 60_000, -100, -8, { repaid: 20_000 }),
   sample("FIN0000504", 45_000, -1, 60, { isAuthorized: false }),
 ]);
 
-export const newReference = (): string => {
+const newReference = (): string => {
   const last = Math.max(...finances.map(({ financeRefNo }) => Number(financeRefNo.slice(3))));
   return `FIN${String(last + 1).padStart(7, "0")}`;
 };
@@ -166,7 +166,7 @@ export function accept(invoice: StoredInvoice, remarks?: string): void {
 daily(() => {
   for (const invoice of invoices) {
     const { autoAcceptanceApplicable, autoAcceptanceDays } = programs.find(({ programCode }) => programCode === invoice.programCode)!;
-    const age = (Date.parse(today()) - Date.parse(invoice.raisedOn)) / 86_400_000;
+    const age = daysBetween(invoice.raisedOn, today());
     if (invoice.decision === "RAISED" && autoAcceptanceApplicable && age >= autoAcceptanceDays!) accept(invoice);
   }
 });

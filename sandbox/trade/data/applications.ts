@@ -235,7 +235,7 @@ export const followedBy = (user: User): Application[] =>
   });
 
 /** What comes of an application when the bank has approved it: the contract's number. */
-export const issue: { [Type in TradeApplicationType]?: (form: never) => string } = {
+const issue: { [Type in TradeApplicationType]?: (form: never) => string } = {
   LETTER_OF_CREDIT: issueLetter,
   BANK_GUARANTEE: issueGuarantee,
   BILLS: issueCollection,

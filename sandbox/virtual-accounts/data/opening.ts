@@ -1,5 +1,6 @@
 import type { VirtualAccount } from "@/records/virtual-accounts";
 import { virtualAccounts } from "../../data/account-access";
+import { openKey } from "../../data/parties";
 import type { User } from "../../data/users";
 import { now } from "../../server/clock";
 import { refuse, say } from "../../server/refusal";
@@ -31,7 +32,7 @@ export function openVirtual(user: User, sent: Sent): void {
   const { virtualAccountNo, virtualAccountName, currency, virtualEntityId, product, frequency, realAccountNo = "" } = sent;
   virtualAccounts.push({
     accountType: "VRA",
-    accountNumber: { value: virtualAccountNo, displayValue: virtualAccountNo },
+    accountNumber: openKey(virtualAccountNo),
     ownerId: user.party.id.value,
     displayName: virtualAccountName,
     currencyCode: currency,

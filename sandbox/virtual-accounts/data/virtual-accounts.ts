@@ -118,13 +118,7 @@ export const balanceOn = (number: string, currency: string, date = "9"): number 
 const entityOf = (id: string) => entities.find(({ virtualEntityId }) => virtualEntityId === id)!;
 
 /** An account as it is read. It is open until something holds its money. */
-export function toVirtualAccount({
-  accountNumber,
-  ownerId,
-  displayName,
-  currencyCode,
-  accountStatus,
-}: ListedAccount): StoredVirtualAccount {
+function toVirtualAccount({ accountNumber, ownerId, displayName, currencyCode, accountStatus }: ListedAccount): StoredVirtualAccount {
   const { realAccountNo, ...known } = details[accountNumber.value]!;
   const { virtualEntityName, entityType } = entityOf(known.virtualEntityId);
   const structure = structureWith(accountNumber.value);

@@ -1,4 +1,4 @@
-import { type Party, parties } from "../../data/parties";
+import { openKey, type Party, parties } from "../../data/parties";
 import { type Wallet, wallets } from "../../data/wallets";
 import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
@@ -42,7 +42,7 @@ export function open({ mobileNumber }: SignUp, holder: NewHolder, password: stri
   const { firstName, lastName, birthDate, emailId } = holder;
   const number = `6${digits(5)}`;
   const party: Party = {
-    id: { value: number, displayValue: number },
+    id: openKey(number),
     personalDetails: { firstName, lastName, fullName: `${firstName} ${lastName}`, birthDate, email: emailId, mobileNumber },
     addresses: [{ type: "RES", postalAddress: { line1: "", city: "", state: "", country: "", zipCode: "" } }],
     identifications: [

@@ -5,7 +5,7 @@ import { identifier } from "../../data/parties";
 import { findOrRefuse } from "../../server/records";
 import { oneOf, type Shaped } from "../../server/shape";
 import type { Order } from "./orders";
-import { categoryOf, priceOn, schemeOf } from "./schemes";
+import { categoryOf, houseOf, priceOn, schemeOf } from "./schemes";
 
 const frequency = oneOf("DAILY", "WEEKLY", "MONTHLY");
 const scheme = { schemeCode: "text", "schemeName?": "text", "fundCategory?": "record" } as const;
@@ -66,7 +66,6 @@ const shownScheme = (schemeCode: string) => ({
   schemeName: schemeOf(schemeCode).schemeName,
   fundCategory: categoryOf(schemeCode),
 });
-const houseOf = (schemeCode: string) => schemeOf(schemeCode).kind.split(":")[0]!;
 const money = (amount: number | undefined, schemeCode: string) =>
   amount === undefined ? undefined : { amount, currency: schemeOf(schemeCode).currency };
 const bankAccount = (id: string | undefined): Identifier | undefined => (id ? findOrRefuse(accounts, id).id : undefined);

@@ -1,7 +1,8 @@
 import { rounded } from "@/base-models/money";
+import { financialYearOf } from "../../data/dates";
 import { type Movement, movementsUntil, roundedUnits } from "./movements";
 import { holdingIdOf, position } from "./portfolio";
-import { schemeOf } from "./schemes";
+import { houseOf, schemeOf } from "./schemes";
 
 /** Units that came in on one day, and how many of them are still there. */
 interface Lot {
@@ -11,17 +12,13 @@ interface Lot {
 
 const dayOf = (date: string) => date.slice(0, 10);
 
-/** The year in which a financial year starts, on 1 April. */
-const financialYearOf = (date: string) => Number(date.slice(0, 4)) - (date.slice(5, 10) < "04-01" ? 1 : 0);
-
 const isLongTerm = (from: string, to: string) => Date.parse(dayOf(to)) - Date.parse(dayOf(from)) > 365 * 86_400_000;
 
 const sameHolding = (one: Movement) => (other: Movement) => holdingIdOf(one) === holdingIdOf(other);
 
 const linesOf = (accountId: string) => movementsUntil([accountId]).map((line) => ({ ...line, fundHouseCode: houseOf(line.schemeCode) }));
-const houseOf = (schemeCode: string) => schemeOf(schemeCode).kind.split(":")[0]!;
 
-export const moneyOf = (amount: number, schemeCode: string) => {
+const moneyOf = (amount: number, schemeCode: string) => {
   const { currency } = schemeOf(schemeCode);
   return { amount: rounded(amount, currency), currency };
 };

@@ -151,6 +151,7 @@ const start = stored(() => ({ day: today() }));
 const daysSince = (date: string) => Math.round((Date.parse(date.slice(0, 10)) - Date.parse(start.day)) / 86_400_000);
 
 export const schemeOf = (schemeCode: string): FundScheme => findOrRefuse(schemes, schemeCode, "schemeCode");
+export const houseOf = (schemeCode: string): string => schemeOf(schemeCode).kind.split(":")[0]!;
 
 /** What one unit costs on a day. */
 export function priceOn(schemeCode: string, date = today()): number {
