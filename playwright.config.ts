@@ -2,7 +2,7 @@ import { mkdtempSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { defineConfig, devices } from "@playwright/test";
-import { chromium } from "./scripts/chromium.mjs";
+import { chromium } from "./scripts/programs.mjs";
 
 /** Where the app is built for this run. */
 process.env.JOURNEYS_APP ??= mkdtempSync(join(tmpdir(), "journeys-"));

@@ -2,8 +2,8 @@ import "./prepare.mjs";
 import { spawn, spawnSync } from "node:child_process";
 import { rmSync } from "node:fs";
 import { join } from "node:path";
-import { chromium as executablePath } from "./chromium.mjs";
 import { grown } from "./grow.mjs";
+import { chromium as executablePath } from "./programs.mjs";
 import { openTab } from "./tab.mjs";
 
 // How fast the app is, beside how fast it should be. `npm run bench -- 1000` adds that many screens for the rows on growth.

@@ -1,13 +1,15 @@
 import { spawnSync } from "node:child_process";
-import { chromium } from "./chromium.mjs";
+import { chromium, nginx } from "./programs.mjs";
 import "./prepare.mjs";
 
 const only = process.argv.slice(2);
 
 run("vitest", "run", ...only);
 if (only.length) process.exit();
-if (chromium) run("playwright", "test");
-else console.log("The journeys were left out: there is no Chromium on the path, and CHROMIUM doesn't name one.");
+if (chromium) {
+  run("playwright", "test");
+  if (!nginx) console.log("The journeys behind the bank's web server were left out: there is no nginx on the path.");
+} else console.log("The journeys were left out: there is no Chromium on the path, and CHROMIUM doesn't name one.");
 
 /** @param {string[]} command */
 function run(...command) {

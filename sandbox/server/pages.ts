@@ -1,6 +1,7 @@
 import { Hono } from "hono";
 import { html, raw } from "hono/html";
 import { users } from "../data/users";
+import { returnOf, topUpOf } from "../wallets/data/top-ups";
 import { moveOn, now } from "./clock";
 import { askFor, codes, factors } from "./factor";
 import { findOrRefuse } from "./records";
@@ -76,6 +77,28 @@ pages.all("/portal/:name", async (c) => {
       }
       ${agreed && html`<p><a href="/oauthredirect.html?${new URLSearchParams(agreed)}">Agree</a></p>`}
     </html>`);
+});
+
+/** Stands for the payment gateway from which money comes into a wallet, and which tells the bank of it. */
+pages.get("/gateway/:reference", (c) => {
+  const { amount, method } = topUpOf(c.req.param("reference"));
+  return c.html(html`<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <link rel="icon" href="/images/icon.svg" />
+      <title>Payment gateway</title>
+      <h1>Payment gateway</h1>
+      <p>${amount.currency} ${amount.amount.toFixed(2)} by ${method || "any way"}</p>
+      <form method="post"><button name="outcome" value="PAID">Pay</button> <button name="outcome" value="FAILED">Fail</button></form>
+    </html>`);
+});
+
+pages.post("/gateway/:reference", async (c) => {
+  const topUp = topUpOf(c.req.param("reference"));
+  const { outcome } = await c.req.parseBody();
+  if (topUp.status === "OPEN") topUp.status = outcome === "PAID" ? "PAID" : "FAILED";
+  return c.redirect(returnOf(topUp), 303);
 });
 
 /** The program on the user's computer through which pages reach the hardware key. */

@@ -2,18 +2,23 @@ import { html } from "hono/html";
 import { balanceOf, ownWallet, walletLimits } from "../data/wallets";
 import { by, get, patch, post, put } from "../server/resource";
 import { oneOf, wholeRecord } from "../server/shape";
-import { beginTopUp, credit, type TopUp, topUpOf } from "./data/top-ups";
+import { beginTopUp, credit, returnOf, type TopUp, topUpOf } from "./data/top-ups";
 import { walletOf } from "./data/wallet-records";
 
 const redirect = (address: string) => new Response(null, { status: 303, headers: { Location: address } });
 
-/** Where the gateway sends the holder back to. Aggregators report by a page of their own. */
-function returnOf({ reference, status, method, bankReferenceNo, amount: { amount } }: TopUp): string {
-  const page = (homeModule: string, homeComponent: string, more: object) =>
-    `/home.html?${new URLSearchParams({ homeModule, homeComponent, ...more })}`;
-  if (method === "AGG") return page("wallets", "external-funding-verification", { paymentId: reference });
-  if (status === "FAILED") return page("wallet-external", "add-fund-failure", { transactionReferenceNo: reference });
-  return page("wallet-external", "add-fund-success", { transactionReferenceNo: reference, bankReferenceNo, amount });
+/** Banks hand over to a gateway by a page whose form sends itself. */
+function handOver(address: string): Response {
+  const page = html`<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <title>Payment gateway</title>
+      <form action="${address}"><button>Go on to the payment gateway</button></form>
+      <script>
+        document.forms[0].submit();
+      </script>
+    </html>`;
+  return new Response(String(page), { headers: { "Content-Type": "text/html; charset=utf-8" } });
 }
 
 /** What the page tells of a payment. The bank goes by what the gateway has reported. */
@@ -27,7 +32,7 @@ const payIn = wholeRecord({
 
 const transferOf = ({ reference, amount }: TopUp) => ({ paymentId: reference, amount });
 
-/** How money comes into a wallet from outside the bank. The gateway's own page stands here, too. */
+/** How money comes into a wallet from outside the bank. The gateway's own page is one of the sandbox's. */
 export default [
   by("anyone", [
     // The browser sends this form by itself, so that it has no token. It only leads to the gateway.
@@ -50,29 +55,11 @@ export default [
         const { amount, currency } = balanceOf(own);
         const begun = beginTopUp(own, { amount: transactionAmt, currency: txnCurrency }, merchantCode);
         const fits = txnCurrency === currency && transactionAmt > 0 && transactionAmt <= walletLimits.credit;
-        if (fits && amount + transactionAmt <= walletLimits.total) return redirect(`/pern/v1/wallets/gateway/${begun.reference}`);
+        if (fits && amount + transactionAmt <= walletLimits.total) return handOver(`/sandbox/gateway/${begun.reference}`);
         begun.status = "FAILED";
         return redirect(returnOf(begun));
       },
     ),
-    get("wallets/gateway/{reference}", ({ reference }) => {
-      const { amount, method } = topUpOf(reference);
-      const page = html`<!doctype html>
-        <html lang="en">
-          <meta charset="utf-8" />
-          <meta name="viewport" content="width=device-width" />
-          <title>Payment gateway</title>
-          <h1>Payment gateway</h1>
-          <p>${amount.currency} ${amount.amount.toFixed(2)} by ${method || "any way"}</p>
-          <form method="post"><button name="outcome" value="PAID">Pay</button> <button name="outcome" value="FAILED">Fail</button></form>
-        </html>`;
-      return new Response(String(page), { headers: { "Content-Type": "text/html; charset=utf-8" } });
-    }),
-    post("wallets/gateway/{reference}", { outcome: oneOf("PAID", "FAILED") }, ({ reference, body }) => {
-      const topUp = topUpOf(reference);
-      if (topUp.status === "OPEN") topUp.status = body.outcome;
-      return redirect(returnOf(topUp));
-    }),
   ]),
   by(
     ["RETAIL"],

@@ -39,3 +39,12 @@ export function credit(own: Wallet, reference: string): TopUp {
   paid.status = "CREDITED";
   return paid;
 }
+
+/** Where the gateway sends the holder back to. Aggregators report by a page of their own. */
+export function returnOf({ reference, status, method, bankReferenceNo, amount: { amount } }: TopUp): string {
+  const page = (homeModule: string, homeComponent: string, more: object) =>
+    `/home.html?${new URLSearchParams({ homeModule, homeComponent, ...more })}`;
+  if (method === "AGG") return page("wallets", "external-funding-verification", { paymentId: reference });
+  if (status === "FAILED") return page("wallet-external", "add-fund-failure", { transactionReferenceNo: reference });
+  return page("wallet-external", "add-fund-success", { transactionReferenceNo: reference, bankReferenceNo, amount });
+}

@@ -1,0 +1,39 @@
+import { nginx } from "../scripts/programs.mjs";
+import { test as base, expect } from "./journey";
+import { serve } from "./nginx";
+import { find, pick, press } from "./signed-in";
+import { logIn } from "./visitor";
+
+/** The app behind the web server whose settings banks get. */
+const test = base.extend({
+  baseURL: async ({ site }, use) => {
+    const port = 30_000 + (process.pid % 10_000);
+    const end = serve(port, site);
+    await expect.poll(() => fetch(`http://localhost:${port}`).catch(() => null)).toMatchObject({ ok: true });
+    await use(`http://localhost:${port}`);
+    end();
+  },
+});
+test.skip(!nginx, "There is no nginx on the path.");
+
+test("behind the bank's web server a customer signs in, sends a large file and pays into her wallet by the gateway", async ({ page }) => {
+  await page.goto("/");
+  await logIn(page, "saver");
+  await find(page, "Mails");
+  await press(page, "Compose Mail");
+  await pick(page, "Category", "Payments and bills");
+  await page.getByLabel("Message").fill("This is what the shop gave me.");
+  const buffer = Buffer.from("%PDF".padEnd(4_000_000, " ")); // as phones take pictures of papers
+  await page.getByLabel("Attach File").setInputFiles({ name: "bill.pdf", mimeType: "application/pdf", buffer });
+  await press(page, "Send");
+  await page.getByRole("dialog", { name: "Message Sent" }).getByRole("button", { name: "Ok", exact: true }).click();
+
+  await find(page, "Wallet");
+  await press(page, "Add Money");
+  await page.getByRole("radio", { name: "External Sources" }).check();
+  await page.getByRole("textbox", { name: "Amount" }).fill("50");
+  await press(page, "Review");
+  await press(page, "Make Payment");
+  await page.getByRole("button", { name: "Pay", exact: true }).click();
+  await expect(page.getByText("Transaction Successful")).toBeVisible();
+});

@@ -1,0 +1,14 @@
+import { existsSync } from "node:fs";
+import { delimiter, join } from "node:path";
+
+/** @param {string[]} names @param {string[]} more */
+const onPath = (names, ...more) =>
+  [...(process.env.PATH ?? "").split(delimiter), ...more]
+    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .find((file) => existsSync(file));
+
+/** The browser that the environment names, else the first on the path. */
+export const chromium = process.env.CHROMIUM ?? onPath(["chromium", "chromium-browser", "google-chrome", "google-chrome-stable", "chrome"]);
+
+/** The web server. Not every user's path has the folder in which it stands. */
+export const nginx = onPath(["nginx"], "/usr/sbin");
