@@ -6,6 +6,7 @@ import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
 /** Proposals with the insurer's price, by their numbers. The bank's server signs in at the insurer's: no browser knows how. */
@@ -58,31 +59,49 @@ const model = { ...make, vehicleModelCode: "text" } as const;
 const year = 365 * 86_400_000;
 const ageOn = (birth: string) => Math.floor((Date.parse(today()) - Date.parse(birth)) / year);
 
+/** Whom a policy is for, where the insurer sends it, and at which address the risk lies. */
+const proposer = {
+  fullName: "text",
+  birthDate: "date",
+  "occupation?": "text",
+  email: "text",
+  "mobile?": "text",
+  address: { line1: "text", "line2?": "text", city: "text", "state?": "text", country: "text", zipCode: "text" },
+} as const;
+
 export default [
   get("cz/v1/parties/otherinfo", { occupation: "Salaried Employee" }),
   post(
     "cz/v1/bajajHealthInsurance/calculatePremium",
     {
-      product: "text",
-      fullName: "text",
-      birthDate: "text",
-      "occupation?": "text",
+      product: oneOf("INDIVIDUAL", "FAMILY"),
+      ...proposer,
       sumInsured: "text",
       ambulanceAmt: "text",
       moreThan15: "flag",
-      children: "number",
+      insured: listOf({ name: "text", dob: "date", sex: "text", relation: "text" }),
     },
-    ({ user, body: { product, birthDate, sumInsured, children } }) =>
-      quote(
-        user,
-        (Number(sumInsured) / 100) * (1 + ageOn(birthDate) / 50) * (product === "FAMILY" ? 1.6 + children * 0.2 : 1),
-        ...yearFrom(today()),
-      ),
+    ({ user, body: { product, birthDate, sumInsured, insured } }) => {
+      if (insured.length > 1 !== (product === "FAMILY")) refuse("PERN_INS_0007", "The list of the insured doesn't fit the product.");
+      const share = 0.6 + insured.length * 0.4;
+      return quote(user, (Number(sumInsured) / 100) * (1 + ageOn(birthDate) / 50) * share, ...yearFrom(today()));
+    },
   ),
   post(
     "cz/v1/bajajHomeInsurance/calculatePremium",
-    { product: "text", fullName: "text", "occupation?": "text", value: "number", builtIn: "number", fromDate: "date" },
-    ({ user, body: { product, value, fromDate } }) => quote(user, value * (product === "BOTH" ? 0.0012 : 0.0008), ...yearFrom(fromDate)),
+    {
+      product: oneOf("BUILDING", "CONTENTS", "BOTH"),
+      ...proposer,
+      "building?": "number",
+      "contents?": "number",
+      builtIn: "number",
+      fromDate: "date",
+    },
+    ({ user, body: { product, building = 0, contents = 0, fromDate } }) => {
+      if (!!building !== (product !== "CONTENTS") || !!contents !== (product !== "BUILDING"))
+        refuse("PERN_INS_0008", "The values don't fit what is to be insured.");
+      return quote(user, building * 0.0008 + contents * 0.0016, ...yearFrom(fromDate));
+    },
   ),
   post("cz/v1/bajajMotorInsurance/vehicleMakes", type, ({ body: { vehicleTypeCode } }) =>
     answer("Make", entries(vehicles[vehicleTypeCode])),
@@ -112,7 +131,7 @@ export default [
   post(
     "cz/v1/bajajMotorInsurance/calculatePremium",
     {
-      fullName: "text",
+      ...proposer,
       ...model,
       vehicleSubTypeCode: "text",
       registrationNo: "text",
@@ -148,7 +167,7 @@ export default [
   ),
   post(
     "cz/v1/tataAccidentInsurance/calculatePremium",
-    { product: "text", fullName: "text", birthDate: "text", "occupation?": "text", nominee: "text", relation: "text" },
+    { product: "text", ...proposer, nominee: "text", relation: "text" },
     ({ user, body: { product } }) => quote(user, Number(product) / 2000, ...yearFrom(today())),
   ),
   task(

@@ -12,12 +12,14 @@ const page = (host: Host, path: string): string | undefined => {
   return hasSandbox ? `/sandbox/portal/${host}?${new URLSearchParams({ page: path })}` : undefined;
 };
 
-/** Where an insurer takes the premium for a proposal. */
-const premium = (kind: "HEALTH" | "HOME" | "MOTOR" | "TRAVEL" | "ACCIDENT") => (proposal: string) =>
-  (settings[`VITE_${kind}_PREMIUM`] || (hasSandbox ? "/sandbox/portal/INSURANCE?id={id}" : undefined))?.replace(
-    "{id}",
-    encodeURIComponent(proposal),
-  );
+/** Where an insurer takes the premium for a proposal. Without one, he asks there himself whom he is to insure. */
+const premium =
+  (kind: "HEALTH" | "HOME" | "MOTOR" | "TRAVEL" | "ACCIDENT") =>
+  (proposal = "") =>
+    (settings[`VITE_${kind}_PREMIUM`] || (hasSandbox ? "/sandbox/portal/INSURANCE?id={id}" : undefined))?.replace(
+      "{id}",
+      encodeURIComponent(proposal),
+    );
 
 const access = {
   pension: import.meta.env.VITE_PENSION_ACCESS ?? "",

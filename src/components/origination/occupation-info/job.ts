@@ -2,7 +2,7 @@ import type { ComponentType } from "react";
 import type { EnteredAmount } from "@/base-models/values";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
-import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { type AddressEntry, emptyAddress } from "@/framework/elements/api/places/address-input";
 import type { About } from "../step";
 
 export interface OccupationSettings {
@@ -43,7 +43,6 @@ export interface JobType {
 
 export type AskingJobs = About<OccupationSettings>;
 
-const nowhere = (): AddressEntry => ({ country: "", state: "", city: "", zipCode: "", line1: "", line2: "" });
 
 export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
   type: "",
@@ -51,7 +50,7 @@ export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
   employerName: "",
   designation: "",
   grossAnnualSalary: { amount: null, currency: application.currency },
-  employerAddress: nowhere(),
+  employerAddress: emptyAddress(),
   startDate: "",
   endDate: "",
   primary,

@@ -1,10 +1,10 @@
 import { premiumPages } from "@/base-models/constants/links";
 import { formatCurrency } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
-import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { rupee } from "@/resources/bank";
+import { Family, GenderField, type Member, newMember } from "../insurance/family";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
 
@@ -20,27 +20,25 @@ export default insurance({
   resource: "bajajHealthInsurance",
   premiumPage: premiumPages.health,
   texts,
-  byAge: true,
+  address: nls.address,
   byOccupation: true,
-  start: () => ({ sumInsured: "", children: 0 as number | null }),
+  start: () => ({ sumInsured: "", sex: "", members: [] as Member[] }),
   fields: (entered) => (
-    <FormSection help={entered.sumInsured && ruleOf(entered.sumInsured).moreThan15 && texts.checkUp}>
-      <SelectField label={texts.sumInsured} required options={sums} {...field(entered, "sumInsured")} />
-      {entered.card === "FAMILY" && <NumberField label={texts.children} required min={0} max={4} {...field(entered, "children")} />}
-    </FormSection>
+    <>
+      <FormSection help={entered.sumInsured && ruleOf(entered.sumInsured).moreThan15 && texts.checkUp}>
+        <SelectField label={texts.sumInsured} required options={sums} {...field(entered, "sumInsured")} />
+        <GenderField of={entered} />
+      </FormSection>
+      {entered.card === "FAMILY" && <Family family={entered} create={newMember} />}
+    </>
   ),
-  proposal: ({ card, sumInsured, children }, { fullName, birthDate, occupation }) => ({
-    product: card,
-    fullName,
-    birthDate,
-    occupation,
-    sumInsured,
-    ...ruleOf(sumInsured),
-    children: card === "FAMILY" ? (children ?? 0) : 0,
-  }),
-  rows: ({ card, sumInsured, children }) => [
+  proposal: ({ card, sumInsured, sex, members }, proposer) => {
+    const self = { name: proposer.fullName, dob: proposer.birthDate, sex, relation: "SELF" };
+    return { product: card, ...proposer, sumInsured, ...ruleOf(sumInsured), insured: card === "FAMILY" ? [self, ...members] : [self] };
+  },
+  rows: (_, { sumInsured, ambulanceAmt, insured: [, ...members] }) => [
     { label: texts.sumInsured, value: { amount: Number(sumInsured), currency: rupee } },
-    { label: texts.ambulance, value: { amount: Number(ruleOf(sumInsured).ambulanceAmt), currency: rupee } },
-    { label: texts.children, value: card === "FAMILY" && children },
+    { label: texts.ambulance, value: { amount: Number(ambulanceAmt), currency: rupee } },
+    { label: nls.travel.members, value: members.map(({ name }) => name) },
   ],
 });

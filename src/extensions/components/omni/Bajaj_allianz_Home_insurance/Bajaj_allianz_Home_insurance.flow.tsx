@@ -11,29 +11,35 @@ import { nls } from "../insurance/insurance.texts";
 
 const { home: texts } = nls;
 
+const isBuilding = ({ card }: { card: string }) => card !== "CONTENTS";
+const isContents = ({ card }: { card: string }) => card !== "BUILDING";
+
 export default insurance({
   resource: "bajajHomeInsurance",
   premiumPage: premiumPages.home,
   texts,
+  address: texts.address,
   byOccupation: true,
-  start: () => ({ value: null as number | null, builtIn: null as number | null, fromDate: "" }),
-  fields: (entered) => (
+  start: () => ({ building: null as number | null, contents: null as number | null, builtIn: null as number | null, fromDate: "" }),
+  fields: (home) => (
     <FormSection>
-      <AmountInput label={texts.value} required currency={rupee} {...field(entered, "value")} />
-      <NumberField label={texts.builtIn} required min={1850} max={getDate().getFullYear()} {...field(entered, "builtIn")} />
-      <DateField label={texts.begins} required min={getDate()} {...field(entered, "fromDate")} />
+      {isBuilding(home) && <AmountInput label={texts.building} required currency={rupee} {...field(home, "building")} />}
+      {isContents(home) && <AmountInput label={texts.contents} required currency={rupee} {...field(home, "contents")} />}
+      <NumberField label={texts.builtIn} required min={1850} max={getDate().getFullYear()} {...field(home, "builtIn")} />
+      <DateField label={texts.begins} required min={getDate()} {...field(home, "fromDate")} />
     </FormSection>
   ),
-  proposal: ({ card, value, builtIn, fromDate }, { fullName, occupation }) => ({
-    product: card,
-    fullName,
-    occupation,
-    value,
-    builtIn,
-    fromDate,
+  proposal: (home, proposer) => ({
+    product: home.card,
+    ...proposer,
+    building: isBuilding(home) ? home.building! : undefined,
+    contents: isContents(home) ? home.contents! : undefined,
+    builtIn: home.builtIn!,
+    fromDate: home.fromDate,
   }),
-  rows: ({ value, builtIn }) => [
-    { label: texts.value, value: { amount: value!, currency: rupee } },
+  rows: (_, { building, contents, builtIn }) => [
+    { label: texts.building, value: building && { amount: building, currency: rupee } },
+    { label: texts.contents, value: contents && { amount: contents, currency: rupee } },
     { label: texts.builtIn, value: String(builtIn) },
   ],
 });

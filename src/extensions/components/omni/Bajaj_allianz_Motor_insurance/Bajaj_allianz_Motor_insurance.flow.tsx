@@ -74,6 +74,7 @@ export default insurance({
   resource: "bajajMotorInsurance",
   premiumPage: premiumPages.motor,
   texts,
+  address: nls.address,
   start,
   another: (vehicle) => Object.assign(vehicle, { make: "", model: "", subType: "" }),
   fields: (vehicle) => (
@@ -91,8 +92,8 @@ export default insurance({
       <DateField label={texts.begins} required min={getDate()} {...field(vehicle, "fromDate")} />
     </FormSection>
   ),
-  proposal: (vehicle, { fullName }) => ({
-    fullName,
+  proposal: (vehicle, proposer) => ({
+    ...proposer,
     ...codesOf(vehicle),
     registrationNo: vehicle.registrationNo.toUpperCase(),
     purchaseDate: vehicle.purchaseDate,

@@ -2,29 +2,26 @@ import { premiumPages } from "@/base-models/constants/links";
 import { getDate, readMoment } from "@/base-models/dates";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
-import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
-import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Family, GenderField, type Member, newMember } from "../insurance/family";
 import { insurance, type Quote } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
 import { plans, plansFor } from "./plans";
 
 const { travel: texts } = nls;
 const areas = optionsOf(texts.areas);
-const relations = optionsOf(texts.relations);
-const genders = optionsOf(texts.genders);
 
-interface Member {
-  name: string;
-  dob: string;
+interface Traveller extends Member {
   passportNo: string;
-  sex: string;
-  relation: string;
 }
+
+const PassportField = ({ of }: { of: { passportNo: string } }) => (
+  <TextField label={texts.passport} required validator="ALPHANUMERIC" maxLength={9} {...field(of, "passportNo")} />
+);
 
 /** Whole years since a birth. */
 function getAge(birth: string): number {
@@ -33,16 +30,18 @@ function getAge(birth: string): number {
   return today.getFullYear() - born.getFullYear() - (before ? 1 : 0);
 }
 
-interface Premium {
-  bajajTravelPremiumOutDTO: Quote;
+interface Premium extends Pick<Quote, "transactionId"> {
+  bajajTravelPremiumOutDTO: Omit<Quote, "transactionId">;
 }
+
+/** Who travels alone only asks for a price: the insurer is told nobody's name. */
+const isFamily = ({ card }: { card: string }) => card === "2";
 
 export default insurance({
   resource: "bajajTravelInsurance",
   premiumPage: premiumPages.travel,
   texts,
-  byAge: true,
-  start: () => ({ plan: "", area: "", fromDate: "", toDate: "", passportNo: "", sex: "", assignee: "", members: [] as Member[] }),
+  start: () => ({ plan: "", area: "", fromDate: "", toDate: "", passportNo: "", sex: "", assignee: "", members: [] as Traveller[] }),
   fields: (trip) => (
     <>
       <FormSection>
@@ -61,9 +60,13 @@ export default insurance({
           from={field(trip, "fromDate")}
           to={field(trip, "toDate")}
         />
-        <TextField label={texts.passport} required validator="ALPHANUMERIC" maxLength={9} {...field(trip, "passportNo")} />
-        <TextField label={texts.nominee} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(trip, "assignee")} />
-        {trip.card === "2" && <SelectField label={texts.gender} required options={genders} {...field(trip, "sex")} />}
+        {isFamily(trip) && (
+          <>
+            <PassportField of={trip} />
+            <TextField label={texts.nominee} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(trip, "assignee")} />
+            <GenderField of={trip} />
+          </>
+        )}
       </FormSection>
       {plans[trip.plan]?.card === trip.card && (
         <Table
@@ -76,58 +79,48 @@ export default insurance({
           ]}
         />
       )}
-      {trip.card === "2" && (
-        <FormSection heading={texts.members}>
-          <RowsField
-            label={texts.members}
-            headed
-            required
-            most={6}
-            create={(): Member => ({ name: "", dob: "", passportNo: "", sex: "", relation: "" })}
-            summary={({ name }) => name}
-            {...field(trip, "members")}
-          >
-            {(member) => (
-              <>
-                <TextField label={texts.memberName} required validator="ALPHABETS_WITH_SPACE" maxLength={60} {...field(member, "name")} />
-                <BirthDateField label={nls.rows.birthDate} required {...field(member, "dob")} />
-                <TextField label={texts.passport} required validator="ALPHANUMERIC" maxLength={9} {...field(member, "passportNo")} />
-                <SelectField label={texts.gender} required options={genders} {...field(member, "sex")} />
-                <SelectField label={texts.relation} required options={relations} {...field(member, "relation")} />
-              </>
-            )}
-          </RowsField>
-        </FormSection>
+      {isFamily(trip) && (
+        <Family
+          family={trip}
+          create={(): Traveller => ({ ...newMember(), passportNo: "" })}
+          more={(traveller) => <PassportField of={traveller} />}
+        />
       )}
     </>
   ),
-  proposal: ({ card, plan, area, fromDate, toDate, passportNo, sex, assignee, members }, { fullName, birthDate }) => {
-    const self = { name: fullName, dob: birthDate, passportNo, sex, relation: "SELF" };
-    const family = card === "2" ? [self, ...members] : [];
+  proposal: (trip, { fullName, birthDate }) => {
+    const self = { name: fullName, dob: birthDate, sex: trip.sex, relation: "SELF", passportNo: trip.passportNo };
+    const family = isFamily(trip) ? [self, ...trip.members] : [];
     return {
-      familyFlag: card === "2" ? ("Y" as const) : ("N" as const),
+      familyFlag: isFamily(trip) ? ("Y" as const) : ("N" as const),
       puwFlag: "",
       bajajTravelPremiumInputDTO: {
         specialDiscount: "",
         loadingAmount: "",
-        toDate,
-        travelPlan: plan,
+        toDate: trip.toDate,
+        travelPlan: trip.plan,
         dateOfBirth: birthDate,
-        fromDate,
-        areaPlan: area,
+        fromDate: trip.fromDate,
+        areaPlan: trip.area,
         discount: "700055",
       },
       bajajTravelFamilyDetailsListDTO: {
-        listBajajTravelFamilyDetailsDTO: family.map((one) => ({ ...one, assignee, age: getAge(one.dob), partnerID: "" })),
+        listBajajTravelFamilyDetailsDTO: family.map((one) => ({ ...one, assignee: trip.assignee, age: getAge(one.dob), partnerID: "" })),
       },
     };
   },
-  quoteOf: ({ bajajTravelPremiumOutDTO }: Premium, { fromDate, toDate }) => ({ ...bajajTravelPremiumOutDTO, fromDate, toDate }),
-  rows: ({ card, plan, area, passportNo, assignee, members }) => [
-    { label: texts.plan, value: plan },
-    { label: texts.area, value: area, options: areas },
-    { label: texts.passport, value: passportNo },
-    { label: texts.nominee, value: assignee },
-    { label: texts.members, value: card === "2" && members.map(({ name }) => name) },
+  quoteOf: ({ bajajTravelPremiumOutDTO, transactionId }: Premium, trip) => ({
+    ...bajajTravelPremiumOutDTO,
+    transactionId: isFamily(trip) ? transactionId : undefined,
+    fromDate: trip.fromDate,
+    toDate: trip.toDate,
+  }),
+  rows: (_, { bajajTravelPremiumInputDTO: trip, bajajTravelFamilyDetailsListDTO: { listBajajTravelFamilyDetailsDTO: family } }) => [
+    { label: nls.rows.birthDate, value: trip.dateOfBirth },
+    { label: texts.plan, value: trip.travelPlan },
+    { label: texts.area, value: trip.areaPlan, options: areas },
+    { label: texts.passport, value: family[0]?.passportNo },
+    { label: texts.nominee, value: family[0]?.assignee },
+    { label: texts.members, value: family.map(({ name }) => name) },
   ],
 });

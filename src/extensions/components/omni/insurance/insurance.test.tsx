@@ -2,7 +2,7 @@ import { parties } from "@sandbox/data/parties";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, pick, press } from "@/test/open";
 
 const opened = vi.spyOn(window, "open").mockReturnValue(null);
@@ -38,25 +38,73 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   expect(opened).toHaveBeenCalledWith(expect.stringMatching(/INSURANCE\?id=\d{12}$/), "_blank", "noopener");
 });
 
-test("a sum above fifteen lakh needs a check-up, and an accident cover is issued once", async () => {
+test("a sum above fifteen lakh needs a check-up, a family's policy names whom it covers, and an accident cover is issued once", async () => {
   await open("Bajaj_allianz_Health_insurance");
-  await pick("Health Guard Individual");
+  await pick("Health Guard Family");
   await choose("Sum Insured", /15,00,000/);
   expect(screen.queryByText(/check-up is needed/)).toBeNull();
   await choose("Sum Insured", /20,00,000/);
   expect(screen.getByText(/check-up is needed/)).toBeVisible();
+  await choose("Gender", "Female");
+  await press("Add");
+  await enter("Name", "Rohan Verma");
+  await enter("Date of Birth", "01 Feb 2015");
+  await userEvent.click(screen.getAllByRole("combobox", { name: "Gender" }).at(-1)!);
+  await userEvent.click(await screen.findByRole("option", { name: "Male" }));
+  await choose("Relation", "Child");
+  await press("Calculate Premium");
+  expect(await beside("Family Members")).toBe("Rohan Verma");
+  const [{ insured }] = bank.sent("POST cz/v1/bajajHealthInsurance/calculatePremium") as [{ insured: object[] }];
+  expect(insured).toMatchObject([
+    { name: "Asha Verma", dob: "1986-04-12", relation: "SELF" },
+    { name: "Rohan Verma", dob: "2015-02-01", relation: "CHILD" },
+  ]);
 
   cleanup();
-  parties.asha.personalDetails.birthDate = undefined; // not every bank tells it
+  Object.assign(parties.asha.personalDetails, { birthDate: undefined, email: "" }); // not every bank tells them
   await open("tata-aig");
   await pick("₹ 10 Lakh");
   await enter("Date of Birth", "12 Apr 1986");
   await enter("Nominee", "Nila Kapoor");
   await choose("Relation to the Nominee", "Parent");
+  await enter("Email", "asha@home.example");
   await press("Calculate Premium");
   expect(await screen.findByText("Salaried Employee")).toBeVisible();
   await press("Apply");
   expect(await screen.findByText(/^PA\d{9}$/)).toBeVisible();
+});
+
+test("a home is insured by its address, which is the customer's own unless he says otherwise", async () => {
+  await open("Bajaj_allianz_Home_insurance");
+  await pick("Building");
+  expect(await screen.findByRole("textbox", { name: "City" })).toHaveValue("Pune");
+  await enter("Value of the Building", "2500000");
+  await enter("Built in the Year", "1999");
+  await enter("Begins On", "01 Jan 2035");
+  await enter("Address Line 1", "3 Hill Road");
+  await press("Calculate Premium");
+  expect(await beside("Address of the Home")).toMatch(/^3 Hill Road\n.*\nPune 411038/);
+  expect(await beside("Email")).toBe("asha.verma@example.com");
+  expect(bank.sent("POST cz/v1/bajajHomeInsurance/calculatePremium")).toMatchObject([
+    { building: 2_500_000, email: "asha.verma@example.com", address: { line1: "3 Hill Road", city: "Pune", zipCode: "411038" } },
+  ]);
+});
+
+test("who travels alone only asks for a price, and takes out the policy on the insurer's page", async () => {
+  await open("Bajaj_allianz_Travel_insurance");
+  await pick("Individual");
+  await choose("Travel Area", "Asia");
+  await enter("Trip Begins On", "10 Jan 2035");
+  await enter("Trip Ends On", "19 Jan 2035");
+  // Whatever the answer says: nobody was named who could be insured.
+  tell("POST cz/v1/bajajTravelInsurance/calculatePremium", (answer) => ({ ...answer, transactionId: "1" }));
+  await press("Calculate Premium");
+  expect(await screen.findByText("₹ 531.00")).toBeVisible();
+  expect(screen.queryByText("Asha Verma")).toBeNull();
+  expect(screen.queryByRole("button", { name: "Apply" })).toBeNull();
+  await press("Go to the Insurer's Page");
+  expect(opened).toHaveBeenCalledWith(expect.stringMatching(/INSURANCE\?id=$/), "_blank", "noopener");
+  expect(screen.getByText("₹ 531.00")).toBeVisible();
 });
 
 test("a family's trip is insured, its proposer with it, at a price that the insurer tells in a record of its own", async () => {
@@ -79,7 +127,6 @@ test("a family's trip is insured, its proposer with it, at a price that the insu
   await press("Done");
   await press("Calculate Premium");
   expect(await screen.findByText("₹ 743.40")).toBeVisible(); // for two
-  await press("Apply");
-  expect(await screen.findByText(/tells you how to pay the premium/)).toBeVisible(); // the answer has no number to pay it by
-  expect(screen.queryByRole("button", { name: "Pay the Premium" })).toBeNull();
+  expect(screen.getByText(/Nothing is insured yet/)).toBeVisible(); // the answer has no number to pay it by
+  expect(screen.queryByRole("button", { name: "Apply" })).toBeNull();
 });

@@ -5,31 +5,56 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { openWindow, pageAddress } from "@/base-models/portal";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import type { Amount, Having } from "@/base-models/values";
+import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchOwnParty, type Party } from "@/records/parties";
+import { type AddressEntry, AddressInput, emptyAddress } from "@/framework/elements/api/places/address-input";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { contactsOf, fetchOwnParty, type Party } from "@/records/parties";
 import { nls } from "./insurance.texts";
 
 const version = "cz/v1";
 
 const { rows: labels } = nls;
 
-/** Whom the policy is for, as the bank knows him. */
-type Proposer = Having<Party["personalDetails"], "birthDate"> & { occupation?: string };
+/** Who takes out a policy: what the insurer writes into it, and how he reaches him. */
+interface Proposer {
+  fullName: string;
+  birthDate: string;
+  occupation?: string;
+  email: string;
+  mobile?: string;
+  /** Where he lives. For a home, what is insured. */
+  address: AddressEntry;
+}
+
+function addressOf({ addresses }: Party): AddressEntry {
+  const home = addresses?.find(({ type }) => type === "RES")?.postalAddress;
+  const { country, state, city, zipCode, line1, line2, line3, line4 } = { ...emptyAddress(), ...home };
+  const more = [line2, line3, line4].filter(Boolean).join(", ");
+  return { country, state: state ?? "", city, zipCode: zipCode ?? "", line1, line2: more };
+}
 
 /** What the bank knows of a customer besides. */
 const fetchInfo = (): Promise<Pick<Proposer, "occupation">> => baseService.fetch({ url: "parties/otherinfo", version });
 
+async function fetchProposer(withOccupation?: boolean): Promise<Proposer> {
+  const [party, info] = await Promise.all([fetchOwnParty(), withOccupation && unlessFailed(fetchInfo)]);
+  const { fullName, birthDate = "" } = party.personalDetails;
+  const { email = "", mobile } = contactsOf(party);
+  return { fullName, birthDate, occupation: info ? info.occupation : undefined, email, mobile, address: addressOf(party) };
+}
+
 /** The insurer's price. */
 export interface Quote {
-  /** By it the premium is paid. Not every insurer tells it. */
+  /** By it the premium is paid. Without one the insurer has told a price, and knows of no proposal. */
   transactionId?: string;
   totalPremium: Amount;
   basePremium?: Amount;
@@ -45,33 +70,33 @@ const noNumbers = { externalReferenceId: undefined, externalReferenceNumber: und
 interface Product<Entered extends object, Resource extends string, Proposal extends object> {
   /** The insurer's service for it, below the bank's own. */
   resource: Resource;
-  /** Where the premium for a proposal is paid. */
-  premiumPage: (transactionId: string) => string | undefined;
+  /** Where the premium for a proposal is paid, or the policy is bought. */
+  premiumPage: (transactionId?: string) => string | undefined;
   texts: { heading: string; cards: Record<string, string> };
   start: () => Entered;
-  /** The price depends on how old the proposer is. */
-  byAge?: boolean;
+  /** What the proposer's address is to the policy. Who only asks for a price needn't tell it. */
+  address?: string;
   /** The price depends on what the proposer does for a living. */
   byOccupation?: boolean;
   /** Clears what fits only the card that was chosen before. */
   another?: (entered: Entered) => void;
-  fields: (entered: Entered & { card: string }, proposer: Proposer) => ReactNode;
-  /** What the insurer reckons with. */
-  proposal: (entered: Entered & { card: string }, proposer: Proposer) => Proposal;
-  rows: (entered: Entered & { card: string }) => SectionedRows;
+  fields: (entered: Entered & { card: string }) => ReactNode;
+  /** All that the insurer is told. The proposer's own record, where it is among that, is reviewed by itself. */
+  proposal: (entered: Entered & { card: string }, proposer: Proposer) => Proposal & Partial<Proposer>;
+  rows: (entered: Entered & { card: string }, sent: Proposal) => SectionedRows;
   /** Where the answer to a proposal has a form of its own. */
-  quoteOf?: (answer: never, entered: Entered) => Quote;
+  quoteOf?: (answer: never, entered: Entered & { card: string }) => Quote;
   /** Where the policy is issued by a call of its own. */
   issue?: (transactionId: string) => Promise<Answer<Partial<Quote>>>;
 }
 
-/** One road to all insurances: what is to be insured, the proposal, the insurer's price, and the way to pay it. */
+/** One road to all insurances: what is to be insured, the insurer's price, and the way to pay it. */
 export const insurance = <Entered extends object, Resource extends string, Proposal extends object>({
   resource,
   premiumPage,
   texts,
   start,
-  byAge,
+  address,
   byOccupation,
   another,
   fields,
@@ -81,47 +106,46 @@ export const insurance = <Entered extends object, Resource extends string, Propo
   issue,
 }: Product<Entered, Resource, Proposal>) => {
   const cards = optionsOf(texts.cards);
-  const calculatePremium = async (entered: Entered & { card: string }, proposer: Proposer): Promise<Quote> => {
-    const answer = await baseService.add<Quote>({
-      url: `${resource}/calculatePremium` as const,
-      version,
-      body: proposal(entered, proposer),
-      onlyAsks: true,
-    });
-    return quoteOf ? { ...answer, ...quoteOf(answer as never, entered) } : answer;
+  const openInsurer = (transactionId?: string) => {
+    const page = pageAddress(premiumPage(transactionId));
+    if (page) openWindow(page);
   };
   return flow({
     heading: texts.heading,
     transactionName: texts.heading,
-    banner: nls.banner,
-    buttons: { review: nls.getQuote, confirm: nls.apply },
-    start: () => ({
-      proposer: reading(async () => {
-        const [{ personalDetails }, info] = await Promise.all([fetchOwnParty(), byOccupation && unlessFailed(fetchInfo)]);
-        return { ...personalDetails, ...(info || undefined) };
-      }),
-      about: observable({ ...start(), card: "" }, {}, { deep: false }),
-      birthDate: "",
-    }),
-    opened: ({ proposer }) => proposer.value || proposer.read(),
-    fields: (entered) => (
+    start: () => {
+      const proposer = observable<Pick<Proposer, "birthDate" | "email" | "address">>({ birthDate: "", email: "", address: emptyAddress() });
+      return {
+        known: reading(
+          () => fetchProposer(byOccupation),
+          ({ birthDate, email, address }) => Object.assign(proposer, { birthDate, email, address }),
+        ),
+        proposer,
+        about: observable({ ...start(), card: "" }, {}, { deep: false }),
+      };
+    },
+    opened: ({ known }) => known.value || known.read(),
+    fields: ({ known, proposer, about }) => (
       <>
         <FormSection>
-          <RadioField
-            label={nls.product}
-            required
-            options={cards}
-            {...field(entered.about as { card: string }, "card", () => another?.(entered.about))}
-          />
+          <RadioField label={nls.product} required options={cards} {...field(about as { card: string }, "card", () => another?.(about))} />
         </FormSection>
-        {entered.about.card && (
-          <Loaded needed reading={entered.proposer}>
-            {(proposer) => (
+        {about.card && (
+          <Loaded needed reading={known}>
+            {({ birthDate, email }) => (
               <>
-                {fields(entered.about, { ...proposer, birthDate: proposer.birthDate ?? entered.birthDate })}
-                {byAge && !proposer.birthDate && (
+                {fields(about)}
+                {!birthDate && (
                   <FormSection>
-                    <BirthDateField label={labels.birthDate} required {...field(entered, "birthDate")} />
+                    <BirthDateField label={labels.birthDate} required {...field(proposer, "birthDate")} />
+                  </FormSection>
+                )}
+                {address && (
+                  <FormSection heading={address}>
+                    <AddressInput address={proposer.address} />
+                    {!email && (
+                      <TextField label={labels.email} required validator="EMAIL" inputMode="email" {...field(proposer, "email")} />
+                    )}
                   </FormSection>
                 )}
               </>
@@ -130,35 +154,42 @@ export const insurance = <Entered extends object, Resource extends string, Propo
         )}
       </>
     ),
-    async request({ proposer: { value: known }, about, birthDate }) {
+    async request({ known, proposer, about }) {
       const entered = toJS(about);
-      const proposer: Proposer = { ...known!, birthDate: known!.birthDate ?? birthDate };
-      return { entered, proposer, quote: await calculatePremium(entered, proposer) };
+      const sent = proposal(entered, { ...known.value!, ...toJS(proposer) });
+      const answer = await baseService.add<Quote>({ url: `${resource}/calculatePremium` as const, version, body: sent, onlyAsks: true });
+      return { entered, sent, quote: quoteOf ? quoteOf(answer as never, entered) : answer };
     },
-    rows: ({ entered, proposer, quote }) => [
+    banner: ({ quote }) => (quote.transactionId ? nls.banner : nls.priceOnly),
+    buttons: { review: nls.getQuote, confirm: ({ quote }) => (quote.transactionId ? nls.apply : nls.toInsurer) },
+    rows: ({ entered, sent, quote }) => [
       { label: labels.product, value: entered.card, options: cards, main: true },
       { label: labels.totalPremium, value: quote.totalPremium, main: true },
-      { label: labels.name, value: proposer.fullName },
-      { label: labels.birthDate, value: proposer.birthDate },
-      { label: labels.occupation, value: proposer.occupation },
-      ...rows(entered),
+      { label: labels.name, value: sent.fullName },
+      { label: labels.birthDate, value: sent.birthDate },
+      { label: labels.occupation, value: sent.occupation },
+      { label: labels.email, value: sent.email },
+      { label: labels.mobile, value: sent.mobile },
+      { label: address ?? "", value: sent.address && addressLines(sent.address) },
+      ...rows(entered, sent),
       { label: labels.fromDate, value: quote.fromDate },
       { label: labels.toDate, value: quote.toDate },
       { label: labels.basePremium, value: quote.basePremium },
       { label: labels.fullTermPremium, value: quote.fullTermPremium },
       { label: labels.serviceTax, value: quote.serviceTax },
     ],
-    // The insurer has the proposal since it told the price: only some policies are issued by the bank.
-    send: async ({ quote }): Promise<Answer<Partial<Quote>>> =>
-      // The numbers of that request would be taken for the policy's.
-      issue
-        ? issue(quote.transactionId!)
-        : (Object.assign({}, quote, { status: { result: "SUCCESSFUL" }, ...noNumbers }) as unknown as Answer<Quote>),
-    confirmation: ({ policyNo }, { entered, proposer, quote }) => ({
-      successMessage: quote.transactionId ? nls.unpaid : nls.toldLater,
+    async send({ quote }): Promise<Answer<Partial<Quote>> | undefined> {
+      const { transactionId } = quote;
+      if (!transactionId) return void openInsurer(); // the price stays in sight
+      if (issue) return issue(transactionId);
+      // The insurer has the proposal since it told the price. The numbers of that request would be taken for the policy's.
+      return Object.assign({}, quote, { status: { result: "SUCCESSFUL" }, ...noNumbers }) as unknown as Answer<Quote>;
+    },
+    confirmation: ({ policyNo }, { entered, sent, quote }) => ({
+      successMessage: nls.unpaid,
       statusMessages: nls.due,
       confirmScreenDetails: [
-        { label: labels.name, value: proposer.fullName },
+        { label: labels.name, value: sent.fullName },
         { label: labels.product, value: entered.card, options: cards },
         { label: labels.transactionId, value: quote.transactionId },
         { label: labels.policyNo, value: policyNo },
@@ -166,16 +197,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
         { label: labels.toDate, value: quote.toDate },
         { label: labels.totalPremium, value: quote.totalPremium },
       ],
-      actions: [
-        !!quote.transactionId && {
-          label: nls.pay,
-          main: true,
-          onClick() {
-            const page = pageAddress(premiumPage(quote.transactionId!));
-            if (page) openWindow(page);
-          },
-        },
-      ],
+      actions: [{ label: nls.pay, main: true, onClick: () => openInsurer(quote.transactionId) }],
     }),
   });
 };

@@ -15,7 +15,7 @@ export default insurance({
   resource: "tataAccidentInsurance",
   premiumPage: premiumPages.accident,
   texts,
-  byAge: true,
+  address: nls.address,
   byOccupation: true,
   start: () => ({ nominee: "", relation: "" }),
   fields: (cover) => (
@@ -24,14 +24,7 @@ export default insurance({
       <SelectField label={texts.relation} required options={relations} {...field(cover, "relation")} />
     </FormSection>
   ),
-  proposal: ({ card, nominee, relation }, { fullName, birthDate, occupation }) => ({
-    product: card,
-    fullName,
-    birthDate,
-    occupation,
-    nominee,
-    relation,
-  }),
+  proposal: ({ card, nominee, relation }, proposer) => ({ product: card, ...proposer, nominee, relation }),
   rows: ({ nominee, relation }) => [
     { label: texts.nominee, value: nominee },
     { label: texts.relation, value: relation, options: relations },

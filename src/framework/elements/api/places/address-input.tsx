@@ -11,6 +11,8 @@ import { isPlaceName } from "./place-name";
 
 export type AddressEntry = Record<"country" | "state" | "city" | "zipCode" | "line1" | "line2", string>;
 
+export const emptyAddress = (): AddressEntry => ({ country: "", state: "", city: "", zipCode: "", line1: "", line2: "" });
+
 interface Props {
   /** The record that the fields fill in. */
   address: AddressEntry;

@@ -1,0 +1,57 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./insurance.texts";
+
+const { travel: texts } = nls;
+const genders = optionsOf(texts.genders);
+const relations = optionsOf(texts.relations);
+
+/** Somebody whom a family's policy covers beside its proposer. */
+export interface Member {
+  name: string;
+  dob: string;
+  sex: string;
+  relation: string;
+}
+
+export const newMember = (): Member => ({ name: "", dob: "", sex: "", relation: "" });
+
+export const GenderField = ({ of }: { of: { sex: string } }) => (
+  <SelectField label={texts.gender} required options={genders} {...field(of, "sex")} />
+);
+
+interface Props<One> {
+  family: { members: One[] };
+  create: () => One;
+  /** What a product asks of each besides. */
+  more?: (member: One) => ReactNode;
+}
+
+export const Family = observer(<One extends Member>({ family, create, more }: Props<One>) => (
+  <FormSection heading={texts.members}>
+    <RowsField label={texts.members} headed required most={6} create={create} summary={({ name }) => name} {...field(family, "members")}>
+      {(member: One) => (
+        <>
+          <TextField
+            label={texts.memberName}
+            required
+            validator="ALPHABETS_WITH_SPACE"
+            maxLength={60}
+            {...field(member as Member, "name")}
+          />
+          <BirthDateField label={nls.rows.birthDate} required {...field(member as Member, "dob")} />
+          <GenderField of={member} />
+          <SelectField label={texts.relation} required options={relations} {...field(member as Member, "relation")} />
+          {more?.(member)}
+        </>
+      )}
+    </RowsField>
+  </FormSection>
+));
