@@ -43,7 +43,6 @@ export interface JobType {
 
 export type AskingJobs = About<OccupationSettings>;
 
-
 export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
   type: "",
   status: "",
