@@ -202,7 +202,7 @@ export interface Invoice extends NewInvoice {
   invAcceptanceDate: string | null;
   outstandingAmount: number;
   localCurrencyEquivalentOutstandingAmount: number;
-  /** What the bank has lent on it, if it tells that. */
+  /** What the bank has lent on it: its finances tell that, and who needs it adds it. */
   financedAmount?: number;
   remarks: string | null;
   preAccepted: string | null;

@@ -5,7 +5,7 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import type { Invoice } from "@/records/supply-chain";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { financeableOf } from "./reckoning";
 
@@ -18,7 +18,9 @@ const fillIn = async (party: string, program: string, currency = "Indian Rupee")
 
 test("accepted invoices are financed up to the program's share, once an approver agrees", async () => {
   await open("request-finance-global", { as: "maker" });
-  await fillIn("Malwa Cotton Mills", "Cotton Suppliers");
+  await choose("Associated Party Name", "Kaveri Dye Works");
+  expect(await screen.findByText("You have no program with this party.")).toBeVisible();
+  await choose("Associated Party Name", "Malwa Cotton Mills"); // there is one program with them
   expect(await screen.findByText(/not the borrower/)).toBeVisible();
   await fillIn("Northern Retail", "Garment Retailers", "US Dollar");
   const list = within(await screen.findByRole("table", { name: "Accepted Invoices" }));
@@ -77,17 +79,33 @@ test("accepted invoices are financed up to the program's share, once an approver
 
 test("a program lends its share of what is accepted, less what it has lent and what is paid already", () => {
   const accepted = { invoiceStatus: "Accepted", acceptanceAmount: 1000, outstandingAmount: 1000, currency: "INR" };
-  const partly = { ...accepted, invoiceStatus: "Partially Financed" };
   const cases: [invoice: object, percentage: number, left: number][] = [
     [accepted, 80, 800],
     [{ ...accepted, outstandingAmount: 600 }, 80, 600],
     [{ ...accepted, acceptanceAmount: 333.33, outstandingAmount: 333.33 }, 80, 266.66],
     [{ ...accepted, acceptanceAmount: 333, outstandingAmount: 333, currency: "JPY" }, 80, 266],
-    [{ ...partly, financedAmount: 300 }, 80, 500],
-    // How much was lent on it isn't told.
-    [partly, 80, 0],
+    [{ ...accepted, financedAmount: 300 }, 80, 500],
   ];
   for (const [invoice, percentage, left] of cases) expect(financeableOf(invoice as Invoice, percentage).left).toBe(left);
+});
+
+test("who has borrowed a part on his invoices can borrow the rest", async () => {
+  const borrow = (financeAmt: number, ...numbers: string[]) =>
+    send("founder", "POST ext/v1/finance", {
+      invoiceList: numbers.map((invoiceRefNo) => ({ invoiceRefNo })),
+      disbursementCcy: "INR",
+      financeAmt,
+    });
+  await borrow(50_000, "INV0000102");
+  await open("request-finance-global", { as: "maker" });
+  await fillIn("Northern Retail", "Garment Retailers");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Select ST-2402" }));
+  expect(await screen.findByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("1,50,000");
+
+  cleanup();
+  await borrow(38_400, "INV0000103");
+  await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000103", role: "S" } });
+  expect(await beside("Financed Amount")).toContain("38,400.00");
 });
 
 test("a request is about the party that was chosen last, whichever is answered first, and is cleared", async () => {

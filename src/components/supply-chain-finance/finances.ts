@@ -1,8 +1,10 @@
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 import { invoiceAsTold } from "./invoices";
 import { fetchInvoiceFinances } from "./lists";
+import { lentOn } from "./reckoning";
 
 const version = "ext/v1";
 
@@ -26,3 +28,9 @@ export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchInvoiceFinanc
 
 export const fetchFinance = async (financeRefNo: string): Promise<InvoiceFinance | undefined> =>
   (await fetchInvoiceFinances({ financeRefNo, txnStatus: "Auth" }))[0];
+
+/** Adds what was lent on each so far, as far as that can be read. */
+export async function withLoans(reads: Promise<readonly Invoice[]>): Promise<Invoice[]> {
+  const [invoices, finances] = await Promise.all([reads, unlessFailed(fetchFinances, [])]);
+  return invoices.map((invoice) => ({ ...invoice, financedAmount: lentOn(invoice, finances) }));
+}

@@ -108,7 +108,7 @@ export const updateInvoice = (invoiceRefNo: string, invoice: Partial<Invoice>): 
   baseService.update({ ...oneInvoice, body: orNull(invoice) }, { invoiceRefNo });
 
 /** An invoice as the bank has told it. */
-export const invoiceAsTold = ({ programName: _, ...invoice }: Invoice): Invoice => invoice;
+export const invoiceAsTold = ({ programName: _, financedAmount: __, ...invoice }: Invoice): Invoice => invoice;
 
 /** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
 export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): Invoice => ({

@@ -1,5 +1,5 @@
-import { rounded, sumOf } from "@/base-models/money";
-import type { Invoice, NewInvoice } from "@/records/supply-chain";
+import { divideAmount, rounded, sumOf } from "@/base-models/money";
+import type { Invoice, InvoiceFinance, NewInvoice } from "@/records/supply-chain";
 
 const openInvoices = ["Raised", "Financed", "Accepted", "Partially Financed"];
 
@@ -19,15 +19,26 @@ export function reckonInvoice({ amount, discountPercentage, taxPercentage, curre
   return { discountAmount, taxAmount, totalInvoiceAmount: sumOf([base, -discountAmount, taxAmount], currency) };
 }
 
-/**
- * How much of an accepted invoice a program finances at the most, and how much of that is left: nothing for sure of one that is financed in
- * part, where the bank doesn't tell how much that was.
- */
+/** How much of an accepted invoice a program finances at the most, and how much of that is left. */
 export function financeableOf(
-  { acceptanceAmount, outstandingAmount, invoiceStatus, financedAmount, currency }: Invoice,
+  { acceptanceAmount, outstandingAmount, financedAmount = 0, currency }: Invoice,
   percentage: number | null,
 ): { maximum: number; left: number } {
   const maximum = rounded(((acceptanceAmount ?? 0) * (percentage ?? 0)) / 100, currency);
-  const financed = financedAmount ?? (invoiceStatus === "Accepted" ? 0 : maximum);
-  return { maximum, left: Math.max(0, sumOf([Math.min(maximum, outstandingAmount), -financed], currency)) };
+  return { maximum, left: Math.max(0, sumOf([Math.min(maximum, outstandingAmount), -financedAmount], currency)) };
 }
+
+/**
+ * What was lent on an invoice so far. Several that became one loan share it by what was accepted of them. A loan in another currency tells nothing of
+ * that: the bank judges what is left then.
+ */
+export const lentOn = ({ invoiceRefNo, currency }: Invoice, finances: readonly InvoiceFinance[]): number =>
+  sumOf(
+    finances.map(({ financeAmt, financeAmtCcy, invoiceList = [] }) => {
+      const at = invoiceList.findIndex((one) => one.invoiceRefNo === invoiceRefNo);
+      if (at < 0 || financeAmtCcy !== currency) return 0;
+      const shares = invoiceList.map(({ acceptanceAmount }) => acceptanceAmount ?? 0);
+      return divideAmount(financeAmt, shares, currency)[at]!;
+    }),
+    currency,
+  );

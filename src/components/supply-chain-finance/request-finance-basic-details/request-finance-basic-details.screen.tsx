@@ -8,11 +8,27 @@ import { nls } from "../request-finance-global/texts";
 import type { RequestFinance } from "../request-finance-global/view-model";
 
 /** What is to be financed, and with whom. */
-export default screenOf(({ details, choices, currencies }: RequestFinance) => (
-  <FormSection>
-    <RadioField label={nls.financeFor} options={optionsOf(nls.kinds)} {...field(details, "financeFor")} />
-    <SelectField label={nls.associatedPartyName} required {...choices.field("associatedParty")} />
-    <SelectField label={nls.programName} required {...choices.field("program")} />
-    <SelectField label={nls.currency} required options={currencies} {...field(details, "disbursementCcy")} />
-  </FormSection>
-));
+export default screenOf(({ details, choices, currencies }: RequestFinance) => {
+  const programs = choices.field("program");
+  const isWithoutProgram = !!details.associatedParty && programs.options?.length === 0;
+  return (
+    <FormSection>
+      <RadioField label={nls.financeFor} options={optionsOf(nls.kinds)} {...field(details, "financeFor")} />
+      <SelectField
+        label={nls.associatedPartyName}
+        required
+        eager
+        rule={() => isWithoutProgram && nls.noProgram}
+        {...choices.field("associatedParty")}
+      />
+      <SelectField
+        label={nls.programName}
+        required
+        eager
+        rule={() => choices.chosen("program")?.borrows === false && nls.notBorrower}
+        {...programs}
+      />
+      <SelectField label={nls.currency} required options={currencies} {...field(details, "disbursementCcy")} />
+    </FormSection>
+  );
+});

@@ -10,6 +10,7 @@ export const nls = bundle("request-finance-global", {
   associatedPartyName: "Associated Party Name",
   programName: "Program Name",
   currency: "Currency to be disbursed",
+  noProgram: "You have no program with this party.",
   notBorrower: "You are not allowed to request finance against invoices as you are not the borrower.",
   invoiceList: "Accepted Invoices",
   noInvoices: "There are no invoices that can be financed.",

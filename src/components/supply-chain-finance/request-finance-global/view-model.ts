@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import { sumOf } from "@/base-models/money";
 import { toSelectOption } from "@/framework/elements/api/display/options";
@@ -7,7 +8,7 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Invoice, ListedSupplyProgram, SupplyProgramEntry } from "@/records/supply-chain";
-import type { FinanceRequest } from "../finances";
+import { type FinanceRequest, withLoans } from "../finances";
 import { fetchInvoiceCurrencies, searchInvoices } from "../invoices";
 import { fetchProgram, fetchProgramsWith, fetchProgramType, partyOptions } from "../model";
 import { financeableOf } from "../reckoning";
@@ -35,10 +36,16 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
       details,
       {
         associatedParty: partyOptions,
-        program: async ({ associatedParty }) =>
-          (await Promise.all([fetchProgramsWith(associatedParty, "S"), fetchProgramsWith(associatedParty, "B")]))
-            .flat()
-            .map((listed) => ({ value: listed.programCode, label: listed.programName, listed })),
+        async program({ associatedParty }) {
+          const sides = await Promise.all([fetchProgramsWith(associatedParty, "S"), fetchProgramsWith(associatedParty, "B")]);
+          return Promise.all(
+            sides.flat().map(async (listed) => {
+              const type = await unlessFailed(() => fetchProgramType(listed.productCode!));
+              const borrows = !type?.borrower || !listed.relation || type.borrower === listed.relation;
+              return { value: listed.programCode, label: listed.programName, listed, borrows };
+            }),
+          );
+        },
       },
       {
         associatedParty(parties) {
@@ -56,7 +63,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     /** Invoices that the bank still lends something on. */
     invoices: reading(
       async ({ programCode, role, maxFinancePercentage }: ListedSupplyProgram): Promise<readonly Invoice[]> => {
-        const found = await searchInvoices({ spokeId: details.associatedParty, programCode, role });
+        const found = await withLoans(searchInvoices({ spokeId: details.associatedParty, programCode, role }));
         return found.filter(
           (invoice) =>
             ["Accepted", "Partially Financed"].includes(invoice.invoiceStatus) &&
@@ -93,11 +100,6 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     },
     async keepDetails() {
       const { listed } = vm.choices.chosen("program")!;
-      const type = await fetchProgramType(listed.productCode!);
-      if (type?.borrower && listed.relation && type.borrower !== listed.relation) {
-        showMessages(null, [nls.notBorrower]);
-        return false;
-      }
       if (chosen !== listed) {
         const program = await fetchProgram(listed.programCode, listed.role!); // how much it finances, lists don't tell
         const isAsked = !vm.program && request?.invoiceList[0]?.programCode === program.programCode;

@@ -9,7 +9,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { financeColumns } from "../finance-columns";
-import { type FinanceRequest, requestFinance } from "../finances";
+import { type FinanceRequest, requestFinance, withLoans } from "../finances";
 import { overview } from "../follow-ups";
 import { searchInvoices } from "../invoices";
 import { fetchProgram } from "../model";
@@ -26,7 +26,7 @@ async function readInvoices({ invoiceList }: FinanceRequest) {
   const wanted = invoiceList.map(({ invoiceRefNo }) => invoiceRefNo);
   const { programCode } = invoiceList[0]!;
   const sideOf = async (role: SupplyRole) =>
-    (await searchInvoices({ programCode, role })).filter(({ invoiceRefNo }) => wanted.includes(invoiceRefNo));
+    (await withLoans(searchInvoices({ programCode, role }))).filter(({ invoiceRefNo }) => wanted.includes(invoiceRefNo));
   const sold = await sideOf("S");
   const role = sold.length ? "S" : "B";
   const invoices = sold.length ? sold : await sideOf("B");

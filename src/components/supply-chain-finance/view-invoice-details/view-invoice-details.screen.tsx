@@ -16,6 +16,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Invoice, SupplyRole } from "@/records/supply-chain";
 import { nls as generic } from "@/resources/nls/generic";
 import { toldStatus } from "@/resources/nls/told-statuses";
+import { withLoans } from "../finances";
 import { Commodities, invoiceRows } from "../invoice-rows";
 import { decisionConfirmation } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, downloadInvoice, fetchInvoice, oneInvoice } from "../invoices";
@@ -26,7 +27,7 @@ import { nls } from "./texts";
 const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: string; role: SupplyRole }>) =>
   viewModel({
     ...params,
-    invoice: reading(() => fetchInvoice(params.invoiceNo, params.role)),
+    invoice: reading(async () => (await withLoans(Promise.all([fetchInvoice(params.invoiceNo, params.role)])))[0]!),
     isRejecting: false,
     rejection: observable({ comments: "" }),
     showNote: false,
