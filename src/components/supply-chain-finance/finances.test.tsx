@@ -6,7 +6,7 @@ import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import type { Invoice } from "@/records/supply-chain";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 import { financeableOf } from "./reckoning";
 
 const fillIn = async (party: string, program: string, currency = "Indian Rupee") => {
@@ -99,7 +99,7 @@ test("who has borrowed a part on his invoices can borrow the rest", async () => 
   await borrow(50_000, "INV0000102");
   await open("request-finance-global", { as: "maker" });
   await fillIn("Northern Retail", "Garment Retailers");
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Select ST-2402" }));
+  await tick("Select ST-2402");
   expect(await screen.findByRole("textbox", { name: "Amount Requested for Finance" })).toHaveValue("1,50,000");
 
   cleanup();
