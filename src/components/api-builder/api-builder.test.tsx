@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, pick, press, sentBack, type } from "@/test/open";
 
 test("a group's secret is never shown, and stays where nobody types another", async () => {
   await open("api-group-create", { as: "adminapprover", params: { id: "1" } });
@@ -25,6 +25,23 @@ test("a group's secret is never shown, and stays where nobody types another", as
   await press("Confirm");
   await screen.findByText("Completed");
   expect(bank.sent("PUT apiGroups/1")[1]).toMatchObject({ authorizationRequired: "N", authorizationType: "", token: "" });
+});
+
+test("who approves a group is told that its token is another one, and its maker types it again where that is sent back", async () => {
+  await open("api-group-create", { as: "adminmaker", params: { id: "1" } });
+  await press("Edit");
+  await type("Token", "another-secret");
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("PUT apiGroups/1")).toEqual([expect.objectContaining({ token: "another-secret" })]);
+  await openNewestRequest("adminapprover");
+  expect(await beside("Token")).toMatch(/\*{8}.*A new one/);
+  cleanup();
+  await sentBack("adminmaker", "adminapprover");
+  expect(await screen.findByLabelText("Token")).toHaveValue("");
+  await press("Save");
+  expect(await screen.findByLabelText("Token")).toBeInvalid();
 });
 
 test("a new service waits for an approver, who sees what it is", async () => {

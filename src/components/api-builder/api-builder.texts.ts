@@ -29,6 +29,7 @@ export const nls = bundle("api-builder", {
     types: { BASIC: "Basic", BEARER: "Bearer" },
     token: "Token",
     validToken: "Please enter a valid Token",
+    newSecret: "A new one",
     moduleName: "Module Name",
     categoryName: "Category Name",
     services: "Services",

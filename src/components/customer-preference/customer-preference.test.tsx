@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { PartyPreferences } from "@/records/party-preferences";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
 async function find(partyId: string, as: string) {
   cleanup();
@@ -93,7 +93,7 @@ test("a company without preferences gets some; a person has none", async () => {
   expect(preferencesOf("000933")).toMatchObject({ partyName: "Malwa Cotton Mills", channelAccess: true, approvalFlow: "PARALLEL" });
 });
 
-test("a new key that waits for an approver isn't kept with what its maker has entered", async () => {
+test("a new key that waits for an approver isn't kept with what its maker has entered, who types it again where that is sent back", async () => {
   await find("000900", "adminmaker");
   await press("Edit");
   await type("SecretKey4567890");
@@ -104,4 +104,12 @@ test("a new key that waits for an approver isn't kept with what its maker has en
   const kept = () => JSON.stringify(bank.calls.filter(({ address }) => address.endsWith("/entries")));
   await waitFor(() => expect(kept()).toMatch(/gracePeriod\W+29/));
   expect(kept()).not.toContain("SecretKey");
+
+  await sentBack("adminmaker", "adminapprover");
+  expect(await screen.findByText(/type it again/)).toBeVisible();
+  await press("Review");
+  expect(await keyField()).toBeInvalid();
+  await type("SecretKey4567890");
+  await press("Review");
+  await screen.findByText("A new key");
 });

@@ -3,6 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("form", {
   optional: "(optional)",
   missing: "Please fill in this field.",
+  typeAgain: "What you typed here before wasn't kept. Please type it again.",
   missingChoice: "Please choose an option.",
   missingTick: "Please tick this box to continue.",
   notChecked: "This could not be checked. Please try again.",

@@ -22,6 +22,17 @@ const isPort = (text: string) => !(Number(text) > 0 && Number(text) < 65_536) &&
 /** Another way in begins anew: what belonged to the one before isn't kept. */
 const noAccess = { userName: "", password: "", token: "" };
 
+/** Nobody reads a secret: the bank tells of one by a stand-in, which goes back where nothing else was typed. */
+const isStandIn = (secret?: string) => /^\*+$/.test(secret ?? "");
+const secretOf = (secret: string) => secret && (isStandIn(secret) ? secret : labels.newSecret);
+
+const secretField = (group: ApiGroup, name: "password" | "token", edited?: ApiGroup) => ({
+  ...field(group, name, (typed) => {
+    if (!typed && isStandIn(edited?.[name])) group[name] = edited![name];
+  }),
+  ...(isStandIn(group[name]) && { value: "", placeholder: group[name], required: false }),
+});
+
 /** What the services of one module have in common: where they lead, and how they are let in there. */
 export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
@@ -60,8 +71,10 @@ export default maintenance({
     { label: labels.authorization, value: group.authorizationRequired, options: yesNoOptions },
     { label: labels.type, value: group.authorizationType, options: types },
     { label: labels.userName, value: group.userName },
+    { label: labels.password, value: secretOf(group.password) },
+    { label: labels.token, value: secretOf(group.token) },
   ],
-  fields: (group) => (
+  fields: (group, { edited }) => (
     <>
       {group.id ? (
         <FormSection>
@@ -95,11 +108,21 @@ export default maintenance({
             {group.authorizationType === "BASIC" && (
               <>
                 <TextField label={labels.userName} required={labels.validUser} {...field(group, "userName")} />
-                <PasswordField label={labels.password} required={labels.validPassword} autoComplete="off" {...field(group, "password")} />
+                <PasswordField
+                  label={labels.password}
+                  required={labels.validPassword}
+                  autoComplete="off"
+                  {...secretField(group, "password", edited)}
+                />
               </>
             )}
             {group.authorizationType === "BEARER" && (
-              <PasswordField label={labels.token} required={labels.validToken} autoComplete="off" {...field(group, "token")} />
+              <PasswordField
+                label={labels.token}
+                required={labels.validToken}
+                autoComplete="off"
+                {...secretField(group, "token", edited)}
+              />
             )}
           </>
         )}

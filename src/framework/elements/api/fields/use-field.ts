@@ -2,6 +2,7 @@ import { useContext, useId, useLayoutEffect, useState } from "react";
 import { nls } from "@/resources/nls/form";
 import { afterPress } from "./after-press";
 import { Alternatives } from "./any-of";
+import { isLost } from "./concealed";
 import styles from "./field.module.css";
 import { type FieldKind, type FieldProps, FieldState } from "./field-state";
 import { typePlainly } from "./typed-plainly";
@@ -11,7 +12,8 @@ import { Demanded, Spared, Tracker } from "./validation-group";
 export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
   const isSpared = useContext(Spared);
-  const props = isDemanded ? { ...given, required: given.required || true } : isSpared ? { ...given, required: false } : given;
+  const told = isLost(given) ? { ...given, required: nls.typeAgain, help: nls.typeAgain } : given;
+  const props = isDemanded ? { ...told, required: told.required || true } : isSpared ? { ...told, required: false } : told;
   const ownId = useId();
   const id = props.id ?? ownId;
   const tracker = useContext(Tracker);

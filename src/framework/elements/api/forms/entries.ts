@@ -7,7 +7,7 @@ import type { DashboardContext, ShownScreen } from "@/framework/dashboard-contex
 import type { ComponentParams } from "@/framework/screen";
 import { uploadedRecord } from "../calls/contents";
 import { isConcealed } from "../fields/concealed";
-import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refillForm } from "./refill";
+import { type Fields, isFields, type KeptFile, type KeptReading, type Refilled, refillForm, type Unkept } from "./refill";
 
 /** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
 export interface Entries {
@@ -76,7 +76,9 @@ export function changesOf(record: object, before: Fields): Fields {
     const isWithin = isFields(value) && isFields(earlier);
     const change = isWithin ? changesOf(value, earlier) : plain(name in before ? askedOf(value) : value);
     const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : earlier);
-    if (change !== undefined && !isSame && !isSecret(name, record)) changes[name] = change;
+    if (change === undefined || isSame) continue;
+    if (!isSecret(name, record)) changes[name] = change;
+    else if (change && isConcealed(record, name)) changes[name] = { typedUnseen: true } satisfies Unkept;
   }
   return changes;
 }

@@ -2,6 +2,7 @@ import { isObservableArray, observable, runInAction } from "mobx";
 import { Reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { GoneOnWith } from "@/framework/component";
+import { lose } from "../fields/concealed";
 
 /** Among the parameters of a form: what was entered for a request that was sent back. */
 export interface Refilled {
@@ -18,6 +19,11 @@ export interface KeptFile {
   keptFile: string;
 }
 
+/** In place of what was typed unseen, which is kept nowhere. */
+export interface Unkept {
+  typedUnseen: true;
+}
+
 /** In place of a record that was read and edited. */
 export interface KeptReading {
   asked: unknown[];
@@ -28,6 +34,8 @@ async function readKeptAgain(reading: Reading<object, unknown[]>, kept: unknown[
   if (Array.isArray(kept)) return reading.read(...kept);
   refillForm(await reading.obtain(...kept.asked), kept.edited);
 }
+
+const isUnkept = (value: unknown): value is Unkept => isFields(value) && value.typedUnseen === true;
 
 const isKept = (value: unknown): value is KeptFile => isFields(value) && typeof value.keptFile === "string";
 
@@ -65,7 +73,10 @@ export const refillForm = (record: object, changes: object): void =>
   runInAction(() => {
     for (const [name, value] of Object.entries(changes)) {
       const current = (record as Fields)[name];
-      if (isFields(current) && isFields(value)) refillForm(current, value);
+      if (isUnkept(value)) {
+        (record as Fields)[name] = "";
+        lose(record, name);
+      } else if (isFields(current) && isFields(value)) refillForm(current, value);
       else if (current instanceof Reading) readKeptAgain(current as Reading<object, unknown[]>, value as unknown[] | KeptReading);
       else if (holdsFiles(value)) refillFiles(record as Fields, name, value);
       else (record as Fields)[name] = inPlaceOf(current, value);
