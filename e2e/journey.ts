@@ -52,6 +52,8 @@ export const test = base.extend<Journey, Worker>({
         if (message.type() === "error" && !refused && !parsed.test(message.text()) && !offline.test(message.text()))
           errors.push(`${message.text()} (${message.location().url})`);
       });
+      // It has read what it confirms as soon as that is there.
+      await page.context().addInitScript(() => Object.assign(HTMLElement.prototype, { getAnimations: () => [] }));
       await request.post("/sandbox/reset");
       await use(undefined);
       expect(errors).toEqual([]);

@@ -19,13 +19,30 @@ test("a transfer to another bank takes a one-time code, and is followed to its e
   await expect(page.getByText("Harbour Stores").first()).toBeVisible();
 });
 
-async function pay(page: Page, target: RegExp): Promise<void> {
+async function enter(page: Page, target: RegExp): Promise<void> {
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", target);
   await page.getByRole("textbox", { name: "Amount" }).fill("400");
   await press(page, "Review");
+}
+
+async function pay(page: Page, target: RegExp): Promise<void> {
+  await enter(page, target);
   await press(page, "Proceed");
 }
+
+test("a press that comes just as the review appears pays nothing", async ({ page, code, isMobile }) => {
+  await start(page, "retail", code);
+  await page.evaluate(() => Reflect.deleteProperty(HTMLElement.prototype, "getAnimations")); // this customer reads no faster than others
+  await enter(page, /Ravi Menon/);
+  const proceed = page.getByRole("main").getByRole("button", { name: "Proceed" });
+  const confirm = () => (isMobile ? proceed.tap() : proceed.click());
+  await proceed.evaluate((button) => button.getAnimations()[0]!.pause()); // that moment lasts until the press has come
+  await confirm();
+  await proceed.evaluate((button) => button.getAnimations()[0]!.finish());
+  await confirm(); // it would be gone if the first had counted
+  await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
+});
 
 test("who closes the window while a transfer is on its way is asked before he makes it again in another", async ({
   page,

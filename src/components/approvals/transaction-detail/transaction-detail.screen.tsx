@@ -7,6 +7,7 @@ import { showMessages } from "@/base-models/messages";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import type { Concluded, ConfirmScreenParams } from "@/framework/elements/api/confirm-screen/confirmation";
 import { ownText } from "@/framework/elements/api/confirm-screen/outcome-texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -161,6 +162,7 @@ export default screen(
                         size="md"
                         variant={action === "APPROVE" ? "filled" : "default"}
                         onClick={() => vm.decide(transaction, action)}
+                        {...readFirst}
                       >
                         {nls.actions[action]}
                       </CallButton>

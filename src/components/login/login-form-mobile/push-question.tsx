@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { Preferences } from "@/base-models/plugins/shell";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls } from "@/resources/nls/login-form";
 
@@ -29,7 +30,9 @@ export const PushQuestion = observer(() => {
           <Button variant="default" onClick={() => give(false)}>
             {labels.disallow}
           </Button>
-          <Button onClick={() => give(true)}>{labels.allow}</Button>
+          <Button onClick={() => give(true)} {...readFirst}>
+            {labels.allow}
+          </Button>
         </Group>
       </Modal>
     )

@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen, waitFor } from "@testing-library/react";
+import { act, renderHook, screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { messages } from "@/base-models/messages";
 import { baseService } from "@/base-models/service-base";
@@ -45,19 +45,4 @@ test("what could not be checked is checked anew as soon as the form is sent agai
   expect(await screen.findByText("This could not be checked. Please try again.")).toBeVisible();
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
-});
-
-test("the second press of a double one doesn't reach what has taken the button's place", () => {
-  const confirm = vi.fn();
-  show(
-    <>
-      <button type="button">Review</button>
-      <CallButton onClick={confirm}>Confirm</CallButton>
-    </>,
-  );
-  fireEvent.click(screen.getByRole("button", { name: "Review" }), { detail: 1 });
-  fireEvent.click(screen.getByRole("button", { name: "Confirm" }), { detail: 2 });
-  expect(confirm).not.toHaveBeenCalled();
-  fireEvent.click(screen.getByRole("button", { name: "Confirm" }), { detail: 1 });
-  expect(confirm).toHaveBeenCalledOnce();
 });

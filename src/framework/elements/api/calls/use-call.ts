@@ -6,7 +6,6 @@ import { readAgain } from "@/base-models/service-base";
 import { isCodeLost } from "@/framework/release";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as service } from "@/resources/nls/service-base";
-import "./double-press";
 
 /** Tells a form that one of its buttons is busy: `const end = begin()`. */
 export const Beginning = createContext<(() => () => void) | null>(null);

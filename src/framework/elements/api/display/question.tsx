@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import type { ReactNode } from "react";
 import { nls } from "@/resources/nls/generic";
+import { readFirst } from "../calls/read-first";
 import { Modal } from "./modal";
 
 interface Props {
@@ -54,7 +55,7 @@ export function Question({ title, text, yes = nls.common.yes, no = nls.common.no
         <Button variant="default" onClick={answer(onNo)} data-autofocus>
           {no}
         </Button>
-        <Button loading={stays && busy} onClick={stays ? onYes : answer(onYes)}>
+        <Button loading={stays && busy} onClick={stays ? onYes : answer(onYes)} {...readFirst}>
           {yes}
         </Button>
       </Group>

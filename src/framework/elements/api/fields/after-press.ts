@@ -19,7 +19,7 @@ window.addEventListener(
     // An answer may have moved the button away from under the mouse: it was pressed all the same.
     const moved = button?.isConnected && !button.contains(target as Node) && Math.hypot(clientX - x, clientY - y) <= still;
     setTimeout(() => {
-      if (moved) button.click();
+      if (moved) button.dispatchEvent(new MouseEvent("click", { bubbles: true, cancelable: true, detail: 1 })); // not a key's press
       for (const step of queued.splice(0)) step();
     });
   },

@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
+import { readFirst } from "../calls/read-first";
 import "../fields/after-press"; // a press counts though the button moves
 import styles from "./form-page.module.css";
 
@@ -63,7 +64,7 @@ export function FormButtons({
           disabled={held}
           autoFocus={autoFocus}
           data-autofocus={autoFocus}
-          data-goes-on={goesOn || undefined}
+          {...(!goesOn && readFirst)}
         >
           {submit}
         </Button>

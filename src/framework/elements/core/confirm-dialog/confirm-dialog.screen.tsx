@@ -1,4 +1,5 @@
 import { Button, Group } from "@mantine/core";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { goBack } from "@/framework/elements/core/dashboard/history";
 import { screen } from "@/framework/screen";
@@ -22,7 +23,9 @@ export default screen(
           <Button variant="default" onClick={dashboard.resetModalComponent} data-autofocus>
             {nls.no}
           </Button>
-          <Button onClick={leave}>{nls.yes}</Button>
+          <Button onClick={leave} {...readFirst}>
+            {nls.yes}
+          </Button>
         </Group>
       </Modal>
     );

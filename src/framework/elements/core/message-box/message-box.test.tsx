@@ -1,10 +1,9 @@
-import { fireEvent, screen, within } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test } from "vitest";
 import { showMessages } from "@/base-models/messages";
-import "@/framework/elements/api/calls/double-press";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { show } from "@/test/show";
 import { MessageBox } from "./message-box";
@@ -38,13 +37,4 @@ test("what goes wrong in a window is said in it and, once it is closed, by what 
   expect(alerts("First").map((alert) => alert.textContent)).toEqual(["The first one's", "The second one's"]);
   await userEvent.keyboard("{Escape}");
   expect(screen.getAllByRole("alert")).toHaveLength(3);
-});
-
-test("messages are closed one after the other at the same spot, however quickly", async () => {
-  show(<Page />);
-  showMessages(null, ["One", "Two"]);
-  await screen.findByText("Two");
-  for (const [at, text] of ["One", "Two"].entries())
-    fireEvent.click(within(screen.getByText(text).closest<HTMLElement>("[role=alert]")!).getByRole("button"), { detail: at + 1 });
-  expect(screen.queryByText(/^(One|Two)$/)).toBeNull();
 });

@@ -1,0 +1,28 @@
+import type { MouseEvent } from "react";
+import styles from "./read-first.module.css";
+
+/** When the last press of a finger or mouse began. */
+let pressedAt = 0;
+addEventListener("pointerdown", ({ timeStamp }) => void (pressedAt = timeStamp), true);
+
+/** When the page last changed around its buttons: a window that covered them has closed, or a message has come or gone above them. */
+let changedAt = 0;
+export const changed = (): void => void (changedAt = performance.now());
+
+/**
+ * For a button that sends something: `<Button {...readFirst}>`. It takes no press of a finger or mouse that began before anybody can have read what
+ * stands beside it, whatever that press was meant for. The browser knows since when it shows the button; a busy one hands presses over late.
+ */
+export const readFirst = {
+  className: styles.button,
+  onClickCapture(event: MouseEvent): void {
+    const shown = event.currentTarget.getAnimations().find((animation) => animation instanceof CSSAnimation);
+    if (!event.detail || !shown) return; // a key's press counts none
+    const shownAt = (shown.startTime as number | null) ?? Number.POSITIVE_INFINITY;
+    const readAt = Math.max(shownAt, changedAt) + (shown.effect!.getComputedTiming().endTime as number);
+    // A screen reader may press without a finger: that counts as begun a second before.
+    if (Math.max(pressedAt, event.timeStamp - 1000) >= readAt) return;
+    event.preventDefault();
+    event.stopPropagation();
+  },
+};
