@@ -3,11 +3,19 @@ import styles from "./read-first.module.css";
 
 /** When the last press of a finger or mouse began. */
 let pressedAt = 0;
-addEventListener("pointerdown", ({ timeStamp }) => void (pressedAt = timeStamp), true);
+addEventListener(
+  "pointerdown",
+  ({ timeStamp }) => {
+    pressedAt = timeStamp;
+  },
+  true,
+);
 
 /** When the page last changed around its buttons: a window that covered them has closed, or a message has come or gone above them. */
 let changedAt = 0;
-export const changed = (): void => void (changedAt = performance.now());
+export function changed(): void {
+  changedAt = performance.now();
+}
 
 /**
  * For a button that sends something: `<Button {...readFirst}>`. It takes no press of a finger or mouse that began before anybody can have read what
