@@ -1,5 +1,6 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import type { ReactNode } from "react";
+import { flushSync } from "react-dom";
 import { readAgain, wantedWhile } from "@/base-models/service-base";
 import { getValidator, type Rule, validate } from "@/base-models/validations";
 import { nls } from "@/resources/nls/form";
@@ -67,6 +68,14 @@ const isUnentered = (value: unknown) =>
 
 export const nothingLike = (value: unknown) =>
   typeof value === "string" ? "" : typeof value === "boolean" ? false : Array.isArray(value) ? [] : null;
+
+/** What is typed into a field that was filled in only once the user had come to it takes the place of that. */
+function fillIn(step: () => void): void {
+  const next = document.activeElement;
+  const wasEmpty = next instanceof HTMLInputElement && !next.value;
+  flushSync(step);
+  if (wasEmpty && next.value) next.select();
+}
 
 /** A field's value and what is wrong with it. An error appears on leaving the field or on submit, and goes as soon as the value is right. */
 export class FieldState<T> implements CheckedField {
@@ -152,7 +161,7 @@ export class FieldState<T> implements CheckedField {
 
   /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
   leave = () => {
-    this.props.onLeave?.();
+    if (this.props.onLeave) fillIn(this.props.onLeave);
     if (this.isEmptied && !this.kind.entry?.()) return; // by the very press that led out of it
     if (this.changed || !this.isEmpty() || this.kind.entry?.()) this.check(false);
   };

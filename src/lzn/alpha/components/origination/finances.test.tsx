@@ -14,8 +14,11 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 test("the net income is what is left of the gross one, and never more", async () => {
   const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
   await enter("Gross Income", "70000");
-  await userEvent.tab();
-  expect(await screen.findByRole("textbox", { name: "Net Income" })).toHaveValue("70,000");
+  const net = screen.getByRole("textbox", { name: "Net Income" });
+  await userEvent.click(net);
+  await waitFor(() => expect(net).toHaveValue("70,000"));
+  await userEvent.keyboard("65000"); // which takes the place of what was filled in once the field was clicked
+  expect(net).toHaveValue("65,000");
   await enter("Net Income", "70001");
   await press("Done");
   expect(await screen.findByRole("dialog", { name: "Error" })).toHaveTextContent("Net income entered cannot be greater than gross income");
