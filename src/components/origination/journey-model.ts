@@ -156,7 +156,9 @@ export function createJourney(
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             if (isTheirs && !same) step.earlier = before;
-            if (!same) step.seen = isTheirs ? before.done || before.seen : !before && finished.includes(markOf(key, step));
+            // What the bank proposes otherwise by now, nobody has seen yet.
+            if (!same)
+              step.seen = isTheirs ? !step.rules.proposed && (before.done || before.seen) : !before && finished.includes(markOf(key, step));
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
             step.about.isAnothers = () => isShared(stage) && isAnothers(applicant);

@@ -152,6 +152,34 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
 });
 
+test("who changes the vehicle from the review is asked again whether he is okay with what he pays himself", async () => {
+  const stages = [
+    { id: "vehicle-info", name: "Vehicle" },
+    { id: "funding-table", name: "Funding" },
+  ];
+  await openStages([{ id: "form", name: "Car", stages }, "review"], {
+    as: "retail",
+    product: "PGAUTO1",
+    given: wishes(6_00_000, "MV_NEW"),
+  });
+  const chooseModel = async (model: string) => {
+    await choose("Model", model);
+    await choose("Year", `${new Date().getFullYear()}`);
+    await press("Continue");
+  };
+  await choose("Vehicle Type", "Car");
+  await choose("Make", "Astra Motors");
+  await choose("Registration State", "Maharashtra");
+  await chooseModel("Comet");
+  expect(await screen.findByText(/^₹\s1,56,750\.00/)).toBeVisible();
+  await press("Continue");
+  await press("Continue");
+  await press("Click here to edit Vehicle");
+  await chooseModel("Nova");
+  expect(await screen.findByText("Are you okay with this contribution?")).toBeVisible();
+  expect(screen.getByText(/^₹\s6,46,750\.00/)).toBeVisible();
+});
+
 test("a bank that tells no types of vehicles apart is still told make and model", async () => {
   tell("GET submissions", ({ vehicleSubTypes: _, ...told }) => told);
   const { application, done } = await openStep("vehicle-info", { as: "retail", product: "PGAUTO1", given: wishes(3_00_000, "MV_NEW") });
