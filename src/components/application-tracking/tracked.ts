@@ -14,6 +14,7 @@ import {
   type TrackedKeys,
 } from "@/records/applications";
 import { fetchProductGroup, type ProductClass } from "@/records/products";
+import { fetchOffer } from "./application-offer/model";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
 interface Known extends Omit<TrackedApplication, keyof TrackedKeys> {
@@ -85,6 +86,13 @@ async function fetchActions(place: TrackedKeys): Promise<readonly string[] | und
   return actions?.map(({ type }) => type);
 }
 
+/** Where the bank names no actions: its offer, as long as nobody has answered it. */
+async function findActions(place: TrackedKeys, panels: readonly Panel[]): Promise<readonly string[]> {
+  if (!panels.includes("application-offer")) return [];
+  const { documents, decision } = await fetchOffer(place);
+  return documents.length && !decision ? ["OfferDocuments"] : [];
+}
+
 /** What there is to read of an application. How a loan is repaid is only known of those that have stages. */
 async function fetchPanels(
   { submissionId, applicationId }: TrackedKeys,
@@ -104,15 +112,15 @@ async function fetchPanels(
 async function fetchKnown(place: TrackedKeys, userId: string, settings: TrackerSettings): Promise<Known> {
   const details: Promise<{ applicationDetails: TrackedDetails }> = baseService.fetch({ url }, place);
   const summary: Promise<ApplicationSummary> = baseService.fetch({ url: `${url}/summary` as const }, place);
-  const [group, part, { applicationDetails }, known, progress, pendingActions] = await Promise.all([
+  const [group, part, { applicationDetails }, known, progress] = await Promise.all([
     fetchGroup(place),
     fetchPart(place, userId),
     details,
     summary,
     unlessFailed(() => fetchProgress(place), undefined),
-    settings.actions ? unlessFailed(() => fetchActions(place), []) : [],
   ]);
   const panels = await fetchPanels(place, group.productClass, settings);
+  const pendingActions = await unlessFailed(() => (settings.actions ? fetchActions(place) : findActions(place, panels)), []);
   return { ...group, ...part, details: applicationDetails, summary: known, progress, pendingActions, panels };
 }
 

@@ -10,7 +10,7 @@ export interface TrackerSettings {
   panels: { readonly [Class in ProductClass]?: readonly Panel[] };
   /** Details and status history can be read, too. */
   views: boolean;
-  /** The applicant is told what the bank waits for, with the way there. */
+  /** The bank tells what it waits for. If not, it can only be an answer to its offer. */
   actions: boolean;
   /** Who began it can withdraw it also while nobody is at work on it, such as until somebody else has registered. */
   cancelsWaiting?: boolean;

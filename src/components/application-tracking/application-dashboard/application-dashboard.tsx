@@ -38,7 +38,7 @@ export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked })
             {nls.answerByLink}
           </OutcomeBanner>
         ))}
-      {settings.actions && <PendingActions tracked={tracked} />}
+      <PendingActions tracked={tracked} />
       <ApplicationSections tracked={tracked} />
       {isPrimary && isOpen && (
         <ConfirmAction

@@ -10,9 +10,12 @@ test("a loan is paid out once its offer was accepted: nothing else is asked for"
   await open("application-tracking-base");
   const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
   await userEvent.click(list.getByRole("button", { name: "New Car Loan" }));
-  await press("Offer");
+  await screen.findByText("Action Required");
+  await press(/Offer Letter Acceptance/);
   for (const box of await screen.findAllByRole("checkbox")) await userEvent.click(box);
   await press("Accept");
   expect(await screen.findByText("You have accepted the offer")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   await waitFor(async () => expect(await beside("Status")).toContain("Submission Completed"));
+  expect(screen.queryByText("Action Required")).toBeNull();
 });
