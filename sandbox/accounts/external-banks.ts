@@ -2,13 +2,19 @@ import type { ExternalAccount, ExternalBank } from "@/records/external-accounts"
 import { accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { book } from "../data/ledger";
+import { localCurrency } from "../data/market";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
+import { checkLimits, countUse } from "../payments/data/limit-use";
+import { networksFor } from "../payments/data/networks";
 import { purposesOf } from "../payments/data/purposes";
+import { checkBankCode } from "../places/financial-institutions";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, findOrRefuse } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, post, remove, task } from "../server/resource";
+import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
 
 const banks = [
@@ -16,6 +22,9 @@ const banks = [
   { bankCode: "SAFF", bankName: "Saffron Credit Union", oauthEnabled: true },
   { bankCode: "OLDB", bankName: "Old Town Savings", oauthEnabled: false },
 ];
+/** As which transaction limits know what leaves these accounts. */
+const transfers = "PC_F_LAT";
+
 const codeOf = (bankCode: string) => `agreed-${bankCode}`;
 
 interface Token extends Pick<ExternalBank, "bankCode" | "bankName"> {
@@ -92,30 +101,46 @@ export default [
     return { items: [entry(2, "Bookshop", -420), entry(6, "Refund", 1_200), entry(13, "Card payment", -2_300)] };
   }),
   task(
-    "PC_F_LAT",
+    transfers,
     "Transfer from linked account",
     post(
       "externalBankAccounts/{accNo}/transfers",
-      { bankCode: "text", toAccount: "text", amount: "amount", "purpose?": "text", "comment?": "text" },
-      ({ user, accNo, body: { bankCode, toAccount, amount } }) => {
+      {
+        bankCode: "text",
+        "toAccount?": "text",
+        "beneficiary?": { accountNumber: "text", accountType: oneOf("CSA", "TRD", "LON"), bankCode: "text" },
+        "network?": "text",
+        amount: "amount",
+        "purpose?": "text",
+        "comment?": "text",
+      },
+      ({ user, accNo, body: { bankCode, toAccount, beneficiary, network, amount } }) => {
         const from = findOrRefuse(accountsAt(user, bankCode), accNo);
-        const to = accountOf(user, toAccount, "CSA");
+        const to = beneficiary ? undefined : accountOf(user, toAccount ?? "", "CSA");
+        checkLimits(user, amount, { task: transfers });
         if (
           !from.availableBalance ||
           amount.amount <= 0 ||
           amount.amount > from.availableBalance.amount ||
-          amount.currency !== to.currencyCode
+          amount.currency !== from.currencyCode ||
+          amount.currency !== (to?.currencyCode ?? localCurrency())
         )
           refuse("PERN_EXT_0002", "The other bank refused the transfer.");
+        if (beneficiary) {
+          checkBankCode("INDIA", beneficiary.bankCode);
+          const offer = networksFor(amount.amount, beneficiary.bankCode, now()).find(({ networkType }) => networkType === network);
+          if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
+        }
         from.availableBalance = { ...amount, amount: from.availableBalance.amount - amount.amount };
-        book(to, amount.amount, `Transfer from ${from.bankName}`);
+        countUse(user, amount, transfers);
+        if (to) book(to, amount.amount, `Transfer from ${from.bankName}`);
       },
     ),
     {
-      lists: ({ user, accNo, body: { bankCode, toAccount, amount } }) => ({
+      lists: ({ user, accNo, body: { bankCode, toAccount, beneficiary, amount } }) => ({
         amount,
         accountId: findOrRefuse(accountsAt(user, bankCode), accNo).id,
-        creditAccountId: accountOf(user, toAccount).id,
+        creditAccountId: beneficiary ? identifier(beneficiary.accountNumber) : accountOf(user, toAccount ?? "").id,
       }),
     },
   ),

@@ -82,7 +82,7 @@ const limitPackage = (
   updatedOn: "2026-03-02",
 });
 
-const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT PC_F_P2P PC_F_DOMDRAFT PC_F_ID PC_F_BLPMT PC_F_CCP TD_F_OTD";
+const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT PC_F_P2P PC_F_DOMDRAFT PC_F_ID PC_F_BLPMT PC_F_CCP PC_F_LAT TD_F_OTD";
 const everywhere: [LimitScope, string] = ["GLOBAL", "GLOBAL"];
 
 export const limitPackages = stored((): LimitPackage[] => [

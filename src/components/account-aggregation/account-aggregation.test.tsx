@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { beside, choose, enter, open, pick, press, type } from "@/test/open";
 
 /** Asks a bank, the first or another, for the customer's accounts, and gives what it sends back. */
 async function agree(at = 0): Promise<object> {
@@ -31,7 +31,7 @@ async function payFromLinked(bankAt?: number): Promise<void> {
 test("an account at another bank is registered and linked, and pays into one of the own accounts", async () => {
   await payFromLinked();
   await choose("Transfer From", "4121");
-  await choose("Transfer To", "4122");
+  await choose("Select Account", "4122");
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "500");
   await press("Transfer");
   await press("Proceed");
@@ -41,10 +41,34 @@ test("an account at another bank is registered and linked, and pays into one of 
   ]);
 });
 
+test("an account at another bank also pays somebody else, by the network that is suggested", async () => {
+  await payFromLinked();
+  await choose("Transfer From", "4121");
+  await pick("Another Account");
+  await type("Account Number", "330055667788");
+  await type("Confirm Account Number", "330055667788");
+  await choose("Account Type", "Savings");
+  await enter("IFSC Code", "NRTH0000101");
+  await press("Verify");
+  await enter("Amount", "750");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Pay Via" })).toHaveValue("IMPS (Suggested)"));
+  await press("Transfer");
+  expect(await beside("Bank Details")).toContain("Northern Bank");
+  expect(await beside("Transfer To")).toContain("330055667788");
+  await press("Proceed");
+  expect(await screen.findByText("Your transaction is successful!")).toBeVisible();
+  const [sent] = bank.sent("POST externalBankAccounts/77001004121/transfers");
+  expect(sent).toMatchObject({
+    network: "IMPS",
+    beneficiary: { accountNumber: "330055667788", accountType: "CSA", bankCode: "NRTH0000101" },
+  });
+  expect(sent).not.toHaveProperty("toAccount");
+});
+
 test("money leaves an account at another bank in that account's currency", async () => {
   await payFromLinked(1);
   await choose("Transfer From", "4121"); // in dollars
-  await choose("Transfer To", "4122"); // in rupees
+  await choose("Select Account", "4122"); // in rupees
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "20");
   await press("Transfer");
   await press("Proceed");

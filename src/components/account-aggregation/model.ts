@@ -17,13 +17,32 @@ export const unregisterBank = (bankCode: string): Promise<Answer> => baseService
 export const linkAccount = ({ bankCode, id }: ExternalAccount, linked: boolean): Promise<Answer> =>
   baseService.patch({ url: "externalBankAccounts/{accNo}", body: { bankCode, linked } }, { accNo: id.value });
 
-export interface Transfer {
+/** Somebody's account, or another one of the customer's, that is reached by its number and its bank's code. */
+export interface AnotherAccount {
+  accountNumber: string;
+  accountType: "CSA" | "TRD" | "LON";
   bankCode: string;
-  toAccount: string;
+}
+
+export interface Transfer {
+  /** Of the bank that pays. */
+  bankCode: string;
+  /** One of the customer's accounts here. */
+  toAccount?: string;
+  beneficiary?: AnotherAccount;
+  /** By which another account is paid. */
+  network?: string;
   amount: Amount;
   purpose: string;
   comment: string;
 }
 
 export const transfer = (accNo: string, payment: Transfer): Promise<Answer> =>
-  baseService.add({ url: "externalBankAccounts/{accNo}/transfers", body: payment }, { accNo });
+  baseService.add(
+    {
+      url: "externalBankAccounts/{accNo}/transfers",
+      about: [payment.toAccount ?? payment.beneficiary?.accountNumber, payment.beneficiary?.bankCode],
+      body: payment,
+    },
+    { accNo },
+  );

@@ -169,6 +169,12 @@ export async function fetchNetworks(amount: number | null, bankCode: string, lat
   return offers ?? (await fetchDomesticNetworks()).map(({ code }) => ({ networkType: code }));
 }
 
+/** The network that the payer has chosen, where it takes the payment, else the one that the bank suggests. */
+export function networkFor(offers: readonly NetworkOffer[], chosen: string): string {
+  const fits = offers.some(({ refusal, networkType }) => !refusal && networkType === chosen);
+  return fits ? chosen : (offers.find(({ suggested }) => suggested)?.networkType ?? "");
+}
+
 /** All purposes, or those that the bank has for one way to pay. */
 export const fetchPurposes = (taskCode = ""): Promise<PaymentPurpose[]> => fetchPaymentPurposes(taskCode);
 

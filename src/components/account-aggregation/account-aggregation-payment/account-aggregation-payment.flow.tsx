@@ -1,22 +1,32 @@
 import { reading, readLists } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { PaidAmount } from "@/components/payments/paid-amount";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { identified } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
+import { type Bank, fetchBank } from "@/records/banks";
 import { type ExternalAccount, fetchLinkedExternalAccounts, linkedLists } from "@/records/external-accounts";
 import { fetchPaymentPurposes } from "@/records/payment-purposes";
 import { nls } from "@/resources/nls/aggregate-register-payment";
-import { type Transfer, transfer } from "../model";
+import { type AnotherAccount, type Transfer, transfer } from "../model";
+import { AnotherAccountFields, accountTypes, PayVia } from "./another-account";
 
-/** Brings money home from an account at another bank. */
+const recipients = [
+  { value: "own", label: nls.ownAccount },
+  { value: "another", label: nls.anotherAccount },
+] as const;
+
+/** Pays from an account at another bank. */
 export default flow({
   transactionName: nls.header.transferMoney,
   banner: format(nls.reviewHeaderMsg, { txnName: nls.txnName }),
@@ -27,7 +37,13 @@ export default flow({
     sources: reading(async () => readLists((await linkedLists()).map(async (list) => (await list).filter(({ type }) => type === "CSA")))),
     purposes: reading(() => fetchPaymentPurposes()),
     from: null as ExternalAccount | null,
+    recipient: "own" as (typeof recipients)[number]["value"],
     to: null as Account | null,
+    accountNumber: "",
+    accountType: "" as AnotherAccount["accountType"] | "",
+    bankCode: "",
+    bank: null as Bank | null,
+    network: "",
     amount: null as number | null,
     purpose: "",
     comment: "",
@@ -37,9 +53,14 @@ export default flow({
     purposes.read();
   },
   fields: (payment) => (
-    <FormSection>
+    <FormSection help={<ViewLimits taskCode="PC_F_LAT" />}>
       <AccountSelect label={nls.fromAccount} required accounts={payment.sources} {...field(payment, "from")} />
-      <AccountInput label={nls.toAccount} required {...field(payment, "to")} />
+      <RadioField label={nls.toAccount} options={recipients} {...field(payment, "recipient")} />
+      {payment.recipient === "own" ? (
+        <AccountInput label={nls.selectAccountNo} required {...field(payment, "to")} />
+      ) : (
+        <AnotherAccountFields payment={payment} />
+      )}
       <PaidAmount
         label={nls.amount}
         required
@@ -47,30 +68,49 @@ export default flow({
         from={payment.from}
         {...field(payment, "amount")}
       />
+      {payment.recipient === "another" && <PayVia payment={payment} />}
       <SelectField label={nls.purpose} options={payment.purposes} {...field(payment, "purpose")} />
       <CommentBox label={nls.comment} {...field(payment, "comment")} />
     </FormSection>
   ),
-  request: ({ from, to, amount, purpose, comment }): Transfer & { accNo: string } => ({
+  request: ({
+    from,
+    recipient,
+    to,
+    accountNumber,
+    accountType,
+    bank,
+    network,
+    amount,
+    purpose,
+    comment,
+  }): Transfer & { accNo: string } => ({
     accNo: from!.id.value,
     bankCode: from!.bankCode,
-    toAccount: to!.id.value,
+    ...(recipient === "own"
+      ? { toAccount: to!.id.value }
+      : { beneficiary: { accountNumber, accountType: accountType as AnotherAccount["accountType"], bankCode: bank!.code }, network }),
     amount: { amount: amount!, currency: from!.currencyCode },
     purpose,
     comment,
   }),
-  async names({ accNo, bankCode, toAccount }) {
-    const [sources, purposes, to] = await Promise.all([
+  async names({ accNo, bankCode, toAccount, beneficiary }) {
+    const [sources, purposes, to, bank] = await Promise.all([
       unlessFailed(fetchLinkedExternalAccounts, []),
       unlessFailed(fetchPaymentPurposes, []),
-      identified(toAccount),
+      toAccount && identified(toAccount),
+      beneficiary && unlessFailed(() => fetchBank({ network: "IFSC" }, beneficiary.bankCode)),
     ]);
     const from = sources.find(({ id }) => id.value === accNo);
-    return { from: [from?.id ?? accNo, from?.bankName ?? bankCode], to, purposes };
+    return { from: [from?.id ?? accNo, from?.bankName ?? bankCode], to, bank, purposes };
   },
-  rows: ({ amount, purpose, comment }, { from, to, purposes }) => [
+  rows: ({ beneficiary, network, amount, purpose, comment }, { from, to, bank, purposes }) => [
     { label: nls.fromAccount, value: from },
-    { label: nls.toAccount, value: to },
+    { label: nls.toAccount, value: to || beneficiary?.accountNumber },
+    { label: nls.accountType, value: beneficiary?.accountType, options: accountTypes },
+    { label: nls.ifsc, value: beneficiary?.bankCode },
+    { label: nls.bankdetails, value: bank && [bank.name, bank.branchName, ...addressLines(bank.branchAddress)] },
+    { label: nls.payVia, value: network },
     { label: nls.amount, value: amount },
     { label: nls.purpose, value: purpose, options: purposes },
     { label: nls.comment, value: comment },

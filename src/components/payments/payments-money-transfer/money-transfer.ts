@@ -13,7 +13,7 @@ import { fetchAvailableLimits, type Payment } from "@/records/payments";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Again } from "../again";
-import { createPayment, fetchNetworks, fetchPurposes, type NetworkOffer, type Order, type Way, wayOf, ways } from "../payments";
+import { createPayment, fetchNetworks, fetchPurposes, networkFor, type Order, type Way, wayOf, ways } from "../payments";
 import type { TransferData } from "./review-payment";
 import { nls } from "./review-payment.texts";
 import { scheduleOf, startNow, type When } from "./schedule";
@@ -218,12 +218,6 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
   });
   return vm;
 };
-
-/** The network that the payer has chosen, where it takes the payment, else the one that the bank suggests. */
-function networkFor(offers: NetworkOffer[], chosen: string): string {
-  const fits = offers.some(({ refusal, networkType }) => !refusal && networkType === chosen);
-  return fits ? chosen : (offers.find(({ suggested }) => suggested)?.networkType ?? "");
-}
 
 const reviews = {
   internal: "review-payment-internal",
