@@ -17,6 +17,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
   expect(screen.queryByRole("option", { name: "Food" })).toBeNull();
   expect(screen.getByText(/^There is a budget for Food and Bills already/)).toBeVisible();
   expect(screen.getByRole("button", { name: "Manage Categories" })).toBeVisible();
+  expect(screen.getByRole("button", { name: "Spend" }), "where payments are moved into them").toBeVisible();
   await userEvent.click(await screen.findByRole("option", { name: "Education" }));
   await enter("Budget Amount", "9000");
   await press("Save");
@@ -29,6 +30,11 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await pick("Months of my choice");
   await press("Save");
   expect(await screen.findByText("Your budget has been updated successfully.")).toBeVisible();
+  expect(screen.queryByText("More than planned")).toBeNull();
+  await menu("Food", "Update");
+  await enter("Budget Amount", "100");
+  await press("Save");
+  expect(await screen.findByText("More than planned")).toBeVisible();
   await menu("Education", "Delete");
   await press("Yes");
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());

@@ -18,6 +18,7 @@ import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as menu } from "@/resources/nls/menu";
 import { type BudgetEntry, type BudgetUse, budgetOf, createBudget, monthAfter, monthlyOf, updateBudget } from "../budgets";
+import { MovedByHand } from "../moved-by-hand";
 import { nls } from "./texts";
 
 const texts = nls.budget;
@@ -89,7 +90,8 @@ export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClos
                     {texts.ownCategories}{" "}
                     <WayLink size="sm" to="manage-spend-categories">
                       {menu.menu.groups["manage-spend-categories"]}
-                    </WayLink>
+                    </WayLink>{" "}
+                    <MovedByHand />
                   </>
                 )}
               </>

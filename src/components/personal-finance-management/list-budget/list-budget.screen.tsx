@@ -5,6 +5,7 @@ import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen, viewModel } from "@/framework/screen";
@@ -111,12 +112,15 @@ export default screen(
               key: "use",
               label: texts.use,
               value: ({ amount, consumed, consumedAmount }) => (
-                <UtilisationBar
-                  label={format(texts.consumedtitletooltip, { percent: consumed })}
-                  used={{ ...amount, amount: consumedAmount }}
-                  total={amount}
-                  bands={[{ max: Math.round(amount.amount / 2), colour: "green" }, { colour: "red" }]}
-                />
+                <>
+                  <UtilisationBar
+                    label={format(texts.consumedtitletooltip, { percent: consumed })}
+                    used={{ ...amount, amount: consumedAmount }}
+                    total={amount}
+                    bands={[{ max: Math.round(amount.amount / 2), colour: "green" }, { colour: "red" }]}
+                  />
+                  {consumed > 100 && <StatusBadge kind="bad">{texts.exceeded}</StatusBadge>}
+                </>
               ),
             },
           ]}

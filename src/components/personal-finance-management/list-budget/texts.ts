@@ -14,6 +14,7 @@ export const nls = bundle("list-budget", {
     between: "{from} – {to}",
     amountHelp: "For all these months together.",
     msg: "Every category has a budget already.",
+    exceeded: "More than planned",
     consumedtitletooltip: "{percent}% Consumed",
     category: "Category",
     taken: "There is a budget for {categories} already. You can change it in the list.",

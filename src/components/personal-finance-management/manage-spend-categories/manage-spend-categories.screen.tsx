@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Text } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -8,6 +8,7 @@ import { screen, viewModel } from "@/framework/screen";
 import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchOwnCategories } from "../categories";
+import { MovedByHand } from "../moved-by-hand";
 import { CategoryForm } from "./category-form";
 import { nls } from "./texts";
 
@@ -40,6 +41,9 @@ export default screen(
         ]}
         actions={(category) => [{ label: generic.common.edit, onClick: () => (vm.open = { category }) }]}
       />
+      <Text size="sm" mt="md">
+        <MovedByHand />
+      </Text>
       {vm.open && <CategoryForm category={vm.open.category} onSaved={vm.saved} onClose={vm.close} />}
     </PageSection>
   ),
