@@ -75,6 +75,8 @@ test("who pays is warned first, and a bill that is too late isn't paid", async (
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
   await userEvent.keyboard("{Escape}");
   await press("Pay Parents electricity");
+  await press("No");
+  await press("Pay Parents electricity");
   await press("Continue");
   await enter("Bill Amount", "980.01");
   await press("Review");

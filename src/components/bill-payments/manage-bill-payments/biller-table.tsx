@@ -8,7 +8,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
-import { plannedPayment, type usePayGuard } from "../pay-guard";
+import { payBiller, plannedPayment } from "../pay-guard";
 import { nls as history } from "../payment-history.texts";
 import { removeBiller } from "../remove-biller";
 import { billStatus } from "../status";
@@ -30,10 +30,9 @@ function standingOf(registration: BillerRegistration) {
 interface Props {
   group: BillerGroup;
   registrations: readonly BillerRegistration[];
-  pay: ReturnType<typeof usePayGuard>["pay"];
 }
 
-export function BillerTable({ group, registrations, pay }: Props) {
+export function BillerTable({ group, registrations }: Props) {
   const dashboard = useDashboard();
   const [detailed, setDetailed] = useState<BillerRegistration | null>(null);
   const manage = (registration: BillerRegistration) =>
@@ -74,7 +73,7 @@ export function BillerTable({ group, registrations, pay }: Props) {
                   size="compact-md"
                   fz="inherit"
                   aria-label={`${labels.pay} ${registration.billerNickName}`}
-                  onClick={() => pay(registration.id)}
+                  onClick={() => payBiller(registration.id, dashboard)}
                 >
                   {labels.pay}
                 </CallButton>

@@ -8,7 +8,6 @@ import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { nls } from "../manage-bill-payments.texts";
-import { usePayGuard } from "../pay-guard";
 import { BillerTable } from "./biller-table";
 import { groups, inGroup } from "./groups";
 
@@ -26,7 +25,6 @@ const manageBillPayments = () =>
 
 /** The customer's billers by what they do. A search leaves out the groups in which it finds none. */
 const Billers = observer(({ all }: { all: readonly Listed[] }) => {
-  const { pay, dialog } = usePayGuard();
   return (
     <>
       <SearchBox rows={all} searchFields={["billerNickName", "categoryName"]} searchBy={labels.searchFields} none={messages.noSearchRecord}>
@@ -40,13 +38,12 @@ const Billers = observer(({ all }: { all: readonly Listed[] }) => {
                 <Title order={2} size="h4" mb="sm">
                   {billerTypeHeadings[group]}
                 </Title>
-                <BillerTable group={group} registrations={own} pay={pay} />
+                <BillerTable group={group} registrations={own} />
               </section>
             );
           });
         }}
       </SearchBox>
-      {dialog}
     </>
   );
 });

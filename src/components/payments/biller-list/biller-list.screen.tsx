@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
-import { usePayGuard } from "@/components/bill-payments/pay-guard";
+import { payBiller } from "@/components/bill-payments/pay-guard";
 import { useDashboard } from "@/framework/component";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
@@ -21,7 +21,6 @@ const billerList = () =>
 
 const Relations = observer(({ relations }: { relations: Reading<readonly Relation[]> }) => {
   const dashboard = useDashboard();
-  const { pay, dialog } = usePayGuard();
   const open = ({ billerId, relationshipNumber, registrationId, isPayable }: Relation) =>
     dashboard.loadComponent("biller-details", { billerId, relationshipNumber, registrationId: isPayable ? registrationId : undefined });
   return (
@@ -47,7 +46,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
               relation.isPayable && {
                 label: labels.menuoptions.pay,
                 opens: "pay-bill",
-                onClick: () => pay(relation.registrationId!),
+                onClick: () => payBiller(relation.registrationId!, dashboard),
               },
               { label: labels.menuoptions.viewedit, onClick: () => open(relation) },
               {
@@ -62,7 +61,6 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
           />
         )}
       </SearchBox>
-      {dialog}
     </>
   );
 });

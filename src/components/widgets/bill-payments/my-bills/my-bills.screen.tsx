@@ -3,8 +3,9 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { daysUntil } from "@/base-models/dates";
 import { counted, format, formatDate } from "@/base-models/formatters";
-import { plannedPayment, usePayGuard } from "@/components/bill-payments/pay-guard";
+import { payBiller, plannedPayment } from "@/components/bill-payments/pay-guard";
 import { billStatus } from "@/components/bill-payments/status";
+import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -29,7 +30,7 @@ const myBills = () =>
 
 /** Bills by their due date, each with the way to pay it. */
 const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => {
-  const { pay, dialog } = usePayGuard();
+  const dashboard = useDashboard();
   return (
     <>
       <p>{counted(nls.billsToPay, bills.length)}</p>
@@ -57,7 +58,12 @@ const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => 
                 </div>
                 <Shown value={ebill!.totalAmount} />
                 {!planned && isOffered("pay-bill") && (
-                  <CallButton variant="light" size="compact-md" aria-label={`${nls.pay} ${billerNickName}`} onClick={() => pay(id)}>
+                  <CallButton
+                    variant="light"
+                    size="compact-md"
+                    aria-label={`${nls.pay} ${billerNickName}`}
+                    onClick={() => payBiller(id, dashboard)}
+                  >
                     {nls.pay}
                   </CallButton>
                 )}
@@ -65,7 +71,6 @@ const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => 
             );
           })}
       </ul>
-      {dialog}
     </>
   );
 });

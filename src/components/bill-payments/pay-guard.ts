@@ -1,12 +1,9 @@
-import { Button, Group } from "@mantine/core";
-import { type ReactNode, useState } from "react";
 import { onceRead } from "@/base-models/calls/once-read";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { useDashboard } from "@/framework/component";
+import { askUser, tellUser } from "@/base-models/questions";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Action } from "@/framework/elements/api/display/action";
-import { Modal } from "@/framework/elements/api/display/modal";
 import { type BillerRegistration, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as menu } from "@/resources/nls/menu";
@@ -50,38 +47,16 @@ export function paying(registerBillerDetails: BillerRegistration, biller: Biller
   };
 }
 
-/** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */
-export function usePayGuard(): { pay: (registrationId: string) => Promise<void>; dialog: ReactNode } {
-  const dashboard = useDashboard();
-  const [asked, setAsked] = useState<{ text: string; final: boolean; registration: BillerRegistration } | null>(null);
-  const open = (registerBillerDetails: BillerRegistration) => dashboard.loadComponent("pay-bill", { registerBillerDetails });
-  const close = () => setAsked(null);
-  return {
-    pay: (registrationId) =>
-      onceRead(
-        async () => {
-          const registration = await fetchBillerRegistration(registrationId);
-          return { registration, found: objection(registration, await fetchBiller(registration.billerId)) };
-        },
-        ({ registration, found }) => (found ? setAsked({ ...found, registration }) : open(registration)),
-      ),
-    dialog: asked && (
-      <Modal title={heading.billPayment} size="sm" onClose={close}>
-        <p>{asked.text}</p>
-        {!asked.final && (
-          <Group justify="end">
-            <Button
-              data-autofocus
-              onClick={() => {
-                close();
-                open(asked.registration);
-              }}
-            >
-              {labels.continue}
-            </Button>
-          </Group>
-        )}
-      </Modal>
-    ),
-  };
-}
+/** Leads to the payment of a registered biller, after a question where it's needed. */
+export const payBiller = (registrationId: string, dashboard: DashboardContext): Promise<void> =>
+  onceRead(
+    async () => {
+      const registration = await fetchBillerRegistration(registrationId);
+      return { registration, found: objection(registration, await fetchBiller(registration.billerId)) };
+    },
+    async ({ registration, found }) => {
+      if (found?.final) await tellUser(heading.billPayment, found.text);
+      else if (!found || (await askUser(heading.billPayment, found.text, { yes: labels.continue })))
+        await dashboard.loadComponent("pay-bill", { registerBillerDetails: registration });
+    },
+  );
