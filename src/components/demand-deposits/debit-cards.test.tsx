@@ -42,6 +42,7 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   const { cardNo } = cardOf("100100004121");
   const dashboard = await blockAndReplace("100100004121", "retail");
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
+  expect(await beside("Current Status:")).toBe("Permanently Blocked");
   expect(await beside("Block Card Service Request Number")).toMatch(/SRV\d+/);
   expect(await beside("Replacement Card Service Request Number")).toMatch(/SRV\d+/);
   expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toEqual([{ cardNo: cardNo.value, reason: "L", reasonDesc: null }]);

@@ -13,7 +13,7 @@ export const nls = bundle("debit-cards", {
     fullName: "{firstName} {middleName} {lastName}",
     deliveryLocation: "Delivery Location",
   },
-  cardStatus: { ACTIVE: "Active", ISSUED: "Active", INACTIVE: "Blocked", HOTLISTED: "Hotlisted" },
+  cardStatus: { ACTIVE: "Active", ISSUED: "Active", INACTIVE: "Blocked", HOTLISTED: "Permanently Blocked" },
   debitCardType: {
     SILVER: "Silver Debit Card",
     GOLD: "Gold Debit Card",

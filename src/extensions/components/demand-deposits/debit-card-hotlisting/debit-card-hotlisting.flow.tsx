@@ -1,6 +1,7 @@
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
+import { nls as product } from "@/components/demand-deposits/debit-card-hotlisting/texts";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { orderAgain } from "@/components/demand-deposits/order-again";
@@ -74,6 +75,7 @@ export default flow({
   lists: { reasons: fetchReasons },
   rows: ({ cardNo, replacement, accountId: _, ...reason }, { reasons }) => [
     { label: common.cardNum, value: cardNo },
+    { label: nls.common.blockType, value: product.blockType.HOTLIST },
     ...reasonRows(reason, reasons),
     { heading: labels.replacementCard },
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
