@@ -12,6 +12,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { nls as confirmed } from "@/resources/nls/confirm-screen";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { nls as form } from "@/resources/nls/form";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
@@ -91,9 +92,9 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
   const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
 
   const alike = transactions.filter((one) => one.alike?.length);
+  const isDemanded = action === "REJECT" && transactions.some(needsReason);
 
   const send = async () => {
-    if (action === "REJECT" && !remarks.trim() && transactions.some(needsReason)) return showMessages(null, [details.reasonMissing]);
     const outcomes = await decideAll(transactions, action, remarks);
     const failed = transactions.flatMap((transaction, at) => {
       const { reason } = outcomes[at]!;
@@ -135,7 +136,12 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
         {alike.length > 0 && (
           <p className={styles.named}>{withLabel(texts.askedBefore, inLine(alike.map(({ transactionId }) => transactionId)))}</p>
         )}
-        <CommentBox label={comment} value={remarks} onChange={setRemarks} />
+        <CommentBox
+          label={isDemanded || action === "MODIFY" ? comment : inLine([comment, form.optional], " ")}
+          required={isDemanded && details.reasonMissing}
+          value={remarks}
+          onChange={setRemarks}
+        />
       </FormPage>
     </Modal>
   );

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { dayAhead, getDate } from "@/base-models/dates";
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, inLine } from "@/base-models/formatters";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPopover } from "@/framework/elements/api/forms/form-popover";
@@ -20,13 +20,16 @@ interface Props {
   onSearch: () => unknown;
 }
 
-/** Says up to which day is counted, and lets the user count another period. */
+/** Says which days are counted, and lets the user count another period. */
 export const PeriodFilter = observer(({ period, onSearch }: Props) => {
   // What is entered counts once it is searched for: till then, all that is shown is of the period before.
   const [entered] = useState(() => observable({ ...period }));
   return (
     <FormPopover
-      label={format(nls.period, { date: formatDate(period.toDate) })}
+      label={inLine(
+        [format(nls.since, { date: formatDate(period.fromDate) }), format(nls.period, { date: formatDate(period.toDate) })],
+        " · ",
+      )}
       title={nls.filterText}
       submit={nls.search}
       onSubmit={() => {

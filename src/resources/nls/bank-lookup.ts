@@ -7,6 +7,7 @@ export const nls = bundle("bank-lookup", {
   invalidBankName: "Enter a valid bank name",
   invalidBranchName: "Enter a valid branch name",
   invalidCode: "Please enter valid code",
+  fillTwo: "Fill in at least two of these fields.",
   enterAnyOne: "Please enter any one",
   bankName: "Bank Name",
   branchName: "Branch Name",

@@ -15,6 +15,7 @@ export const nls = bundle("maker-work-box", {
   financialTxn: "Financial",
   nonFinancialTxn: "Non Financial",
   period: "As on {date}",
+  since: "Since {date}",
   filterText: "Click here to search based on date",
   approvedHeader: "My Approved List",
   navBarDescription: "My Approved List",

@@ -44,7 +44,7 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
     return users.read({ ...wanted, partyId, userType });
   };
   return (
-    <div>
+    <>
       <Button variant="subtle" size="compact-md" onClick={show}>
         {nls.searchUser}
       </Button>
@@ -72,6 +72,6 @@ export const UserLookup = observer(({ partyId, username, userTypes, onChoose }: 
           </Results>
         </Modal>
       )}
-    </div>
+    </>
   );
 });

@@ -33,7 +33,7 @@ export const Editor = observer(({ edited, onSave, onCancel }: Props) => {
           <TextField label={label} required validator="EMAIL" autoComplete="email" inputMode="email" autoFocus {...field(edited, "text")} />
         ) : hasAreaCode ? (
           <>
-            <TextField label={nls.areaCode} required validator="NUMBERS" maxLength={5} inputMode="tel" {...field(phone, "areaCode")} />
+            <TextField label={nls.countryCode} required validator="NUMBERS" maxLength={5} inputMode="tel" {...field(phone, "areaCode")} />
             <TextField label={label} required validator={validator} inputMode="tel" autoFocus {...field(phone, "number")} />
           </>
         ) : (

@@ -20,5 +20,5 @@ export const nls = bundle("profile", {
   save: "Save",
   ok: "Ok",
   userName: "Name",
-  areaCode: "Area Code",
+  countryCode: "Country Code",
 });

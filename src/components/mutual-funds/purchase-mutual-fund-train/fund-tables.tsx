@@ -1,7 +1,7 @@
 import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
-import { format } from "@/base-models/formatters";
+import { format, formatDate } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { toSelectOption } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -51,7 +51,7 @@ const FundTable = observer(({ vm, list }: { vm: PurchaseViewModel; list: List })
         columns={[
           { key: "schemeName", label: shared.schemeName },
           { key: "fundRating", label: nls.rating, value: ({ fundRating }) => <Rating value={fundRating} /> },
-          { key: "startDate", label: nls.date },
+          { key: "startDate", label: nls.date, value: ({ startDate }) => startDate && format(nls.begun, { date: formatDate(startDate) }) },
           { key: "nav", label: nls.latestPrice },
           ...periods.map((period) => ({
             key: period,

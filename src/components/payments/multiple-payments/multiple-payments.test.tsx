@@ -10,6 +10,8 @@ test("complete transfers are sent at once, one that lacks something is only left
   await open("multiple-payments");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
+  expect(screen.getByText("“Save” stands below each transfer.")).toBeVisible();
+  expect(screen.getByText("Please enter a valid amount")).toBeVisible();
   await choose("Transfer To", "Ravi Menon");
   expect(await screen.findByText(/due within the next 7 days/)).toBeVisible();
   await enter("Amount", "12.50");

@@ -11,6 +11,7 @@ export const nls = bundle("multiple-payments", {
     unsavedTransactionMsg1: "You have {count} unsaved transaction/s. Unsaved transactions will not be submitted and the data will be lost.",
     unsavedTransactionMsg2: "Are you sure you want to proceed?",
     atleastonetxnmsg: "At least one transaction must be saved to proceed.",
+    saveWhere: "“{save}” stands below each transfer.",
     upcomingPaymentMsg: "You already have a payment instruction/s set up for this Beneficiary due within the next {days} days.",
   },
 });

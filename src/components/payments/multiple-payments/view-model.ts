@@ -8,6 +8,7 @@ import { askUser } from "@/base-models/questions";
 import type { Amount } from "@/base-models/values";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
 import { type Cost, newCost } from "../cost";
 import { fetchInstructions } from "../payments";
 import { startNow } from "../payments-money-transfer/schedule";
@@ -81,7 +82,11 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     async review() {
       const saved = vm.saved.map((transfer) => ({ ...transfer }));
       const unsaved = vm.transfers.length - saved.length;
-      if (!saved.length) return showMessages(null, [nls.msg.atleastonetxnmsg]);
+      if (!saved.length) {
+        showMessages(null, [nls.msg.atleastonetxnmsg, format(nls.msg.saveWhere, { save: generic.common.save })]);
+        for (const { fields } of vm.transfers) if (!(await fields.check())) return;
+        return;
+      }
       const question = `${format(nls.msg.unsavedTransactionMsg1, { count: unsaved })} ${nls.msg.unsavedTransactionMsg2}`;
       if (unsaved && !(await askUser(nls.title.warning, question))) return;
       const transfers: ReadyTransfer[] = [];

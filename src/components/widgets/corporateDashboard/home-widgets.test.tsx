@@ -62,7 +62,7 @@ test("another period counts once it is searched for", async () => {
   expect(today).toHaveTextContent(before!);
   await press("Search");
   expect(await screen.findByText("Transactions Not Initiated")).toBeVisible();
-  expect(today).toHaveTextContent("As on 31 Jan 2020");
+  expect(today).toHaveTextContent("Since 01 Jan 2020 · As on 31 Jan 2020");
 });
 
 test("what is unread leads into the mailbox", async () => {

@@ -43,6 +43,7 @@ export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
   return (
     <Modal title={bankNetworks[place.network].search} size="xl" onClose={onClose}>
       <FormPage submit={generic.common.search} onCancel={null} onSubmit={vm.search}>
+        <p>{nls.fillTwo}</p>
         <section className={styles.criteria}>
           {texts.map(({ name, label, wrong }) => (
             <TextField key={name} label={label} rule={(text) => !isPlaceName(text) && wrong} maxLength={70} {...field(criteria, name)} />
