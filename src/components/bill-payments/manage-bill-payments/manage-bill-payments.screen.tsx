@@ -26,25 +26,23 @@ const manageBillPayments = () =>
 /** The customer's billers by what they do. A search leaves out the groups in which it finds none. */
 const Billers = observer(({ all }: { all: readonly Listed[] }) => {
   return (
-    <>
-      <SearchBox rows={all} searchFields={["billerNickName", "categoryName"]} searchBy={labels.searchFields} none={messages.noSearchRecord}>
-        {(found) => {
-          const registrations = found as readonly Listed[];
-          return groups.map((group) => {
-            const own = inGroup(registrations, group);
-            if (!own.length && registrations.length < all.length) return null;
-            return (
-              <section key={group}>
-                <Title order={2} size="h4" mb="sm">
-                  {billerTypeHeadings[group]}
-                </Title>
-                <BillerTable group={group} registrations={own} />
-              </section>
-            );
-          });
-        }}
-      </SearchBox>
-    </>
+    <SearchBox rows={all} searchFields={["billerNickName", "categoryName"]} searchBy={labels.searchFields} none={messages.noSearchRecord}>
+      {(found) => {
+        const registrations = found as readonly Listed[];
+        return groups.map((group) => {
+          const own = inGroup(registrations, group);
+          if (!own.length && registrations.length < all.length) return null;
+          return (
+            <section key={group}>
+              <Title order={2} size="h4" mb="sm">
+                {billerTypeHeadings[group]}
+              </Title>
+              <BillerTable group={group} registrations={own} />
+            </section>
+          );
+        });
+      }}
+    </SearchBox>
   );
 });
 

@@ -24,44 +24,38 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
   const open = ({ billerId, relationshipNumber, registrationId, isPayable }: Relation) =>
     dashboard.loadComponent("biller-details", { billerId, relationshipNumber, registrationId: isPayable ? registrationId : undefined });
   return (
-    <>
-      <SearchBox<Relation>
-        rows={relations}
-        searchFields={["billerDescription", "nickname", "relationshipNumber"]}
-        searchBy={labels.searchBy}
-      >
-        {(found) => (
-          <Table<Relation>
-            label={labels.tableheader}
-            rows={found}
-            empty={labels.nobiller}
-            onOpen={open}
-            columns={[
-              { key: "billerDescription", label: labels.billerName },
-              { key: "nickname", label: labels.nickname },
-              { key: "categoryType", label: labels.category },
-              { key: "relationshipNumber", label: labels.relationshipnum },
-            ]}
-            actions={(relation) => [
-              relation.isPayable && {
-                label: labels.menuoptions.pay,
-                opens: "pay-bill",
-                onClick: () => payBiller(relation.registrationId!, dashboard),
-              },
-              { label: labels.menuoptions.viewedit, onClick: () => open(relation) },
-              {
-                label: labels.menuoptions.delete,
-                question: format(labels.confirmDelete, { name: relation.billerDescription }),
-                transactionName: labels.deleteBiller,
-                messages: { AUTO_AUTH: labels.deletesuccess, INITIATED: labels.corpMaker },
-                confirmation: { statusMessages: decidedStatus, confirmScreenDetails: relationRows(relation, relation) },
-                onClick: () => deleteRelation(relation),
-              },
-            ]}
-          />
-        )}
-      </SearchBox>
-    </>
+    <SearchBox<Relation> rows={relations} searchFields={["billerDescription", "nickname", "relationshipNumber"]} searchBy={labels.searchBy}>
+      {(found) => (
+        <Table<Relation>
+          label={labels.tableheader}
+          rows={found}
+          empty={labels.nobiller}
+          onOpen={open}
+          columns={[
+            { key: "billerDescription", label: labels.billerName },
+            { key: "nickname", label: labels.nickname },
+            { key: "categoryType", label: labels.category },
+            { key: "relationshipNumber", label: labels.relationshipnum },
+          ]}
+          actions={(relation) => [
+            relation.isPayable && {
+              label: labels.menuoptions.pay,
+              opens: "pay-bill",
+              onClick: () => payBiller(relation.registrationId!, dashboard),
+            },
+            { label: labels.menuoptions.viewedit, onClick: () => open(relation) },
+            {
+              label: labels.menuoptions.delete,
+              question: format(labels.confirmDelete, { name: relation.billerDescription }),
+              transactionName: labels.deleteBiller,
+              messages: { AUTO_AUTH: labels.deletesuccess, INITIATED: labels.corpMaker },
+              confirmation: { statusMessages: decidedStatus, confirmScreenDetails: relationRows(relation, relation) },
+              onClick: () => deleteRelation(relation),
+            },
+          ]}
+        />
+      )}
+    </SearchBox>
   );
 });
 
