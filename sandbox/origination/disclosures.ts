@@ -25,7 +25,7 @@ const agreements: Record<string, Agreement> = {
       return {
         loan: offerNameOf(submission),
         ...(requestedAmount && { amount: written(requestedAmount) }),
-        ...(requestedTenure && { term: `${monthsOf(requestedTenure)} months` }),
+        ...(monthsOf(requestedTenure) > 0 && { term: `${monthsOf(requestedTenure)} months` }),
         interest: `${termsOf(submission).rate}% a year on what is still to be repaid`,
         charges: feesOf(submission)
           .map(({ description, amount }) => `${description} ${written(amount)}`)

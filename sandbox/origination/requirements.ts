@@ -55,7 +55,8 @@ function check(
   const months = monthsOf(requestedTenure);
   const isLoan = submission.productClass === "LOANS";
   if (requestedAmount && !(requestedAmount.amount > 0)) refuse("PERN_REQ_0001", "What amount is applied for?");
-  if (requestedTenure && !(months > 0 || (!isLoan && (requestedTenure.days ?? 0) > 0)))
+  const isUntilPayday = isThirdMarket() && submission.productSubClass === "PAYDAY"; // which needs no term
+  if (requestedTenure && !isUntilPayday && !(months > 0 || (!isLoan && (requestedTenure.days ?? 0) > 0)))
     refuse("PERN_REQ_0002", isLoan ? "Please specify Loan Tenure" : "Please specify Deposit Tenure");
   if (months > maxTermOf(submission) && maxTermOf(submission)) refuse("PERN_REQ_0003", "The bank doesn't agree to so long a term.");
   if (downpaymentAmount?.amount && downpaymentAmount.amount >= (purchasePrice?.amount ?? 0))

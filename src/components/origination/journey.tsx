@@ -248,7 +248,7 @@ function termsOf({ requirements }: Application): string | null {
   if (!requestedAmount?.amount) return null;
   const amount = formatCurrency(requestedAmount.amount, requestedAmount.currency);
   if (requestedTenure?.days) return inLine([amount, tenureText(requestedTenure)]);
-  return requestedTenure ? format(nls.amountTenure, { amount, ...requestedTenure }) : amount;
+  return tenureText(requestedTenure) ? format(nls.amountTenure, { amount, ...requestedTenure }) : amount;
 }
 
 const OneStep = observer(({ journey }: { journey: Journey }) => {

@@ -44,7 +44,7 @@ function loanRows(tracked: Tracked): SectionedRows {
     { label: nls.purposeType, value: purposeType },
     { label: nls.requestedAmount, value: requestedAmount },
     { label: nls.approvedAmount, value: approvedAmount },
-    { label: nls.tenure, value: requestedTenure && format(nls.tenureWithDays, requestedTenure) },
+    { label: nls.tenure, value: tenureText(requestedTenure) && format(nls.tenureWithDays, requestedTenure!) },
     { label: nls.loanDate, value: loanApplicationDate },
   ];
 }

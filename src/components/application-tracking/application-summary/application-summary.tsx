@@ -4,6 +4,7 @@ import { format } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { nls as list } from "../application-list/texts";
 import { statusText } from "../submission-status.texts";
 import type { Tracked } from "../tracked";
@@ -18,7 +19,7 @@ const rowsOf = ({ summary, details }: Tracked): { [Class in Tracked["productClas
     TERM_DEPOSITS: [{ label: nls.accountCreated, value: deposit?.accountId }],
     LOANS: [
       { label: nls.loanAmount, value: loan?.approvedAmount ?? loan?.requestedAmount },
-      { label: nls.requestedTenure, value: loan?.requestedTenure && format(nls.tenure, loan.requestedTenure) },
+      { label: nls.requestedTenure, value: tenureText(loan?.requestedTenure) && format(nls.tenure, loan!.requestedTenure!) },
       { label: nls.accountId, value: loan?.id },
     ],
     CREDIT_CARD: [

@@ -113,8 +113,9 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
     capitalizeFeesOpted: false,
     settlementRequired: false,
     currency: about.settings.ownCurrency || isForeign ? currency : undefined,
-    ...(!isAccount(about) && { requestedAmount: { amount: wishes.amount!, currency } }),
-    ...(isAsked("term", about) && {
+    ...(!isAccount(about) && {
+      requestedAmount: { amount: wishes.amount!, currency },
+      // Nothing, where nobody is asked for how long.
       requestedTenure: { years: Math.floor(months / 12), months: months % 12, days: wishes.tenure.days ?? 0 },
     }),
     ...(isLoan(about) && { purpose: { code: purpose }, purposeType }),

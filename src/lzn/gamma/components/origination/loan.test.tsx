@@ -72,6 +72,18 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   expect(application.requirements!.vehicleDetails.purchasePrice.amount).toBe(8000);
 });
 
+test("a payday loan is applied for with no term, which the bank is told, and nobody reads", async () => {
+  const { application } = await openStages(["payday-requirements", "review"], { as: "texan", product: "PGPAY1" });
+  await enter("Loan Amount", "400");
+  await pick(/^I am neither/);
+  await press("Continue");
+  expect(await screen.findByRole("region", { name: "payday-requirements" })).toHaveTextContent(/400\.00/);
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([
+    { requestedAmount: { amount: 400 }, requestedTenure: { days: 0, months: 0, years: 0 } },
+  ]);
+  expect(document.body).not.toHaveTextContent(/year\(s\)|tenure/i);
+});
+
 test("a payday loan is settled by an account of any bank, whose number is entered twice", async () => {
   const { application, done } = await openStep("payday-account-details", { product: "PGPAY1" });
   await enter("Routing Number", "11100002");
