@@ -8,12 +8,12 @@ import { checkFunds, type Funding } from "./data/funding";
 import { savingsTermsOf } from "./data/openings";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
-const format = (code: string, groups: string) => ({ code, format: { code: groups, value: 4 } });
+const format = (code: string, description: string, groups: string) => ({ code, description, format: { code: groups, value: 4 } });
 
 /** How the numbers of each kind of card are written. */
 const cardFormats = [
-  { type: "debit", data: [format("MAESTRO", "9999-9999-9999-9999"), format("VISA", "9999-9999-9999-9999")] },
-  { type: "credit", data: [format("VISA", "9999-9999-9999-9999"), format("AMEX", "9999-999999-99999")] },
+  { type: "debit", data: [format("MAESTRO", "Maestro", "9999-9999-9999-9999"), format("VISA", "Visa", "9999-9999-9999-9999")] },
+  { type: "credit", data: [format("VISA", "Visa", "9999-9999-9999-9999"), format("AMEX", "American Express", "9999-999999-99999")] },
 ];
 
 const address = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";

@@ -102,6 +102,7 @@ export default by("visitor", [
       username,
       isUser: isKnown(username),
       productGroupName: submission.productGroupName,
+      productClass: submission.productClass,
       others: submission.applicants.filter((one) => one !== applicant).map(nameOf),
       requestedAmount,
       requestedTenure,

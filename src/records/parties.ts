@@ -95,15 +95,15 @@ export const fetchPartyAddresses = <Address = PostalAddress>(
 ): Promise<readonly PartyAddress<Address>[]> => fetchOnlyList({ url: "parties/{partyId}/addresses", showMessage }, { partyId });
 
 /** Only in the United States products differ by the state. */
-const country = "US";
+export const countryOfStates = "US";
 
 /** Where the bank knows a customer to live: empty for who lives in another country, nothing where it has no present address. */
 export async function fetchHomeState(partyId: string): Promise<string | undefined> {
   const addresses = await fetchPartyAddresses<{ country?: string; state?: string }>(partyId);
   const home = addresses.findLast(({ type, status }) => type === "RES" && status !== "PAST");
   if (!home) return undefined;
-  const { state, country: where = country } = home.postalAddress;
-  return where === country ? state : "";
+  const { state, country = countryOfStates } = home.postalAddress;
+  return country === countryOfStates ? state : "";
 }
 
 /** Whether a customer may have said that he lives there. */

@@ -71,7 +71,7 @@ test("a customer applies for a loan as it is, in the session that there is", asy
 test("who asks for an approval in principle isn't offered terms for what he may buy", async () => {
   Object.assign(productTypes.at(-1)!, { status: "ACTIVE" });
   await open("bank-products");
-  await press("In Principle Approval Know More");
+  await press(/^In Principle Approval/);
   await press("Home Loan Know More");
   await waitFor(() => expect(handedOn()).toMatchObject({ productCode: "PGHL1", inPrincipleApproval: true }));
   cleanup();

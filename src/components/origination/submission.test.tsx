@@ -264,6 +264,12 @@ test("a second applicant who is a user already signs in by the link, and takes p
   await open("product-base", { as: "saver", params: { regRefNo } });
   expect(await screen.findByText("Asha Verma")).toBeVisible();
   expect(screen.getByText("₹ 50,000.00")).toBeVisible();
+  expect(screen.getByText(/all of you owe what is borrowed/)).toBeVisible();
+  cleanup();
+  tell("GET registration/prospect/notification", (told) => ({ ...told, productClass: "CASA" }));
+  await open("product-base", { as: "saver", params: { regRefNo } });
+  expect(await screen.findByText(/the others can read what the bank knows of you/)).toBeVisible();
+  expect(screen.queryByText(/owe/)).toBeNull(); // an account is opened, and nothing borrowed
   const drafts = async () => (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
   expect(await drafts()).not.toContain(application.submissionId); // to have looked at it is no word yet
   await press("Yes, I Take Part");

@@ -29,12 +29,18 @@ const rowsOf = ({ summary, details }: Tracked): { [Class in Tracked["productClas
   };
 };
 
+/** What has come of an application. */
+const isOpened = ({ summary }: Tracked): boolean => {
+  const { demandDepositSummaryResponse: account, termDepositSummaryResponse: deposit, loanSummaryResponse: loan } = summary;
+  return !!(account?.accountId ?? deposit?.accountId ?? loan?.id ?? summary.creditCardSummaryResponse?.id);
+};
+
 /** An application's key facts, and how far it has come. */
 export const ApplicationSummary = observer(({ tracked }: { tracked: Tracked }) => {
   const { details, progress, productClass } = tracked;
   return (
     <PageSection heading={details.productType}>
-      {progress === 100 && <p>{list.applicationApproved}</p>}
+      {progress === 100 && <p>{isOpened(tracked) ? nls.opened : list.applicationApproved}</p>}
       <div className={styles.columns}>
         {productClass === "TERM_DEPOSITS" && details.productAmount && (
           <strong className={styles.amount}>{valueAsText(details.productAmount)}</strong>

@@ -11,4 +11,5 @@ export const nls = bundle("application-summary", {
   tenure: "{years} year(s) {months} month(s)",
   creditLimit: "Credit Limit",
   status: "Status",
+  opened: "Your application is complete, and the account is open.",
 });

@@ -15,7 +15,7 @@ test("a visitor pays by card after one more question, and nothing of the card st
   const opened = await openStep("account-funding", { product: "PGSAV1" });
   await pick("By credit card");
   expect(screen.queryByRole("radio", { name: /linked account/ })).toBeNull();
-  await choose("Card Type", "VISA");
+  await choose("Card Type", "Visa");
   await enter("Name on the Card", "Vikas Rao");
   await enter("Card Number", "411111111111111");
   await choose("Expiry Month", "12");

@@ -13,15 +13,15 @@ export type CardFormats = Record<"CREDIT" | "DEBIT", readonly CardFormat[]>;
 
 interface FormatList {
   type: string;
-  data?: { code: string; format: { code: string } }[];
+  data?: { code: string; description?: string; format: { code: string } }[];
 }
 
 export async function fetchCardFormats(): Promise<CardFormats> {
   const enumRepresentations: FormatList[] = await fetchList("enumRepresentations", { url: "cardFormats", mayLack: 404 });
   const formatsOf = (kind: string) =>
-    (enumRepresentations.find(({ type }) => type.toUpperCase() === kind)?.data ?? []).map(({ code, format }) => ({
+    (enumRepresentations.find(({ type }) => type.toUpperCase() === kind)?.data ?? []).map(({ code, description = code, format }) => ({
       code,
-      description: code,
+      description,
       groups: format.code.split("-").map(({ length }) => length),
     }));
   return { CREDIT: formatsOf("CREDIT"), DEBIT: formatsOf("DEBIT") };

@@ -36,7 +36,7 @@ export const HolderFields = observer(({ holder, about, lists }: Props) => {
   return (
     <>
       <PersonFields person={holder.person} asks={about.settings.asks} lists={lists} />
-      {about.settings.ssn && <SocialSecurityField required={false} strict {...field(holder, "ssn")} />}
+      {about.settings.ssn && <SocialSecurityField required={false} strict help={nls.ssnHelp} {...field(holder, "ssn")} />}
       {home.value && <YesNo label={nls.sameAddress} {...field(holder, "sharesHome", forget)} />}
       {sharesHome ? (
         home.value && <ReadOnly label={nls.address} value={reviewAddress(contactEntryOf(home.value.postalAddress))} />

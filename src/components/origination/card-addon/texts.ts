@@ -4,4 +4,5 @@ export const nls = bundle("card-addon", {
   addAnother: "Add another authorized user",
   sameAddress: "Lives at my address",
   address: "Address",
+  ssnHelp: "Nine digits, with or without hyphens",
 });

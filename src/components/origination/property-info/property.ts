@@ -1,7 +1,8 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Amount } from "@/base-models/values";
-import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { type AddressEntry, emptyAddress } from "@/framework/elements/api/places/address-input";
 import type { Ownership } from "@/records/applications";
+import { countryOfStates } from "@/records/parties";
 import { addRequirements } from "../application";
 import { contactEntryOf, type PostalAddress, postalAddressOf } from "../contact-info/model";
 import { type Owners, ownershipOf, ownersOf } from "../owners";
@@ -35,7 +36,8 @@ export const newProperty = ({ application }: About): Property => ({
   propertyType: "",
   propertySubType: "",
   price: null,
-  address: { country: "", state: application.state, city: "", zipCode: "", line1: "", line2: "" },
+  // Only where products differ by the state was one chosen.
+  address: { ...emptyAddress(), ...(application.state && { country: countryOfStates, state: application.state }) },
   primaryResidence: true,
 });
 

@@ -73,9 +73,10 @@ const TrackButton = ({ userId }: { userId: string }) => (
 
 /** What somebody says yes to by taking part. */
 const Terms = ({ invited }: { invited: Invitation }) => {
-  const { others = [], requestedAmount, requestedTenure, purpose } = invited;
+  const { others = [], productClass = "LOANS", requestedAmount, requestedTenure, purpose } = invited;
+  const together = ["CASA", "TERM_DEPOSITS"].includes(productClass) ? nls.sharingAccount : nls.takingPart;
   return (
-    <FormSection help={others.length ? nls.takingPart : nls.takingOver}>
+    <FormSection help={others.length ? together : nls.takingOver}>
       <Rows
         rows={[
           { label: nls.others, value: others.join(", ") },

@@ -3,6 +3,7 @@ import { encrypt } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Applicant, LoanTerm } from "@/records/applications";
+import type { ProductClass } from "@/records/products";
 import type { QuestionAnswer } from "@/records/security-questions";
 import { nls } from "@/resources/nls/service-base";
 import type { Application } from "../application";
@@ -65,6 +66,8 @@ export interface Invitation {
   productGroupName: string;
   /** He can sign in, and needs no other login. */
   isUser?: boolean;
+  /** Without it, something may be borrowed. */
+  productClass?: ProductClass;
   /** The names of those who apply with him. */
   others?: readonly string[];
   requestedAmount?: Amount;

@@ -44,6 +44,8 @@ export const nls = bundle("user-creation", {
   /** Whoever was sent a link answers this, a new user by registering. */
   takingPart:
     "You were asked to apply together. Once you take part, the others can read what the bank knows of you, and all of you owe what is borrowed.",
+  /** The same where nothing is borrowed. */
+  sharingAccount: "You were asked to apply together. Once you take part, the others can read what the bank knows of you.",
   takingOver: "This application was begun with your e-mail address. Take it over if it is yours.",
   others: "Together With",
   purpose: "Purpose",

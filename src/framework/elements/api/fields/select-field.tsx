@@ -52,7 +52,9 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const missing = options && !data.length && !source?.failed ? empty : nls.missingChoice;
   // A choice that depends on another has no options before that is made.
-  const isSpared = options ? !options.length && (props.describes || (props.ifKept && !props.disabled)) : props.describes && source?.failed;
+  const isSpared = options
+    ? !options.length && (props.describes || (props.ifKept && !props.disabled && !props.readOnly))
+    : props.describes && source?.failed;
   // What isn't there can't be demanded by its name, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,

@@ -47,7 +47,11 @@ export function StepAccordion({ steps, current, done, optional = [], lacking, ne
         <Accordion.Item key={id} value={id}>
           <Accordion.Control
             disabled={!free && id !== current && id !== first && !passable.includes(id)}
-            icon={<span className={styles.mark}>{markOf(id, at)}</span>}
+            icon={
+              <span className={styles.mark} data-lacking={lacking?.includes(id) || undefined}>
+                {markOf(id, at)}
+              </span>
+            }
           >
             {label}
             {id === following && <span className={styles.next}>{next}</span>}

@@ -64,7 +64,8 @@ export const AddressInput = observer(
           label={nls.country}
           required={nls.messages.country}
           ifKept
-          disabled={disabled || countryFixed}
+          disabled={disabled}
+          readOnly={countryFixed}
           onChange={(code) => {
             country.onChange(code);
             onCountry?.(country.options?.map(toSelectOption).find(({ value }) => value === code)?.label ?? "");

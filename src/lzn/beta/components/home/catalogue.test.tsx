@@ -14,7 +14,7 @@ test("visitors say first where they live, which the application learns", async (
   await visit("widgets/pre-login", "product-home");
   expect(await screen.findByText("Your financial security guaranteed.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
-  expect(await screen.findByRole("button", { name: "Certificate Of Deposit Know More" })).toBeVisible();
+  expect(await screen.findByRole("button", { name: /^Certificate Of Deposit/ })).toBeVisible();
   await choose("Select State", "Texas");
   await press(loan);
   await press("Personal Loan Know More");

@@ -12,13 +12,13 @@ const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!)
 test("a payday loan is applied for at once, in states that allow it", async () => {
   await visit("home", "bank-products");
   expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(3);
-  await press("Payday Loan Know More");
+  await press(/^Payday Loan/);
   await choose("Select State", "New York");
   await press("Continue");
   expect(await screen.findByText("The bank may not offer this product in your state.")).toBeVisible();
   expect(left).not.toHaveBeenCalled();
   await press("Cancel");
-  await press("Payday Loan Know More");
+  await press(/^Payday Loan/);
   await choose("Select State", "Texas");
   await press("Continue");
   await waitFor(() => expect(left).toHaveBeenCalledOnce());
@@ -27,7 +27,7 @@ test("a payday loan is applied for at once, in states that allow it", async () =
 
 test("a customer isn't asked for his state; a vehicle loan leads to dealers, if there are any", async () => {
   await open("apply-online", { as: "texan" });
-  await press("Vehicle Loans Know More");
+  await press(/^Vehicle Loans/);
   await choose("Dealer", "Pune Motors");
   for (const box of screen.getAllByRole("checkbox")) box.click();
   left.mockClear();

@@ -10,7 +10,7 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 test("up to three offers stand side by side, each to be applied for", async () => {
   vi.spyOn(location, "assign").mockImplementation(() => {});
   await visit("home", "bank-products");
-  await press("Credit Cards Know More");
+  await press(/^Credit Cards Pay/);
   await screen.findByRole("heading", { name: "Explore our Credit Cards products" });
   await press("Credit Cards Know More");
   for (const name of ["Classic Card", "Gold Card", "Air Miles Card"])
