@@ -5,7 +5,7 @@ import { useEffect, useId, useMemo, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
-import { findable, findEntries } from "./find-entries";
+import { finder } from "./find-entries";
 import { entryLabel } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesToFind, menuOf } from "./menu-item";
@@ -20,15 +20,15 @@ export default observer(({ dashboard, opened }: { dashboard: DashboardModel; ope
   const [query, setQuery] = useState("");
   const { fatcaCheckRequired, userData, viewsOnly } = dashboard;
   const { segment } = dashboard.appData;
-  const entries = useMemo(() => {
-    return segment ? findable(entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly }))) : [];
+  const find = useMemo(() => {
+    return finder(segment ? entriesToFind(segment, filterMenu(menuOf(segment), { fatcaCheckRequired, userData, viewsOnly })) : []);
   }, [segment, fatcaCheckRequired, userData, viewsOnly]);
   const [selected, setSelected] = useState(-1);
   /** The library marks an entry once it has heard the key, and tells nobody. */
   const follow = () => void setTimeout(() => setSelected(store.getState().selected));
   const list = useId();
   const idOf = (at: number) => `${list}-${at}`;
-  const found = findEntries(query, entries).slice(0, 8);
+  const found = find(query).slice(0, 8);
   const ask = (text: string) => {
     setQuery(text);
     follow();

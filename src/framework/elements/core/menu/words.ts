@@ -1,0 +1,65 @@
+import { byEar } from "@/base-models/by-ear";
+import { inEnglish } from "@/resources/bundle";
+import { abbreviations, otherWords, searchTexts } from "./other-words";
+
+/** The menu's abbreviations by how people write them: "यूपीआई" or "यू पी आई" for "UPI". */
+const inLatin = new Map(
+  Object.entries(abbreviations).flatMap(([latin, own]) => own.split(",").map((one) => [byEar(one).replaceAll(" ", ""), latin])),
+);
+const spelt = [...inLatin.keys()].map((one) => [...one].join("[ .]*")).join("|");
+const abbreviated = new RegExp(`(?<![\\p{L}\\p{M}])(?:${spelt})(?![\\p{L}\\p{M}])`, "gu");
+
+const heard = (text: string) => byEar(text).replace(abbreviated, (found) => inLatin.get(found.replace(/[ .]/g, "")) ?? found);
+
+/** Vowels that stand at a letter are a part of its word. */
+const wordsOf = (text: string) =>
+  heard(text)
+    .split(/[^\p{L}\p{M}\p{N}]+/u)
+    .filter(Boolean);
+
+/** What words stand for, by how they are said: "stolen" is "lost". The first that names a word has it. */
+const meaningsOf = (words: Record<string, string>): [string, string][] =>
+  Object.entries(words)
+    .flatMap(([meaning, said]) => wordsOf(said).map((word): [string, string] => [word, meaning]))
+    .reverse();
+
+export const english = new Map(meaningsOf(inEnglish<typeof otherWords>("menu-other-words")));
+
+/** Many type English, whatever they read, and an abbreviation with an ending. */
+export const meanings = new Map([
+  ...english,
+  ...[...inLatin].map(([own, latin]): [string, string] => [own, english.get(latin) ?? latin]),
+  ...meaningsOf(otherWords),
+]);
+
+const small = new Set([searchTexts, inEnglish<typeof searchTexts>("menu-search")].flatMap((texts) => wordsOf(texts.small)));
+
+/** By the longest beginning of a word that is known, since it may have any ending. Those of English are short. */
+function known(word: string, from: Map<string, string>): string | undefined {
+  const shortest = Math.max(3, /[^a-z]/.test(word) ? 0 : word.length - 4);
+  for (let end = word.length; end === word.length || end >= shortest; end--) {
+    const meaning = from.get(word.slice(0, end));
+    if (meaning) return meaning;
+  }
+}
+
+/** What a word stands for: what people call it, or itself without its English ending. */
+export const meaningOf = (word: string, from = meanings): string =>
+  known(word, from) ?? (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
+
+/** The words of a text that tell what is looked for, or all if none does. */
+export function tellingWords(text: string): string[] {
+  const words = wordsOf(text);
+  const telling = words.filter((word) => !small.has(word) || known(word, meanings));
+  return telling.length ? telling : words;
+}
+
+/** Whether one letter of a word was mistyped, left out or added, or two changed places. */
+export function isSlip(typed: string, word: string): boolean {
+  const at = [...typed].findIndex((letter, place) => letter !== word[place]);
+  const [rest, expected] = [typed.slice(at), word.slice(at)];
+  if (rest.replace(/^(.)(.)/, "$2$1") === expected) return true;
+  // A short word with another letter is another word, "exist" isn't "exit", unless letters are syllables, as in India.
+  const isLong = word.length > 4 || /[\u0900-\u097f]/.test(word);
+  return isLong && (rest.slice(1) === expected || [rest, rest.slice(1)].includes(expected.slice(1)));
+}
