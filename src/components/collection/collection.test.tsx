@@ -129,3 +129,12 @@ test("a bill with nothing wrong is shown though the bank leaves out its empty li
   await open("view-bills", { as: "maker", params: { id: "1003IBC00052" } });
   expect(await beside("Drawer Name")).toContain("Thames Cotton Traders");
 });
+
+test.each([
+  ["aCTIVE", "Active"],
+  ["PARTLY PAID", "Partly paid"],
+])("a bill's status is told alike, however the bank spells it: %s", async (contractStatus, told) => {
+  Object.assign(bills.find(({ id }) => id === "1003IBC00052")!, { contractStatus });
+  await open("view-bills", { as: "maker", params: { id: "1003IBC00052" } });
+  expect(await beside("Status")).toBe(told);
+});

@@ -1,6 +1,7 @@
+import type { Reading } from "@/base-models/calls/reading";
 import { sideBySide } from "@/base-models/formatters";
 import type { TreeNode } from "@/base-models/tree";
-import type { Option } from "@/framework/elements/api/display/options";
+import { type Option, wordsIn } from "@/framework/elements/api/display/options";
 import { allFacilities, type Facility, type FacilityType, facilityKey } from "@/records/facilities";
 
 export const facilityOptions = (facilities: readonly Facility[]): Option[] =>
@@ -11,6 +12,10 @@ export const facilityOptions = (facilities: readonly Facility[]): Option[] =>
 
 export const typeOptions = (types: readonly FacilityType[] | undefined): Option[] | undefined =>
   types?.map(({ facilityTypeCode, facilityTypeDescription }) => ({ value: facilityTypeCode, label: facilityTypeDescription }));
+
+/** The same for a code that is only shown, while the list may be on its way. */
+export const typeWords = ({ value, busy }: Pick<Reading<readonly FacilityType[]>, "value" | "busy">): readonly Option[] | undefined =>
+  wordsIn({ value: typeOptions(value), busy });
 
 /** How much of a whole is used, in percent. Of nothing nothing is used. */
 export const percentOf = (used: number, whole: number, decimals = 0): number =>

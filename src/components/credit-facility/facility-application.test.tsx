@@ -8,7 +8,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
 const confirm = async () => {
   await press("Save and Review");
@@ -74,7 +74,12 @@ test("what was offered to secure a draft is sent whole, though the bank leaves o
 test("an amendment starts from what the bank has, changes something, and may not undercut what is used", async () => {
   await open("choose-facility-option", { as: "maker" });
   await choose("Choose Facility", "GUARANTEE_1");
+  const tellTypes = bank.hold("GET ext/v1/credit-facility/facilityTypes");
   await press("Proceed");
+  await screen.findByText("Funding Type");
+  expect(screen.queryByText("BGT")).toBeNull();
+  tellTypes();
+  expect(await beside("Facility Type")).toContain("Guarantee");
   const amount = await screen.findByRole("textbox", { name: "How much facility amount do you need?" });
   expect(amount).toHaveValue("25,00,000");
   await press("Next");

@@ -2,10 +2,9 @@ import { observer } from "mobx-react-lite";
 import type { ComponentProps } from "react";
 import { format, rateText } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { wordsIn } from "@/framework/elements/api/display/options";
 import { TreeView } from "@/framework/elements/api/display/tree-view";
 import { facilityKey, fetchFacilityTypes } from "@/records/facilities";
-import { type FacilityNode, percentOf, typeOptions } from "./facilities";
+import { type FacilityNode, percentOf, typeWords } from "./facilities";
 import { nls } from "./facility-overview/texts";
 
 type Props = Pick<ComponentProps<typeof TreeView<FacilityNode["account"]>>, "actions" | "first"> & { tree: FacilityNode[] };
@@ -31,7 +30,7 @@ export const FacilityTree = observer((props: Props) => {
           key: "type",
           label: nls.facilityType,
           value: ({ account }) => account.facilityType,
-          options: wordsIn({ value: typeOptions(types.value), busy: types.busy }),
+          options: typeWords(types),
         },
         { key: "sanctioned", label: nls.sanctionedAmount, value: ({ account }) => account.effectiveAmount },
         { key: "utilized", label: nls.utilizedAmount, value: ({ account }) => account.utilizedAmount },

@@ -1,4 +1,4 @@
-import { format } from "@/base-models/formatters";
+import { format, withLabel } from "@/base-models/formatters";
 import type { Part as Told } from "@/base-models/service/together";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { countsOf } from "@/framework/elements/api/confirm-screen/outcome-texts";
@@ -40,6 +40,14 @@ export function wordsFor(
 
 /** Whether the bank has taken nothing of it, so that it can be sent again. */
 export const isRefused = ({ status }: Part): boolean => status >= 400 && status < 500;
+
+/** Why the bank has refused some, by the invoice where there are several. */
+export const refusalsOf = (parts: readonly Part[], invoices: readonly { invoiceNumber: string }[]): string[] =>
+  parts.flatMap((part, at) => {
+    if (!isRefused(part)) return [];
+    const { reason } = outcomeOf(part);
+    return invoices.length > 1 ? withLabel(invoices[at]!.invoiceNumber, reason) : reason;
+  });
 
 /** How the confirm screen calls the end of all together. */
 export const endOf = (parts: readonly Part[]): Confirmation => ({

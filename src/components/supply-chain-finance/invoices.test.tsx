@@ -53,6 +53,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await press("Check Availability");
   expect(await screen.findByText("Unavailable")).toBeVisible();
   await enter("Template Name", "Winter");
+  bank.fail("GET invoiceTemplate/Winter", 400, "There is no such template."); // some banks say it so
   await press("Check Availability");
   expect(await screen.findByText("Available")).toBeVisible();
   await press("Submit");

@@ -24,6 +24,10 @@ import { nls } from "../view-bills.texts";
 const { leftMenu } = nls;
 const { draweeName, drawerName, lcNumber } = collection.labels;
 
+/** Banks spell the codes as they like. */
+const statusOf = (code: string) =>
+  contractStatuses.find(({ value }) => value === code.toUpperCase())?.label ?? code.charAt(0).toUpperCase() + code.slice(1).toLowerCase();
+
 /** A bill that the bank holds, with all that has come of it. */
 export default screen(
   ({ params: { id } }: ComponentParams<{ id: string }>) =>
@@ -61,7 +65,7 @@ export default screen(
                       { label: shipment.labels.maturityDate, value: bill.maturityDate },
                       { label: letters.bills.negotiationRefNo, value: bill.negotiationRefNo },
                       { label: letters.bills.negotiationDate, value: bill.negotiationDate },
-                      { label: common.labels.status, value: bill.contractStatus, options: contractStatuses },
+                      { label: common.labels.status, value: statusOf(bill.contractStatus) },
                     ]}
                   />
                 ),

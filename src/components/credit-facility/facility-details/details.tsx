@@ -2,7 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf, wordsIn, yesOrNo } from "@/framework/elements/api/display/options";
+import { optionsOf, yesOrNo } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
@@ -10,7 +10,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import { type Facility, facilityKey, fetchFacilityTypes } from "@/records/facilities";
 import { amending } from "../apply";
 import { nls as overview } from "../collateral-overview.texts";
-import { typeOptions } from "../facilities";
+import { typeWords } from "../facilities";
 import { nls as application } from "../facility-application.texts";
 import { nls } from "./texts";
 
@@ -32,7 +32,7 @@ export const FacilityTerms = observer(({ facility }: { facility: Facility }) => 
           {
             label: nls.FacilityType,
             value: facility.facilityType,
-            options: wordsIn({ value: typeOptions(types.value), busy: types.busy }),
+            options: typeWords(types),
           },
           { label: nls.facilityCategory, value: facility.facilityCategory, options: optionsOf(application.categories) },
           { label: nls.FundingType, value: facility.fundingType, options: optionsOf(nls.fundingTypes) },

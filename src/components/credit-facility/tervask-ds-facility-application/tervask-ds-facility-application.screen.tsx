@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { reading } from "@/base-models/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { monthsAfter, readMoment } from "@/base-models/dates";
 import { complete } from "@/base-models/left-out";
@@ -27,7 +27,7 @@ import {
   fetchFacilityTypes,
 } from "@/records/facilities";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import { typeOptions } from "../facilities";
+import { typeWords } from "../facilities";
 import { nls } from "../facility-application.texts";
 import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
@@ -46,9 +46,9 @@ const begin = (facility: Facility): FacilityDetails => ({
   amendment: { ...nothingMore().amendment, facilityId: facilityKey(facility), facilityAmount: { ...facility.effectiveAmount } },
 });
 
-const knownRows = (facility: Facility, types?: readonly FacilityType[]) => [
+const knownRows = (facility: Facility, types: Reading<readonly FacilityType[]>) => [
   { label: nls.facilityId, value: facilityKey(facility) },
-  { label: nls.facilityType, value: facility.facilityType, options: typeOptions(types) },
+  { label: nls.facilityType, value: facility.facilityType, options: typeWords(types) },
   { label: nls.fundingType, value: facility.fundingType, options: optionsOf(facilityTexts.fundingTypes) },
   { label: nls.revolvingLine, value: yesOrNo(facility.revolvingLine) },
   { label: nls.sanctionedAmount, value: facility.effectiveAmount },
@@ -102,7 +102,7 @@ export default segment(
         {(facility) => (
           <>
             <Waiting at={[{ ...products.facilityAmend.review, query: { facilityId: vm.amendment.facilityId } }]} />
-            <RowSections rows={knownRows(facility, vm.types.value)} />
+            <RowSections rows={knownRows(facility, vm.types)} />
             <FormSection heading={nls.amendedDetails}>
               <AmountInput
                 label={nls.amendFacilityAmount}

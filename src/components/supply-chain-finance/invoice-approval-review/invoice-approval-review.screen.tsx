@@ -1,5 +1,4 @@
 import { reading } from "@/base-models/calls/reading";
-import { withLabel } from "@/base-models/formatters";
 import { together } from "@/base-models/service/together";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
@@ -9,7 +8,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { endOf, isRefused, outcomeOf, type Part, wordsFor } from "../batch";
+import { endOf, isRefused, type Part, refusalsOf, wordsFor } from "../batch";
 import { type ChosenInvoice, ChosenInvoices, confirmedRows } from "../decisions";
 import { nls as details } from "../invoice-update-details/texts";
 import { onwards } from "../invoice-update-status-review/confirmation";
@@ -50,13 +49,11 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
       this.parts = answer.parts;
       return answer;
     },
-    /** What the bank has refused, by the invoice where there were several. */
     get refusals(): string[] {
-      const reasonOf = (part: Part, at: number) =>
-        selectedInvoices.length > 1
-          ? withLabel(selectedInvoices[at]!.invoice.invoiceNumber, outcomeOf(part).reason)
-          : outcomeOf(part).reason;
-      return this.parts.flatMap((part, at) => (isRefused(part) ? reasonOf(part, at) : []));
+      return refusalsOf(
+        this.parts,
+        selectedInvoices.map(({ invoice }) => invoice),
+      );
     },
     /** The others, or all where it has taken none. */
     get taken(): readonly ChosenInvoice[] {

@@ -1,4 +1,6 @@
 import { orNull } from "@/base-models/left-out";
+import { showMessages } from "@/base-models/messages";
+import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { NewInvoice } from "@/records/supply-chain";
 
@@ -14,13 +16,18 @@ export interface InvoiceTemplate {
 export const fetchTemplates = (): Promise<InvoiceTemplate[]> =>
   fetchList("invoicetemplatedtos", { url: "invoiceTemplate", lists: ["invoiceList"] });
 
-/** A name is free if the bank knows no template by it. */
-export const isNameFree = async (templateId: string): Promise<boolean> =>
-  !(await fetchRecord(
-    "invoiceTemplateDTO",
-    { url: "invoiceTemplate/{templateId}", version: "v1", mayLack: 404, throttle: false },
-    { templateId },
-  ));
+/** A name is free if the bank tells no template by it, however it says so. */
+export async function isNameFree(templateId: string): Promise<boolean> {
+  const request = { url: "invoiceTemplate/{templateId}", version: "v1", mayLack: 404, throttle: false, showMessage: false } as const;
+  try {
+    return !(await fetchRecord("invoiceTemplateDTO", request, { templateId }));
+  } catch (error) {
+    if (!(error instanceof FailedCall)) throw error;
+    if (error.status >= 400 && error.status < 500) return true;
+    showMessages(error);
+    throw error;
+  }
+}
 
 export const saveTemplate = (templateId: string, invoiceList: readonly NewInvoice[]): Promise<object> =>
   baseService.add({ url: "invoiceTemplate", body: { templateId, invoiceList: orNull(invoiceList) } });

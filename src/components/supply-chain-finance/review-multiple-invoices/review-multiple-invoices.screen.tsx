@@ -7,8 +7,9 @@ import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as reviewed } from "@/resources/nls/looked-through";
-import { endOf, type Part, wordsFor } from "../batch";
+import { endOf, isRefused, type Part, refusalsOf, wordsFor } from "../batch";
 import { overview } from "../follow-ups";
+import { nls as outcomes } from "../invoice-create-details/texts";
 import { type EnteredInvoice, payloadOf } from "../invoice-entry";
 import { createInvoice } from "../invoices";
 import { saveTemplate } from "../multiple-invoice-creation/templates";
@@ -65,6 +66,11 @@ const reviewInvoices = ({ params: { invoices, templateName } }: ComponentParams<
     payloads,
     /** What became of each part, the template last. */
     parts: [] as readonly Part[],
+    /** Those that the bank hasn't refused, or all where it has taken none. */
+    get taken(): readonly EnteredInvoice[] {
+      const taken = invoices.filter((_, at) => !isRefused(this.parts[at]!));
+      return taken.length ? taken : invoices;
+    },
     async confirm() {
       const make = () => [...payloads.map(createInvoice), ...(templateName ? [saveTemplate(templateName, payloads)] : [])];
       const { parts } = await together<NonNullable<Part["answer"]>>(make, { tellsParts: true });
@@ -91,6 +97,13 @@ export default screen(reviewInvoices, (vm) => (
     onConfirm={vm.confirm}
     messages={() => wordsOf(vm)}
     inParts
+    repeats={() => ({
+      rows: [
+        { label: nls.templateName, value: vm.templateName },
+        { label: outcomes.reason, value: refusalsOf(vm.parts.slice(0, vm.payloads.length), vm.payloads) },
+      ],
+      children: <Invoices invoices={vm.taken} />,
+    })}
     confirmation={() => ({
       ...endOf(vm.parts.slice(0, vm.payloads.length)),
       actions: [
