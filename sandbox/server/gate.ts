@@ -17,7 +17,8 @@ export function barred(user: User, headers: Headers): string | undefined {
   const { description, status } = accessPoints.find(({ id }) => id === wanted)!;
   const given = recordOf(user).userAccessPointRelationshipList.some((one) => one.accessPointId === wanted && one.status);
   const preferences = preferencesOf(user.party.id.value);
-  if (user.revoked || status !== "Y" || !given) return `You have no access by ${description}. Please contact your branch.`;
+  if (user.revoked) return "Your user ID is not active. Please contact your branch.";
+  if (status !== "Y" || !given) return `You have no access by ${description}. Please contact your branch.`;
   if (preferences?.channelAccess === false) return "Your company has no access to internet banking. Please contact your branch.";
   if (user.segment === "CORPADMIN" && !preferences?.corporateAdministrator)
     return "Your company has no administrators of its own any more. Please contact your branch.";

@@ -54,7 +54,7 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   if (migrated.includes(userName)) refuse("PERN_AUTH_0020", "Your User is Migrated to Brimora Bank", 401);
   const user = users.find((one) => one.userName === userName);
   const failed = failures.get(userName) ?? 0;
-  if (user?.locked || user?.revoked || failed >= attemptsOf(user)) locked();
+  if (user?.locked || failed >= attemptsOf(user)) locked();
 
   const reference = headers.get("txninitrefno");
   if (reference) return logInWithCode(reference, user, headers);

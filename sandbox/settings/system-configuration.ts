@@ -34,7 +34,7 @@ export default by(
   [
     get("systemConfiguration", () => ({
       installation,
-      isComplete: installation.entities.every(({ entityId }) => configured.has(entityId)),
+      isComplete: installation.entities.every(({ entityId }, at) => (at && installation.multiEntity === "N") || configured.has(entityId)),
       hosts: [
         { code: "CORE", description: "Core Banking" },
         { code: "THIRD", description: "Third Party Host" },

@@ -51,6 +51,7 @@ export const nls = bundle("access-management", {
   },
   fieldname: {
     mappingType: "Type of mapping",
+    preferences: "Customer Profile",
     partyID: "Customer ID",
     partyName: "Party Name",
     userID: "User ID",

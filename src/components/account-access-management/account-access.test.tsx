@@ -18,8 +18,13 @@ test("a user loses an account and one transaction of another, once the approver 
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("checkbox", { name: /9001/ }), "the accounts stay as they were chosen").toBeDisabled();
   await press("Next");
-  await press("Details of xxxxxxxx9001");
-  await press("Details of Payments");
+  await tick("Map All Transactions to All Accounts"); // which takes them away, as each account that was chosen has all
+  await press("Save");
+  expect(await screen.findByText(/before clicking on save/)).toBeVisible();
+  await tick("Map All Transactions to All Accounts");
+  expect(screen.getByRole("checkbox", { name: "Map All Transactions to All Accounts" })).toBeChecked();
+  expect(screen.queryByText(/before clicking on save/)).toBeNull();
+  await userEvent.click(screen.getAllByRole("button", { name: "Details of Payments" })[0]!);
   await tick("International Transfer");
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" }); // the form has shown the name, too
@@ -76,6 +81,15 @@ test("a company's first access says for each type and each account what is allow
     accountExclusionDTOs: accountType === "CSA" ? allowed : [],
   }));
   expect(bank.sent("POST parties/000922/preferences/accountAccess")).toEqual([{ partyAccountAccessDTOs }]);
+});
+
+test("a company without preferences gets them first", async () => {
+  await open("access-management-base", { as: "adminmaker" });
+  await enter("Customer ID", "000933");
+  await press("Fetch");
+  await press("Customer Profile");
+  expect(await screen.findByText(/Party Preference Does Not Exist/)).toBeVisible();
+  expect(screen.getByText("Malwa Cotton Mills")).toBeVisible();
 });
 
 test("who would give a user accounts before his company has any is led to the company's", async () => {

@@ -4,6 +4,7 @@ import { useDashboard } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { isOffered } from "@/framework/elements/api/links/offered";
+import { Way } from "@/framework/elements/api/links/way";
 import type { AccessAccountType, AccessSubject } from "@/records/account-access";
 import { nls } from "./access-management.texts";
 import { levelName, levelOf } from "./levels";
@@ -30,9 +31,15 @@ export function AccessSummary({ mappings }: { mappings: readonly AccountMapping[
       heading={related ? headers.linkedpartyAccount : headers.ownAccount}
       caption={related && format(labels.partyNameHeading, related)}
       aside={
-        isOpen
-          ? wayTo(subject, isNew ? labels.mapAccts : common.map)
-          : subject.userId && isOffered("access-management-base") && wayToParty(subject)
+        isOpen ? (
+          wayTo(subject, isNew ? labels.mapAccts : common.map)
+        ) : subject.userId ? (
+          isOffered("access-management-base") && wayToParty(subject)
+        ) : (
+          <Way variant="light" to="preference-base" params={{ partyId: subject.relatedPartyId ?? subject.partyId }}>
+            {labels.preferences}
+          </Way>
+        )
       }
     >
       {notice && <p>{notice}</p>}

@@ -83,6 +83,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await enter("From Amount", "0");
   await press("Save");
   expect(await beside("Transactions")).toContain("Domestic Transfer");
+  expect(screen.queryByText("From Amount"), "no amount counts").toBeNull();
   await press("Confirm");
   await screen.findByText("Approval Rule Maintenance saved successfully.");
   expect(bank.sent("POST approvalRules")).toMatchObject([

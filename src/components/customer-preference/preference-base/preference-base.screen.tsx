@@ -7,7 +7,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import type { Party } from "@/records/parties";
+import { fetchParty, type Party } from "@/records/parties";
 import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../customer-preference.texts";
@@ -21,13 +21,18 @@ async function read({ id: partyId, personalDetails }: Party) {
   return { preferences, shown: { ...preferences, packages: await packagesOf(preferences) } };
 }
 
-const preferenceBase = ({ dashboard }: ComponentParams) =>
+/** Who comes from a company's access has chosen that already. */
+const preferenceBase = ({ dashboard, params }: ComponentParams<{ partyId?: string }>) =>
   viewModel({
     party: null as Party | null,
     found: reading(read),
 
-    opened() {
-      this.search(); // they may just have been changed
+    isBegun: false,
+
+    async opened() {
+      if (params.partyId && !this.isBegun) this.party = await fetchParty(params.partyId);
+      this.isBegun = true;
+      return this.search(); // they may just have been changed
     },
     search() {
       if (this.party) return this.found.read(this.party);

@@ -90,7 +90,7 @@ export default screen(
                   </FormSection>
                 ),
               },
-              ...(installation.entities ?? []).map(({ entityId, entityName }) => ({
+              ...vm.entities.map(({ entityId, entityName }) => ({
                 id: entityId,
                 label: entityName,
                 keep: () => vm.keepProperties(entityId),

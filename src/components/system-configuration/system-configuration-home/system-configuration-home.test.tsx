@@ -21,7 +21,9 @@ test("the host, the entities and what each needs are settled one after the other
   await enter("Payments: DAILY_MONTHLY_LIMIT", "N");
   await press("Confirm");
   expect(await screen.findByText(/please re-start the application/)).toBeVisible();
-  expect(bank.sent("PUT systemConfiguration")).toEqual([expect.objectContaining({ multiEntity: "N", entities: [expect.anything()] })]);
+  // The others are there once there are several again.
+  const kept = { multiEntity: "N", entities: [expect.anything(), expect.objectContaining({ entityName: "Brimora Bank Singapore" })] };
+  expect(bank.sent("PUT systemConfiguration")).toEqual([expect.objectContaining(kept)]);
 });
 
 test("what one entity needs isn't touched by what another one has", async () => {

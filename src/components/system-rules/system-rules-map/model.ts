@@ -1,5 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
+import { nls } from "./texts";
 
 export interface LoginStep {
   loginConfigId: string;
@@ -27,4 +28,5 @@ export const fetchRules = async (role: string): Promise<SystemRules> => ({
   ...(await fetchRecord<Pick<SystemRules, "role">, typeof rulesOf.url>("systemRules", rulesOf, { role })),
 });
 
-export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> => baseService.update({ ...rulesOf, body: rules }, { role });
+export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> =>
+  baseService.update({ ...rulesOf, whenRefused: nls.failed, body: rules }, { role });

@@ -16,6 +16,7 @@ export const nls = bundle("system-rules", {
   up: "Click arrow to move up",
   down: "Click arrow to move down",
   banner: "You initiated a request for updating system rules. Please review details before you confirm!",
+  failed: "Creation Failed",
   stepNames: {
     CHANGE_PASSWORD: "Change Password",
     SETUP_SECURITY_QUESTIONS: "Security Questions",

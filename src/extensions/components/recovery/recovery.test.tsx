@@ -81,7 +81,7 @@ it.each([
 
 it.each([
   ["locked", "The bank has locked your user ID. Please contact your branch.", lockByStaff],
-  ["deactivated", "You have no access by Internet Banking. Please contact your branch.", () => Object.assign(retail(), { revoked: true })],
+  ["deactivated", "Your user ID is not active. Please contact your branch.", () => Object.assign(retail(), { revoked: true })],
 ])("leaves it to the branch to let in whom its staff have %s", async (_, reason, close) => {
   close();
   await visit("recovery", "unlock-user-id", { mode: "UNLOCK" });

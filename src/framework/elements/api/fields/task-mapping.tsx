@@ -3,6 +3,7 @@ import { type IObservableValue, observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { format } from "@/base-models/formatters";
+import { closeRemarks } from "@/base-models/messages";
 import { nls } from "@/resources/nls/table";
 import { type Column, cellValue } from "../display/columns";
 import { Table, type TableProps } from "../display/table";
@@ -33,6 +34,7 @@ interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "emp
 }
 
 const tickIn = (ticks: Ticks) => (keys: readonly string[], on: boolean) => {
+  closeRemarks(); // such as that a row has none
   const ticked = new Set(ticks.get());
   for (const key of keys) on ? ticked.add(key) : ticked.delete(key);
   runInAction(() => ticks.set(ticked));
@@ -107,7 +109,7 @@ interface AllProps {
 const AllTicks = observer(({ label, rows, disabled, onTick }: AllProps) => {
   const isWhole = ({ ticks, tasks }: Ticked) => ticks.get().size === tasks.flatMap(leavesOf).length;
   const own = rows.filter((row) => !row.disabled && row.tasks.length);
-  const isAll = own.length > 0 && rows.every(isWhole);
+  const isAll = own.length > 0 && own.every(isWhole); // whatever rows have that can't be changed
   return (
     <Checkbox
       size="md"
@@ -117,11 +119,10 @@ const AllTicks = observer(({ label, rows, disabled, onTick }: AllProps) => {
       checked={isAll}
       indeterminate={!isAll && rows.some(({ ticks }) => ticks.get().size)}
       onChange={() => {
-        const on = !own.every(isWhole); // whatever rows have that can't be changed
         runInAction(() => {
-          for (const { ticks, tasks } of own) tickIn(ticks)(tasks.flatMap(leavesOf), on);
+          for (const { ticks, tasks } of own) tickIn(ticks)(tasks.flatMap(leavesOf), !isAll);
         });
-        onTick(on);
+        onTick(!isAll);
       }}
     />
   );
