@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import type { TreePlace } from "@/base-models/tree";
+import { Failed } from "@/framework/elements/api/calls/failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -30,11 +31,14 @@ export const InstructedStructure = observer(({ structure, tree, reviewed }: Prop
     return methods.value?.find(({ code }) => code === method)?.description;
   };
   const isPool = pair?.account.cashCCMethod === "Pool";
+  /** Where the bank doesn't tell their names, the codes are shown. */
+  const named = types.value ?? (types.failed ? [] : undefined);
   return (
     <>
+      {types.failed && <Failed onRetry={types.retry} text={nls.typesFailed} />}
       <StructureView
         tree={tree}
-        types={types.value}
+        types={named}
         reallocation={reallocation}
         link={{ label: nls.instructionDetails, onOpen: setPair }}
         first={reviewed ? "table" : "tree"}
@@ -48,7 +52,7 @@ export const InstructedStructure = observer(({ structure, tree, reviewed }: Prop
               <Rows rows={[{ label: nls.reallocationMethod, value: reallocation(pair.parent!) }]} />
             </>
           ) : (
-            <ViewInstructionDetails place={pair} types={types.value ?? []} />
+            <ViewInstructionDetails place={pair} types={named ?? []} />
           )}
         </Modal>
       )}

@@ -93,14 +93,14 @@ export const parameterLabel = (name: string): string => labels[name] ?? name;
 export const parameterText = ({ accountDetails }: StructuredAccount, name: string, value: string | null): string =>
   name === "Percentage" ? (value ?? "") : formatCurrency(value, accountDetails.accountKey.ccyId);
 
-/** An instruction in a few words each. Names of types only the bank knows. */
-export function wordsOf(account: StructuredAccount, types: readonly InstructionType[] = []): string[] {
+/** An instruction in a few words each. Names of types only the bank knows: without them, they are still on their way. */
+export function wordsOf(account: StructuredAccount, types?: readonly InstructionType[]): string[] {
   const instruction = instructionOf(account);
   if (!instruction) return [nls.instruction.noInstructionText];
   const { instructionType, frequencyList, instructionParamLst = [] } = instruction;
   const { priority, sweepDirection } = enteredOf(account);
   return [
-    types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? "",
+    ...(types ? [types.find((type) => type.instructionType === instructionType)?.description ?? instructionType ?? ""] : []),
     ...instructionParamLst.map(
       ({ instructionParamKey: { paramName }, paramvalue }) =>
         `${parameterLabel(paramName)} ${parameterText(account, paramName, paramvalue)}`,

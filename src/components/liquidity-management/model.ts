@@ -1,4 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
+import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type {
@@ -98,12 +99,20 @@ interface Judgement {
 
 /** Has the bank check a tree. It may say what is wrong in an answer, or refuse the call and say it there. */
 export async function validateStructure(record: StructureRequest): Promise<Judgement> {
-  const request = { url: "liquidityManagement/structure/validation", apiType: "extended", body: record, onlyAsks: true } as const;
+  const request = {
+    url: "liquidityManagement/structure/validation",
+    apiType: "extended",
+    body: record,
+    onlyAsks: true,
+    showMessage: false,
+  } as const;
   try {
     return await baseService.add<Judgement>(request);
   } catch (error) {
-    const said = error instanceof FailedCall ? (error.responseJSON as { jsonNode?: Judgement })?.jsonNode : undefined;
+    if (!(error instanceof FailedCall)) throw error;
+    const said = (error.responseJSON as { jsonNode?: Judgement } | undefined)?.jsonNode;
     if (said?.errorMsg) return said;
+    showMessages(error);
     throw error;
   }
 }

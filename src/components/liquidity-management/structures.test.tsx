@@ -2,12 +2,13 @@ import { headerOf as headerIn, structures } from "@sandbox/liquidity/data/struct
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, fireEvent, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
+import { messages } from "@/base-models/messages";
 import { childrenOf } from "@/base-models/tree";
 import type { SweepInstruction } from "@/records/liquidity";
 import { bank, send, tell } from "@/test/bank";
 import { choose, enter, menu, open, openNewestRequest, press } from "@/test/open";
-import { wordsOf } from "./instructions";
+import { newInstruction, wordsOf } from "./instructions";
 import type { StructureRequest } from "./model";
 import { newStructure } from "./structure";
 import { headerOf, treeOf, withChanged, withLinked, withReplaced } from "./structure-tree";
@@ -125,6 +126,15 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await menu("xxxxxxxx9002", "Link");
   await tick(/0047/);
   await inWindow("Link");
+  const { fetch } = globalThis;
+  const refusal = { jsonNode: { txStatus: false, errorMsg: "Account xxxx9002 is in another structure." } };
+  vi.stubGlobal("fetch", async (address: string, init?: RequestInit) =>
+    address.includes("structure/validation") ? Response.json(refusal, { status: 400 }) : fetch(address, init),
+  );
+  await press("Validate");
+  await screen.findByText("Account xxxx9002 is in another structure.");
+  expect(messages).toHaveLength(1); // the same would be refused again
+  vi.stubGlobal("fetch", fetch);
   await press("Validate");
   await waitFor(() =>
     expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([
@@ -314,4 +324,8 @@ test("an account in another's place takes over those below it, and how their poo
     ],
   });
   expect(wordsOf({ ...account("5"), instructionList: {} })).toEqual(["No instructions set."]);
+  const instructionList = { instructiondetailList: [{ ...newInstruction(), instructionType: "TARGET" }] };
+  const nameBy = (...types: Parameters<typeof wordsOf>[1][]) => wordsOf({ ...account("5"), instructionList }, ...types)[0];
+  expect(nameBy([{ instructionType: "TARGET", description: "Target Balance", instructionParamLst: [] }])).toBe("Target Balance");
+  expect([nameBy([]), nameBy()], "a code only where its name isn't on the way").toEqual(["TARGET", "One Way"]);
 });

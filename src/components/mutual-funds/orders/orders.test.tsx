@@ -6,7 +6,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { formatDate } from "@/base-models/formatters";
-import { bank, send } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, pick, press, tick } from "@/test/open";
 import { nls as redemption } from "../redeem-funds-global/texts";
 import { unitsFault } from "./units";
@@ -60,6 +60,18 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(await screen.findByText(/redeem order\(s\) have been successfully initiated/)).toBeVisible();
   await dayPasses();
   expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
+});
+
+test("all units are sold where there are finer parts of them than can be typed", async () => {
+  const finer = (told: object) => JSON.parse(JSON.stringify(told).replaceAll("320.102", "320.1027"));
+  tell("GET accounts/investmentAccounts", finer);
+  await open("redeem-funds-global");
+  await act(/Mid Cap/, "Redeem");
+  await pick("All Units");
+  expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("320.1027");
+  await agree();
+  await press("Submit");
+  expect(await beside("Units to Redeem")).toBe("320.1027");
 });
 
 test("a third order goes to the cart with the way to another, which stays shut until one of them is deleted", async () => {

@@ -4,8 +4,8 @@ import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 
-/** Units as they can be entered: what lies beyond the third decimal stays. */
-export const freeUnits = (units: number): number => Math.max(0, Math.floor(units * 1000 + 0.0001) / 1000);
+/** Units without what reckoning with them adds far behind the point. */
+export const freeUnits = (units: number): number => Math.max(0, Math.round(units * 1e6) / 1e6);
 
 interface Limits {
   minimumUnits: number;

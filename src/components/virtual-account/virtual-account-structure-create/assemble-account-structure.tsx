@@ -4,6 +4,7 @@ import { useState } from "react";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { TickedField } from "@/framework/elements/api/fields/ticked-field";
@@ -12,6 +13,7 @@ import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { nls as linking } from "../link-structure-account.texts";
 import { nls as review } from "../review-virtual-structure.texts";
+import { structureRows } from "../structure-rows";
 import { StructureView } from "../structure-view";
 import { nls as view } from "../virtual-structure-tree-view.texts";
 import type { CreateStructure } from "./view-model";
@@ -58,41 +60,44 @@ export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure 
     vm.parent = "";
   };
   return (
-    <PageSection heading={nls.linkAccountHeader}>
-      <StructureView
-        tree={vm.tree!}
-        actions={({ account, parent }) => [
-          vm.available.length > 0 && {
-            label: nls.link,
-            onClick: () => {
-              vm.parent = account.virtualAccountNo;
+    <>
+      <RowSections rows={structureRows(vm.details, vm.details.headerAccountNo)} />
+      <PageSection heading={nls.linkAccountHeader}>
+        <StructureView
+          tree={vm.tree!}
+          actions={({ account, parent }) => [
+            vm.available.length > 0 && {
+              label: nls.link,
+              onClick: () => {
+                vm.parent = account.virtualAccountNo;
+              },
             },
-          },
-          !!parent && {
-            label: nls.remove,
-            question: `${nls.removeMessage1} ${nls.removeMessage2}`,
-            onClick: () => vm.remove(account.virtualAccountNo),
-          },
-        ]}
-      />
-      {!vm.isNew && (
-        <Box mt="md">
-          <ConfirmAction
-            label={view.delete}
-            heading={nls.deleteConfirm}
-            question={nls.askForDelete}
-            transactionName={view.header}
-            messages={view.structureDeleteMsg}
-            confirmation={{ confirmScreenDetails: [{ label: review.structureCode, value: vm.details.structureCode }] }}
-            onClick={vm.deleteWhole}
-          />
-        </Box>
-      )}
-      {vm.parent && (
-        <Modal title={nls.linkAccountHeader} size="xl" onClose={close}>
-          <LinkAccounts accounts={vm.available} onLink={vm.link} onCancel={close} />
-        </Modal>
-      )}
-    </PageSection>
+            !!parent && {
+              label: nls.remove,
+              question: `${nls.removeMessage1} ${nls.removeMessage2}`,
+              onClick: () => vm.remove(account.virtualAccountNo),
+            },
+          ]}
+        />
+        {!vm.isNew && (
+          <Box mt="md">
+            <ConfirmAction
+              label={view.delete}
+              heading={nls.deleteConfirm}
+              question={nls.askForDelete}
+              transactionName={view.header}
+              messages={view.structureDeleteMsg}
+              confirmation={{ confirmScreenDetails: [{ label: review.structureCode, value: vm.details.structureCode }] }}
+              onClick={vm.deleteWhole}
+            />
+          </Box>
+        )}
+        {vm.parent && (
+          <Modal title={nls.linkAccountHeader} size="xl" onClose={close}>
+            <LinkAccounts accounts={vm.available} onLink={vm.link} onCancel={close} />
+          </Modal>
+        )}
+      </PageSection>
+    </>
   );
 });
