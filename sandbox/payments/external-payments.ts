@@ -197,7 +197,11 @@ const withCoupons = ["IRCTC", "RJIO", "EMITRA"];
 const withoutCoupons = stored(() => new Set<string>());
 
 /** What the merchant has asked for. */
-const termsOf = ({ returnUrl, status, partyId, ...terms }: HandedPayment) => ({ ...terms, merchantType: typeOf(terms.merchantCode) });
+const termsOf = ({ returnUrl, status, partyId, ...terms }: HandedPayment) => ({
+  ...terms,
+  debitAccountId: accounts.find(({ id }) => id.value === terms.debitAccountId)?.id,
+  merchantType: typeOf(terms.merchantCode),
+});
 
 export default [
   by("anyone", [
@@ -281,7 +285,7 @@ export default [
       /** As the customer has prepared it. He reads it before he confirms it, and his company's approver before he decides. */
       get("payments/transfers/external/{paymentId}", ({ user, paymentId }) => {
         const payment = ownPayment(user, prepared(paymentId).epiRefId);
-        return { ...termsOf(payment), debitAccountId: accounts.find(({ id }) => id.value === payment.debitAccountId)?.id };
+        return termsOf(payment);
       }),
       task(
         handedOver,

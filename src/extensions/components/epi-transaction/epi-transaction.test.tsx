@@ -205,6 +205,7 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   cleanup(); // loaded anew, the page tells what came of it
   await open("epi-transaction", { params: { epiRefId } });
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
+  expect(await beside("Debit Account Number")).toMatch(/xxxx\d{4}$/);
   await expect(initiatePayment({ epiRefId, transferDetails: {} } as never)).resolves.toMatchObject({ end: "SUCCESS" });
   signedOut.set(false);
   await press("Redirect to Merchant Portal");

@@ -7,6 +7,8 @@ import type { Ended, MerchantRequest as ExternalRequest, MerchantType } from "@/
 export interface MerchantRequest extends ExternalRequest {
   merchantType: MerchantType;
   merchantChallanURL?: string;
+  /** Once the customer has chosen it. */
+  debitAccountId?: Identifier;
   listAccountAndSC?: { account: { value: string }; paymentGatewayCharges: { amount: number } }[];
 }
 
@@ -25,7 +27,6 @@ export type AskedPayment = MerchantRequest | WalletRequest;
 /** A payment as its customer has prepared it. */
 export interface PreparedPayment extends MerchantRequest {
   epiRefId: string;
-  debitAccountId?: Identifier;
   remark?: string;
 }
 

@@ -4,6 +4,7 @@ import { localCurrency } from "@/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -70,10 +71,16 @@ export default screen(
           <FormSection>
             <ReadOnly label={nls.casaAccountNo} value={form.accountNumbers.length ? form.accountNumbers : nls.noAccounts} />
             <ReadOnly label={nls.mobileNumber} value={form.mobileNumber} />
-            <SwitchField label={nls.debitAlert} {...field(form.wanted, "debits")} />
-            {form.wanted.debits && <AmountInput label={nls.minAmountDr} currency={vm.currency} {...field(form.wanted, "minAmtDebit")} />}
-            <SwitchField label={nls.creditAlert} {...field(form.wanted, "credits")} />
-            {form.wanted.credits && <AmountInput label={nls.minAmountCr} currency={vm.currency} {...field(form.wanted, "minAmtCredit")} />}
+            <Together>
+              <SwitchField label={nls.debitAlert} {...field(form.wanted, "debits")} />
+              {form.wanted.debits && <AmountInput label={nls.minAmountDr} currency={vm.currency} {...field(form.wanted, "minAmtDebit")} />}
+            </Together>
+            <Together>
+              <SwitchField label={nls.creditAlert} {...field(form.wanted, "credits")} />
+              {form.wanted.credits && (
+                <AmountInput label={nls.minAmountCr} currency={vm.currency} {...field(form.wanted, "minAmtCredit")} />
+              )}
+            </Together>
           </FormSection>
         </FormPage>
       )}

@@ -19,6 +19,7 @@ import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TermsField } from "@/framework/elements/api/fields/terms-field";
+import { FormButtons } from "@/framework/elements/api/forms/form-buttons";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { WayBack } from "@/framework/elements/api/forms/way-back";
@@ -125,8 +126,8 @@ const Entry = observer(({ vm, payment }: Props) => (
   >
     <PasswordWarnings />
     <Objection vm={vm} />
+    <RowSections weighed rows={layoutOf(payment).asked(payment)} />
     <Notes notes={layoutOf(payment).notes} />
-    <RowSections rows={layoutOf(payment).asked(payment)} />
     <FormSection>
       <AccountInput taskCode={task} required rule={(account) => account && vm.objectionTo(account)} {...field(vm, "account")} />
       {isMandate(payment) && (
@@ -186,18 +187,24 @@ const End = observer(({ vm, payment }: Props) => {
       <Alert>{vm.outcome}</Alert>
       {isPaid && <Notes notes={doneNotes} />}
       {isPaid && done && <RowSections rows={done(payment)} />}
-      <Group>
-        {isPaid && done && <PrintButton size="md">{nls.print}</PrintButton>}
-        {vm.again ? (
-          <Button size="md" onClick={vm.goHome}>
-            {confirmScreen.confirm.actions.goToDashboard}
-          </Button>
-        ) : (
-          <CallButton size="md" onClick={staysAtBank && isPaid ? vm.logout : vm.redirect}>
-            {!done || !isPaid ? nls.done : staysAtBank ? nls.logout : nls.redirect}
-          </CallButton>
-        )}
-      </Group>
+      <FormButtons
+        submit={null}
+        onCancel={null}
+        more={
+          <>
+            {isPaid && done && <PrintButton size="md">{nls.print}</PrintButton>}
+            {vm.again ? (
+              <Button size="md" onClick={vm.goHome}>
+                {confirmScreen.confirm.actions.goToDashboard}
+              </Button>
+            ) : (
+              <CallButton size="md" onClick={staysAtBank && isPaid ? vm.logout : vm.redirect}>
+                {!done || !isPaid ? nls.done : staysAtBank ? nls.logout : nls.redirect}
+              </CallButton>
+            )}
+          </>
+        }
+      />
     </Stack>
   );
 });

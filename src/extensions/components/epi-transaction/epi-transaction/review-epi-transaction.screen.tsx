@@ -12,9 +12,7 @@ export default screen(
   ({ params }: ComponentParams<{ data: { paymentId: string } }>) => ({ prepared: reading(() => readMerchant(params.data.paymentId)) }),
   ({ prepared }) => (
     <Loaded reading={prepared}>
-      {({ debitAccountId: id, remark, ...asked }) => (
-        <Review transactionName={nls.review} rows={reviewOf({ ...paymentOf(asked), account: id && { id }, remarks: remark })} />
-      )}
+      {({ remark, ...asked }) => <Review transactionName={nls.review} rows={reviewOf({ ...paymentOf(asked), remarks: remark })} />}
     </Loaded>
   ),
   { reads: "prepared" },

@@ -81,6 +81,7 @@ export function paymentOf(asked: AskedPayment): Payment {
     remarks: type === "EMITRA" ? freeFieldList[1]?.value : undefined,
     fields: type === "GBM" ? freeFieldList.filter(({ reqFieldName }) => !ofTaxes.includes(reqFieldName)) : freeFieldList,
     challan: asked.merchantChallanURL,
+    account: asked.debitAccountId && { id: asked.debitAccountId },
   };
 }
 
@@ -120,7 +121,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
         serviceCharge: { ...payment.amount, amount: charge.amount },
         total: { ...payment.amount, amount: sumOf([payment.amount.amount, charge.amount], payment.amount.currency) },
       };
-      return { ...payment, ...charged, account: this.account, ...this.known };
+      return { ...payment, ...charged, account: this.account ?? payment.account, ...this.known };
     },
 
     async opened() {
