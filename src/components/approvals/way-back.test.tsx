@@ -89,8 +89,6 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
         await type(label, value);
         await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
       }
-      await press("Validate");
-      await press("Okay");
       await press("Save");
     },
     async () => {

@@ -2,11 +2,14 @@ import type { Identifier } from "@/base-models/values";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { InHand } from "@/framework/elements/api/forms/in-hand";
+import { Services } from "@/framework/elements/api/links/services";
 import { type Delivery, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { DebitCard } from "@/records/debit-cards";
 import type { DeliveryRequest } from "@/records/locations";
+import { cardServices } from "./card-services";
+import { nls as details } from "./debit-card-details/texts";
 import { DebitCardHead } from "./debit-card-head";
 import { nls } from "./debit-cards.texts";
 
@@ -21,11 +24,15 @@ interface Entered {
   delivery: Delivery;
 }
 
-/** The parts of a flow that asks only where something is to be sent. `requestType` is by what the bank's staff has it in hand. */
-export const cardDelivery = (requestType: string) => ({
+/**
+ * The parts of a flow that asks only where something is to be sent. `requestType` is by what the bank's staff has it in hand. The card's other
+ * services are offered above.
+ */
+export const cardDelivery = (requestType: string, own: string) => ({
   start: (card: DebitCard): Entered => ({ card, delivery: newDelivery() }),
   fields: ({ card, delivery }: Entered) => (
     <>
+      <Services label={details.debitCards.cardDetails} services={cardServices(card).filter((service) => service && service.name !== own)} />
       <DebitCardHead card={card} />
       <InHand types={[requestType]} of={card.cardNo} />
       <FormSection>

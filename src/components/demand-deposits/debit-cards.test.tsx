@@ -165,6 +165,14 @@ test.each([
   expect(screen.queryByRole("button", { name: /^(Review|Submit)$/ })).toBeNull();
 });
 
+test("who asks for a PIN is offered the card's other services, too", async () => {
+  const dashboard = await open("debit-card-pin-request", { params: { ...cardOf("100100004121") } });
+  const services = within(await screen.findByRole("list", { name: "Card Details" }));
+  expect(services.queryByRole("button", { name: "Request Pin" })).toBeNull();
+  await userEvent.click(services.getByRole("button", { name: "Reissue Card" }));
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "reissue-card" }));
+});
+
 test("a card without a request's number isn't said to be on its way", async () => {
   await open("reissue-card", { as: "founder", params: { ...cardOf("100300009002") } });
   await pick("My Address");

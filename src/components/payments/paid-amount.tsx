@@ -16,6 +16,8 @@ interface Props extends AmountInputProps {
   from: Pick<Account, "availableBalance" | "currencyCode"> | null | undefined;
   /** Nothing is paid today: what the account will hold by then, nobody knows. */
   later?: boolean;
+  /** What other payments of the same form take from the account today. */
+  besides?: number;
   /** Who bears the charges of a payment abroad, by which it costs more than its amount. */
   charges?: string;
   /** Of a deal whose rate holds. */
@@ -28,7 +30,7 @@ interface Props extends AmountInputProps {
  * An amount that is paid from an account or card, and what it costs there if that isn't the amount itself: the form waits for it. What is more than
  * the account holds today is remarked on, not refused. Whether an overdraft or a linked deposit pays the rest, the bank knows.
  */
-export const PaidAmount = observer(({ from, later, charges, dealNumber, cost: kept, ...input }: Props) => {
+export const PaidAmount = observer(({ from, later, besides = 0, charges, dealNumber, cost: kept, ...input }: Props) => {
   const [own] = useState(newCost);
   const cost = kept ?? own;
   const amount = currentOf(input);
@@ -43,13 +45,14 @@ export const PaidAmount = observer(({ from, later, charges, dealNumber, cost: ke
   const quote = cost.value;
   const taken = isConverted ? quote?.debitAmount.amount : amount;
   const held = from?.availableBalance;
+  const isBeyond = (sum: number) => !!held && compare(sum, held.amount, held.currency) > 0;
   return (
     <div>
       {/* Where the amount can't be taken, its limits help more than its cost. */}
       <AmountInput {...input} help={quote && !input.rule?.(amount ?? null) ? costText(quote) : input.help} />
-      {!later && held && compare(taken ?? 0, held.amount, held.currency) > 0 && (
+      {!later && !!taken && isBeyond(taken + besides) && (
         <Alert color="yellow" role="status" mt="xs">
-          {nls.beyondBalance}
+          {isBeyond(taken) ? nls.beyondBalance : nls.beyondBalanceTogether}
         </Alert>
       )}
     </div>

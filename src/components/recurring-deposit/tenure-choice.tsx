@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { withLabel } from "@/base-models/formatters";
+import { Together } from "@/framework/elements/api/display/together";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { DepositProduct } from "@/records/deposits";
@@ -17,15 +18,17 @@ interface Props {
   label: string;
   /** What the product allows, where a screen tells it in words of its own. */
   help?: string;
+  /** What holds for its months. */
+  note?: string;
   onChange?: () => void;
 }
 
 /** How long a recurring deposit is to run, in the years and months that its product allows. */
-export const TenureChoice = observer(({ term, product, label, help, onChange }: Props) => {
+export const TenureChoice = observer(({ term, product, label, help, note, onChange }: Props) => {
   const { minTenure, maxTenure } = product.tenureParameter;
   const months = monthOptions(term.years ?? 0, minTenure, maxTenure);
   return (
-    <>
+    <Together>
       <SelectField
         label={withLabel(label, nls.years)}
         required
@@ -41,9 +44,10 @@ export const TenureChoice = observer(({ term, product, label, help, onChange }: 
         label={withLabel(label, nls.months)}
         required
         options={months}
+        help={note}
         disabled={term.years === null || months.length === 1}
         {...field(term, "months", onChange)}
       />
-    </>
+    </Together>
   );
 });

@@ -102,6 +102,10 @@ test("the history shows requests and transfers, and says when there is no addres
   await open("transaction-history");
   expect((await screen.findAllByText("Ravi Menon"))[0]).toBeVisible();
   expect(within(screen.getByRole("table")).queryByText("Asha Verma"), "others are named, not the customer").toBeNull();
+  await userEvent.clear(screen.getByLabelText("From Date"));
+  await press("Search");
+  expect(await screen.findByText("Please enter both start and end dates of date range")).toBeVisible();
+  expect(screen.getByLabelText("From Date")).toBeInvalid();
   await open("transaction-history", { as: "saver" });
   expect((await screen.findAllByText("You do not have a VPA"))[0]).toBeVisible();
 });

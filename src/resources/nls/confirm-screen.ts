@@ -33,6 +33,7 @@ export const nls = bundle("confirm-screen", {
     confirmText: "Confirmation",
     errorText: "Error",
     pendingText: "Under Progress",
+    partlyText: "Accepted in Part",
     defaultSuccessMessage: "{txnName} submitted successfully.",
     DEFAULT_TXN_NAME: "Transaction",
     RETAIL_SUCCESS_MESSAGE: "Transaction Completed Successfully.",

@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque book is ordered to the customer's own address, and tracked", async () => {
@@ -38,6 +38,25 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
 
   await dashboard.loadComponent("cheque-book-request-tracking");
   expect(await screen.findByText("Requested")).toBeVisible();
+});
+
+test("of two books with as many leaves each can be ordered", async () => {
+  tell<{ bookCodeList: object[] }>("GET chequeBook/bookcode", ({ bookCodeList }) => ({
+    bookCodeList: [...bookCodeList, { accType: "SB", chqLeaves: "20", bookCode: "SB20M" }],
+  }));
+  tell<{ accounts: object[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
+    accounts: accounts.map((account) => ({ ...account, productDTO: { productId: "105" } })),
+  }));
+  await open("cheque-book-request");
+  await choose("Select Account", "4121");
+  await choose("Type of Cheque Book", "Non-personalised");
+  await choose("Number of Leaves per Book", "20.*SB20M");
+  await userEvent.click(screen.getByRole("checkbox"));
+  await press("Review");
+  await press("Proceed");
+  await waitFor(() =>
+    expect(bank.sent("POST cz/v1/chequeBook/request")).toMatchObject([{ noOfChequeLeaves: "20", bookCode: "SB20M" }]),
+  );
 });
 
 test("the sizes follow the account chosen last, however late the answers come", async () => {

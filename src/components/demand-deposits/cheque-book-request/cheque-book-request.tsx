@@ -45,7 +45,7 @@ export const chequeBookForm = (layer: Layer): Screen =>
                 required
                 options={vm.account ? vm.leaves.value : []}
                 source={vm.leaves}
-                {...field(details, "noOfChequeLeaves")}
+                {...field(vm, "book")}
               />
             )}
             {details.noOfChequeBooks !== undefined && (

@@ -12,8 +12,8 @@ import { nls } from "./texts";
 
 /** What differs between the layers. */
 export interface Layer {
-  /** The sizes of book to choose from for an account, by their number of leaves. Without it there is only one. */
-  leaves?(account: Account): Promise<readonly (Option & Pick<ChequeBookDetails, "bookCode">)[]>;
+  /** The books to choose from for an account, each by its number of leaves or its own code. Without it there is only one. */
+  leaves?(account: Account): Promise<readonly (Option & Partial<Pick<ChequeBookDetails, "bookCode" | "noOfChequeLeaves">>)[]>;
   send(details: ChequeBookDetails): Promise<Answer>;
   start?: () => Partial<ChequeBookDetails>;
   /** The customer confirms to know where the book goes. */
@@ -41,6 +41,8 @@ export const chequeBookRequest =
       /** The sizes of book for the account. */
       leaves: reading(async (account: Account) => (await layer.leaves?.(account)) ?? []),
       withLeaves: !!layer.leaves,
+      /** Which of them was chosen. */
+      book: "",
       types: reading(fetchChequeBookType),
       /** The address that the customer has confirmed, where he is asked. */
       check: "",
@@ -50,7 +52,7 @@ export const chequeBookRequest =
 
       selectAccount(account: Account | null) {
         this.account = account;
-        this.chequeBookDetails.noOfChequeLeaves = "";
+        this.book = "";
         this.leaves.clear();
         if (!account) return;
         Object.assign(this.chequeBookDetails, { accountId: account.id, currency: account.currencyCode });
@@ -69,9 +71,9 @@ export const chequeBookRequest =
       review() {
         if (!showComponentValidationErrors(this.box)) return;
         const { account, leaves } = this;
-        const details = toJS(this.chequeBookDetails);
+        const size = leaves.value?.find((one) => toSelectOption(one).value === this.book);
+        const details = { ...toJS(this.chequeBookDetails), noOfChequeLeaves: size?.noOfChequeLeaves ?? this.book };
         if (!this.isPersonalised) details.personalizedTitle = "";
-        const size = leaves.value?.find((one) => toSelectOption(one).value === details.noOfChequeLeaves);
         const request: ChequeBookDetails = {
           ...details,
           bookCode: size?.bookCode,

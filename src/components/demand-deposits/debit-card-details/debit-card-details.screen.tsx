@@ -1,13 +1,4 @@
 import { Stack } from "@mantine/core";
-import {
-  IconAdjustmentsHorizontal,
-  IconArrowUpCircle,
-  IconCreditCard,
-  IconGauge,
-  IconKey,
-  IconPasswordUser,
-  IconRefresh,
-} from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
@@ -19,8 +10,8 @@ import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type DebitCard, debitCardKeys, fetchDebitCard, isUsableDebitCard } from "@/records/debit-cards";
 import { blocksOf, type ForATime, forATime } from "../blocks";
+import { cardServices } from "../card-services";
 import { DebitCardHead } from "../debit-card-head";
-import { nls as common } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 const { debitCards: labels, buttons } = nls;
@@ -45,25 +36,8 @@ const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => 
 
 /** What can be done with a card in its present state. */
 const servicesOf = (card: DebitCard, place: ForATime) => {
-  const { buttons: names } = common;
-  const usable = isUsableDebitCard(card);
-  const plastic = card.cardType !== "VIRTUAL"; // a virtual card has no PIN, and isn't sent to anybody
   const { temporary, permanent, unblock } = blocksOf(card, place);
-  const services = [
-    usable && { name: "debit-card-limits", label: names.limits, Icon: IconGauge },
-    usable && { name: "debit-card-limits", label: names.editDailyLimits, Icon: IconAdjustmentsHorizontal },
-    usable && plastic && { name: "debit-card-pin-request", label: names.pinRequest, Icon: IconKey },
-    usable && plastic && { name: "debit-card-reset-pin", label: names.resetPin, Icon: IconPasswordUser },
-    usable && plastic && { name: "upgrade-card", label: names.upgradeCard, Icon: IconArrowUpCircle },
-    plastic && { name: "reissue-card", label: names.reissueCard, Icon: IconRefresh },
-  ].map((service) => service && { ...service, params: { ...card } });
-  return [
-    temporary,
-    permanent,
-    unblock,
-    ...services,
-    { name: "debit-card-list", label: names.debitCards, Icon: IconCreditCard, params: { id: card.accountId } },
-  ];
+  return [temporary, permanent, unblock, ...cardServices(card)];
 };
 
 /** A debit card, its use abroad, and the ways to its limits, PINs and blocks. */

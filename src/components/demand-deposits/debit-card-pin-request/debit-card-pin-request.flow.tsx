@@ -12,7 +12,7 @@ const requestPin = ({ deliveryOption, address, ...card }: CardDelivery): Promise
     debitCardKeys(card),
   );
 
-const delivery = cardDelivery("DEBIT_CARD_PIN");
+const delivery = cardDelivery("DEBIT_CARD_PIN", "debit-card-pin-request");
 
 /** Has a card's new PIN sent to the customer. */
 export default flow({

@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 /** Has the bank send a new card in place of one. */
 export default flow({
-  ...cardDelivery("REPLACE_DEBIT_CARD"),
+  ...cardDelivery("REPLACE_DEBIT_CARD", "reissue-card"),
   transactionName: nls.transactionName,
   banner: nls.reviewHeading1,
   /** Without its number nobody has the request in hand. */

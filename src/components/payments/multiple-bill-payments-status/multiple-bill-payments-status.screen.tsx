@@ -1,11 +1,13 @@
 import { Button, Group } from "@mantine/core";
 import { device } from "@/base-models/device";
-import { format, formatCurrency, formatDate, inLine } from "@/base-models/formatters";
+import { format, inLine } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
+import type { Amount } from "@/base-models/values";
 import { nls as history } from "@/components/bill-payments/payment-history.texts";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { Table } from "@/framework/elements/api/display/table";
+import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { status as labels, nls } from "../multiple-bill-payments.texts";
@@ -36,9 +38,9 @@ const isPaid = (outcome: BillOutcome) => outcome.status < 400 && outcome.status 
 
 const dateAndAmount = ({ request: { payment } }: BillOutcome) => (
   <>
-    {formatDate(payment.paymentDate)}
+    <Shown value={payment.paymentDate} />
     <br />
-    {formatCurrency(payment.billAmount!.amount, payment.billAmount!.currency!)}
+    <Shown value={payment.billAmount as Amount} />
   </>
 );
 
@@ -65,7 +67,7 @@ export default screen(
           {format(confirm.unknownMessage, { txnName: nls.header })}
         </OutcomeBanner>
       ) : (
-        <OutcomeBanner outcome={outcomes.some(isFailed) ? "failed" : "done"} title={labels.header}>
+        <OutcomeBanner outcome={outcomes.every(isFailed) ? "failed" : outcomes.some(isFailed) ? "partly" : "done"} title={labels.header}>
           {outcomes.every(isFailed) ? words.error : outcomes.some(isFailed) ? nls.someFailed : nls.allPaid}
         </OutcomeBanner>
       )}

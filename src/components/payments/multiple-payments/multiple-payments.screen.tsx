@@ -79,6 +79,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
           currency={localCurrency()}
           from={transfer.from}
           later={!paysToday(transfer)}
+          besides={vm.takenBeside(transfer)}
           cost={transfer.quote}
           {...field(transfer, "amount")}
         />

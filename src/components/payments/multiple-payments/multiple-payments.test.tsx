@@ -90,6 +90,7 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "300001");
+  expect(screen.getByText(/^Together with your other transfers here, this is more than the account holds/)).toBeVisible();
   await press("Save");
   await press("Review");
   await press("Proceed");

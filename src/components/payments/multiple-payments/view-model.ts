@@ -11,7 +11,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { type Cost, newCost } from "../cost";
 import { fetchInstructions } from "../payments";
-import { startNow } from "../payments-money-transfer/schedule";
+import { paysToday, startNow } from "../payments-money-transfer/schedule";
 import { fetchTargets } from "../payments-money-transfer/targets";
 import { nls } from "./multiple-payments.texts";
 import { type Entered, makeReady, type ReadyTransfer } from "./ready-transfers";
@@ -75,6 +75,15 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     remove(transfer: Transfer) {
       vm.transfers.remove(transfer);
       if (!vm.transfers.length) vm.transfers.push(blank());
+    },
+    /** What the other transfers take today from the account that pays this one, in its currency. */
+    takenBeside(one: Transfer): number {
+      const { from } = one;
+      const others = vm.transfers.filter((other) => other !== one && other.from?.id.value === from?.id.value && paysToday(other));
+      return sumOf(
+        others.map(({ amount, quote }) => quote.value?.debitAmount.amount ?? amount),
+        from?.currencyCode ?? localCurrency(),
+      );
     },
     warningFor: ({ target }: Transfer) =>
       target && vm.upcoming.value?.some(({ payeeId }) => payeeId === target.value) ? format(nls.msg.upcomingPaymentMsg, { days }) : "",

@@ -39,6 +39,8 @@ export const nls = bundle("payments-money-transfer", {
   costsByRate: "At the rate of {rate} this costs {total}.",
   costsWithCharges: "With charges of {charges} this costs {total}.",
   beyondBalance: "This is more than the account holds today. The bank decides whether it can be paid.",
+  beyondBalanceTogether:
+    "Together with your other transfers here, this is more than the account holds today. The bank decides what can be paid.",
   beneficiaryType: "Beneficiary Type",
   accountNumber: "Account Number",
   confirmAccountNumber: "Confirm Account Number",

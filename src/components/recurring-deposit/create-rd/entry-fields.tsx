@@ -76,8 +76,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
             {...field(entry, "amount")}
           />
         )}
-        {product && <TenureChoice term={entry.term} product={product} label={texts.tenure} />}
-        {product && tenureNote && <p>{tenureNote(product)}</p>}
+        {product && <TenureChoice term={entry.term} product={product} label={texts.tenure} note={tenureNote?.(product)} />}
         <AccountInput
           label={texts.sourceAccount}
           query={{ accountCurrency: currency }}

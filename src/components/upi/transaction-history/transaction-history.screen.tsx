@@ -58,7 +58,6 @@ export default screen(
       },
       search() {
         const { vpaId, status, type, startDate, endDate } = vm.filter;
-        if (!startDate || !endDate) return showMessages(null, [labels.selectDateError]);
         const filter = { vpaId: chosen(vpaId), transactionStatus: chosen(status), transactionType: chosen(type), startDate, endDate };
         return vm.history.read(filter);
       },
@@ -80,7 +79,12 @@ export default screen(
               <SelectField label={labels.SearchbyVPA} required options={vpas} {...field(vm.filter, "vpaId")} />
               <SelectField label={labels.transactionType} required options={types} {...field(vm.filter, "type")} />
               <SelectField label={labels.status} required options={statuses} {...field(vm.filter, "status")} />
-              <DateRange from={field(vm.filter, "startDate")} to={field(vm.filter, "endDate")} max={date} />
+              <DateRange
+                from={field(vm.filter, "startDate")}
+                to={field(vm.filter, "endDate")}
+                max={date}
+                required={labels.selectDateError}
+              />
             </FormSection>
           </FormPage>
           {vpas.length > 1 && (

@@ -1,6 +1,7 @@
-import { Anchor, Group, Stack } from "@mantine/core";
+import { Anchor, Group, Stack, Text } from "@mantine/core";
 import { IconCreditCardOff } from "@tabler/icons-react";
 import { reading } from "@/base-models/calls/reading";
+import { formatDate, inLine } from "@/base-models/formatters";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { accountText } from "@/framework/elements/api/accounts/account";
@@ -9,10 +10,19 @@ import { Card } from "@/framework/elements/api/display/card";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { screen, viewModel } from "@/framework/screen";
-import { isActiveCard } from "@/records/credit-cards";
+import { type CreditCard, isActiveCard } from "@/records/credit-cards";
 import { nls } from "./texts";
 
 const { inactiveCards: labels } = nls;
+
+const { amt_due_on: dueOn, ...products } = links.creditCardType;
+
+/** What the card is called, and when something is to be paid for it. */
+const whichOf = ({ cardProduct, totalAmountDue, paymentDueDate }: CreditCard): string =>
+  inLine(
+    [cardProduct && products[cardProduct], !!totalAmountDue?.amount && paymentDueDate && `${dueOn} ${formatDate(paymentDueDate)}`],
+    " · ",
+  );
 
 const inactiveCards = () =>
   viewModel({
@@ -34,13 +44,18 @@ export default screen(
             <Stack gap="sm">
               {cards.map((card) => (
                 <Group key={card.id.value} justify="space-between">
-                  <Anchor
-                    component="button"
-                    type="button"
-                    onClick={() => dashboard.loadComponent(card.cardStatus === "IAT" ? "activate-card" : "card-details", { id: card.id })}
-                  >
-                    {accountText(card)}
-                  </Anchor>
+                  <div>
+                    <Anchor
+                      component="button"
+                      type="button"
+                      onClick={() => dashboard.loadComponent(card.cardStatus === "IAT" ? "activate-card" : "card-details", { id: card.id })}
+                    >
+                      {accountText(card)}
+                    </Anchor>
+                    <Text size="sm" c="dimmed">
+                      {whichOf(card)}
+                    </Text>
+                  </div>
                   <StatusBadge>{links.cardStatus[card.cardStatus]}</StatusBadge>
                 </Group>
               ))}

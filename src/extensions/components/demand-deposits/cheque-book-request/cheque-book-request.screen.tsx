@@ -1,3 +1,4 @@
+import { sideBySide } from "@/base-models/formatters";
 import { chequeBookForm } from "@/components/demand-deposits/cheque-book-request/cheque-book-request";
 import { newDelivery } from "@/framework/elements/api/places/delivery";
 import { accountType } from "./account-type";
@@ -8,9 +9,13 @@ export default chequeBookForm({
     const type = productDTO?.productId && accountType(productDTO.productId);
     const all = await fetchBookCodes();
     // Of an account without a product nobody knows the type: each size is offered then.
-    return all
-      .filter(({ accType, chqLeaves }, at) => (type ? accType === type : all.findIndex((one) => one.chqLeaves === chqLeaves) === at))
-      .map(({ chqLeaves, bookCode }) => ({ value: chqLeaves, label: chqLeaves, bookCode }));
+    const books = all.filter(({ accType, chqLeaves }, at) =>
+      type ? accType === type : all.findIndex((one) => one.chqLeaves === chqLeaves) === at,
+    );
+    return books.map(({ chqLeaves, bookCode }) => {
+      const isOnly = books.filter((one) => one.chqLeaves === chqLeaves).length === 1;
+      return { value: bookCode, label: isOnly ? chqLeaves : sideBySide`${chqLeaves} (${bookCode})`, noOfChequeLeaves: chqLeaves, bookCode };
+    });
   },
   send: requestChequeBook,
   start: () => ({ chequeDeliveryDetailsDTO: { ...newDelivery(), deliveryOption: "ACC" } }),

@@ -28,7 +28,12 @@ const outcomes: Record<TransactionStatus, Outcome> = {
   REJECT_BY_HOST: "failed",
   UNKNOWN: "pending",
 };
-const titles: Record<Outcome, string> = { done: texts.confirmText, pending: texts.pendingText, failed: texts.errorText };
+const titles: Record<Outcome, string> = {
+  done: texts.confirmText,
+  pending: texts.pendingText,
+  partly: texts.partlyText,
+  failed: texts.errorText,
+};
 
 /** Users may tell what they think, visitors aren't asked. */
 const mayAnswer = ({ userData }: Partial<DashboardContext>) => !!userData?.userProfile && mayOpen("feedback-capture");
@@ -42,7 +47,8 @@ function goOn({ opens, enters, onClick }: FollowUp, screen: ConfirmScreen) {
 
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
-  const outcome = vm.isRefused ? "failed" : status && !vm.pending ? outcomes[status] : "pending";
+  const refused = vm.isTakenInPart ? "partly" : "failed";
+  const outcome = vm.isRefused ? refused : status && !vm.pending ? outcomes[status] : "pending";
   const follow = params.actions?.filter((action) => !!action).filter(isThere) ?? [];
   const home = (
     <Button variant={follow.some(({ main }) => main) ? "default" : undefined} onClick={() => dashboard.switchModule()}>

@@ -28,6 +28,8 @@ export const confirmScreen =
     const status = transactionStatus(transactionResponse);
     /** As a whole or in a part. That nobody knows how another one ended is worth more. */
     const isRefused = status === "REJECT_BY_HOST" || (status !== "UNKNOWN" && !!params.parts?.some((part) => part.status >= 400));
+    /** Whoever reads of an error alone would ask for all of it again. */
+    const isTakenInPart = status !== "REJECT_BY_HOST" && !!params.parts?.some((part) => part.status < 400);
     const concluded: Concluded = {
       transactionResponse,
       status,
@@ -66,6 +68,7 @@ export const confirmScreen =
       rootModel,
       rows,
       isRefused,
+      isTakenInPart,
       successMessage: sentence,
       /** For a user who has left the flow before its end. */
       notice: {

@@ -2,7 +2,7 @@ import { IconAlertTriangle, IconCheck, IconClock } from "@tabler/icons-react";
 import type { ReactNode } from "react";
 import styles from "./outcome-banner.module.css";
 
-const icons = { done: IconCheck, pending: IconClock, failed: IconAlertTriangle };
+const icons = { done: IconCheck, pending: IconClock, partly: IconAlertTriangle, failed: IconAlertTriangle };
 
 export type Outcome = keyof typeof icons;
 

@@ -32,9 +32,9 @@ export function Services<Offered extends Service>({ label, services, onOpen }: P
           service &&
           isOffered(service.name) && (
             <li key={service.label}>
-              <button type="button" title={service.title} onClick={() => open(service)}>
+              <button type="button" aria-label={service.label} title={service.title} onClick={() => open(service)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />
-                {service.label}
+                <span>{service.label.split(/(?<=\/)/).flatMap((part, at) => (at ? [<wbr key={part} />, part] : part))}</span>
               </button>
             </li>
           ),
