@@ -54,9 +54,7 @@ test("of two books with as many leaves each can be ordered", async () => {
   await userEvent.click(screen.getByRole("checkbox"));
   await press("Review");
   await press("Proceed");
-  await waitFor(() =>
-    expect(bank.sent("POST cz/v1/chequeBook/request")).toMatchObject([{ noOfChequeLeaves: "20", bookCode: "SB20M" }]),
-  );
+  await waitFor(() => expect(bank.sent("POST cz/v1/chequeBook/request")).toMatchObject([{ noOfChequeLeaves: "20", bookCode: "SB20M" }]));
 });
 
 test("the sizes follow the account chosen last, however late the answers come", async () => {
