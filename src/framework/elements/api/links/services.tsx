@@ -1,4 +1,5 @@
 import type { Icon } from "@tabler/icons-react";
+import { useLayoutEffect, useRef } from "react";
 import { useDashboard } from "@/framework/component";
 import { isOffered } from "./offered";
 import styles from "./services.module.css";
@@ -21,12 +22,27 @@ interface Props<Offered extends Service> {
   onOpen?: (service: Offered) => void;
 }
 
+/** No column is narrower than the longest word, which some languages have longer than others. */
+function fitWords(list: HTMLUListElement | null): void {
+  if (!list) return;
+  const { style } = list;
+  Object.assign(style, { display: "block", width: "min-content" });
+  const { width } = list.getBoundingClientRect();
+  Object.assign(style, { display: "", width: "" });
+  style.setProperty("--word", `${Math.ceil(width)}px`);
+}
+
 /** Ways into screens, side by side: those that the user may open. */
 export function Services<Offered extends Service>({ label, services, onOpen }: Props<Offered>) {
   const dashboard = useDashboard();
   const open = onOpen ?? (({ name, params }: Offered) => dashboard.loadNamed(name, params));
+  const list = useRef<HTMLUListElement>(null);
+  useLayoutEffect(() => {
+    fitWords(list.current);
+    document.fonts?.ready.then(() => fitWords(list.current)); // the bank's own letters may come later
+  });
   return (
-    <ul className={styles.services} aria-label={label}>
+    <ul ref={list} className={styles.services} aria-label={label}>
       {services.map(
         (service) =>
           service &&
