@@ -115,6 +115,21 @@ test("a long message hides nothing that the keyboard leads back to", async ({ pa
   expect(field!.y).toBeGreaterThanOrEqual(said!.y + said!.height);
 });
 
+test("a narrow phone cuts no word of a quick link in two", async ({ page, code }) => {
+  await page.setViewportSize({ width: 350, height: 700 });
+  await start(page, "retail", code);
+  const link = page.getByRole("button", { name: "Manage Beneficiaries" }).last();
+  const lines = () =>
+    link.evaluate((button) => {
+      const words = document.createTreeWalker(button, NodeFilter.SHOW_TEXT).nextNode() as Text;
+      const range = document.createRange();
+      range.setStart(words, "Manage ".length);
+      range.setEnd(words, words.length);
+      return range.getClientRects().length;
+    });
+  await expect.poll(lines).toBe(1);
+});
+
 test("what a customer has typed outlives a lost connection, and an ended session says so", async ({ page, code, context }) => {
   await start(page, "retail", code);
   await find(page, "Cheque Status Inquiry");
