@@ -72,6 +72,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   history.forward();
   await press("Confirm");
   expect(await screen.findByText(/creation has been Failed.*Template is saved Successfully/)).toBeVisible();
+  expect(await beside("Reason")).toMatch(/^ST-2401: /);
   await press("Click here to view the Status of the invoice(s)");
   expect(await row("Invoice Create Details", "ST-9101")).toHaveTextContent(/INV\d{7}.*1,346\.91.*Success.*-/);
   expect(await row("Invoice Create Details", "ST-2401")).toHaveTextContent(/Failed.*You have sent an invoice "ST-2401" already/);
