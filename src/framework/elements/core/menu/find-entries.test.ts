@@ -67,3 +67,16 @@ test.each(Object.keys(typed).map((file) => file.slice(8, -4)))(
     for (const other of ["log", "sign", "out"]) expect(first(other)).not.toBe("logout");
   },
 );
+
+test("the search leads to a page whose label is typed, unless that says too little elsewhere", async () => {
+  const search = await searchIn("en");
+  const { entryLabel } = await import("./label");
+  const { menuEntriesOf, menuOf } = await import("./menu-item");
+  const { filterMenu } = await import("./filter-menu");
+  for (const segment of ["RETAIL", "CORP", "CORPADMIN", "ADMIN"] as const) {
+    const menu = filterMenu(menuOf(segment), { fatcaCheckRequired: false, userData: {}, viewsOnly: false });
+    const labels = menuEntriesOf(menu).flatMap(({ item }) => (item.group || item.name.endsWith("-nominee-list") ? [] : entryLabel(item)));
+    const first = search(segment);
+    expect(labels.filter((label) => entryLabel({ name: first(label) }) !== label)).toEqual([]);
+  }
+});

@@ -12,9 +12,12 @@ const inEnglishToo: Record<string, string> = inEnglish<typeof nls>("menu").menu.
 /** An entry of the menu, what it and its groups are called and looked for, and how much each word tells of it. */
 interface Findable {
   entry: Entry;
+  labels: string[];
   names: string[][];
   words: Map<string, number>;
 }
+
+const labelsOf = (name: string) => [own[name], inEnglishToo[name]].map((label = "") => label.toLowerCase());
 
 function findable(entry: Entry): Findable {
   const words = new Map<string, number>();
@@ -30,7 +33,7 @@ function findable(entry: Entry): Findable {
     add(own[group.name], meanings, 0.6);
     add(inEnglishToo[group.name], english, 0.6);
   }
-  return { entry, names, words };
+  return { entry, labels: labelsOf(name), names, words };
 }
 
 const bare = (text: string) => tellingWords(text).join(" ");
@@ -47,6 +50,10 @@ function asksToLeave(typed: string): boolean {
 /** What finds the entries that somebody may mean by what he types, the likeliest first. */
 export function finder(entries: Entry[]): (typed: string) => Entry[] {
   const all = entries.filter(({ item }) => item.name !== "logout").map(findable);
+  const groups = new Set(entries.flatMap(({ way }) => way.flatMap(({ name }) => labelsOf(name))));
+  /** "Term Deposits" are a group to who types that, not the nominees of term deposits. */
+  const saysTooLittle = ({ item, way }: Entry) =>
+    !!item.group || labelsOf(item.name).some((label) => groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
   /** How much there is about a word. */
   const amounts = new Map<string, number>();
   for (const { words } of all) for (const [word, weight] of words) amounts.set(word, (amounts.get(word) ?? 0) + weight);
@@ -69,10 +76,10 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
     if (!typed.trim()) return entries;
     const asked = tellingWords(typed).map((word, at, { length }) => meant(word, at === length - 1).join());
     const wanted = [...new Set(asked)].filter(Boolean).map((one) => one.split(","));
-    // Then a label that goes on so is first: "cheque st".
+    const begun = typed.trim().toLowerCase();
     const isUnfinished = (wanted.at(-1)?.length ?? 0) > 1;
     const found = all
-      .map(({ entry, names, words }) => {
+      .map(({ entry, labels, names, words }) => {
         // The less there is about a word, the more it tells.
         const tells = (word: string) => (words.get(word) ?? 0) * Math.log(1 + all.length / amounts.get(word)!);
         const told = wanted.map((one) => Math.max(...one.map(tells)));
@@ -81,12 +88,14 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
           const said = name.filter((word) => wanted.some((one) => one.includes(word))).length;
           return said && said / name.length - (at < 2 ? 5 : at - 2) / 100;
         });
-        const goesOn = isUnfinished && !!own[entry.item.name]?.toLowerCase().startsWith(typed.trim().toLowerCase());
+        // Whose label was typed is first, then whose label goes on so: "cheque st".
+        const isLabel = labels.includes(begun) && !saysTooLittle(entry);
+        const goesOn = isUnfinished && labels.some((label) => label.startsWith(begun));
         const sum = told.reduce((total, one) => total + one, 0);
-        return { entry, isWhole: !told.includes(0), goesOn: Number(goesOn), score: sum && sum + Math.max(...called) };
+        return { entry, isWhole: !told.includes(0), place: isLabel ? 0 : goesOn ? 1 : 2, score: sum && sum + Math.max(...called) };
       })
       .filter(({ score }) => score)
-      .sort((a, b) => b.goesOn - a.goesOn || b.score - a.score);
+      .sort((a, b) => a.place - b.place || b.score - a.score);
     return [
       ...entries.filter(({ item }) => item.name === "logout" && asksToLeave(typed)),
       // Who finds what is about all that he typed doesn't look for what is about a part of it.

@@ -65,7 +65,8 @@ const special: Record<string, Partial<MenuItem>> = {
 const brief = new Set(
   `td-topup td-amend rd-amend demand-deposit-statement-request term-deposit-statement-request recurring-deposit-statement-request
   term-deposit-transactions recurring-deposit-transactions loan-transactions loan-repayment agri-loan-repayment auto-pay request-pin
-  transfer-payee-upi adhoc-transfer-vpa upi-request-money upi-pending-request split-money-list transaction-history`.split(/\s+/),
+  transfer-payee-upi adhoc-transfer-vpa upi-request-money upi-pending-request split-money-list transaction-history
+  demat-account-details debtor-money-request`.split(/\s+/),
 );
 
 const itemsOf = (names: string, group: string): MenuItem[] =>

@@ -6,6 +6,7 @@ import type { UserSegment } from "@/records/users";
  */
 export const meant: Record<UserSegment, Record<string, string>> = {
   RETAIL: {
+    "read about an account": "demand-deposit-transactions demand-deposit-details demand-deposit-statement-request",
     "see cards": "card-details debit-card-list",
     "get a certificate": "balance-certificate provisional-interest actual-interest tds",
     "be safe": "security-menu",
