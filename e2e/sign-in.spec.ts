@@ -24,13 +24,6 @@ test("a company's maker signs in after a wrong password", async ({ page }) => {
   await signedIn(page);
 });
 
-test("a page that the browser brings back from its memory has forgotten the password", async ({ page }) => {
-  await page.goto("/");
-  await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
-  await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
-  await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
-});
-
 /** Holds the app back, as a slow line or processor does. Returns what lets it come. */
 async function holdApp(page: Page): Promise<() => void> {
   let arrive = () => {};
@@ -43,6 +36,18 @@ async function holdApp(page: Page): Promise<() => void> {
 
 /** The app has been called for: what can be seen before it is there now. */
 const called = (page: Page) => page.locator("head script[src*='/assets/index-']").waitFor({ state: "attached" });
+
+test("a page that the browser brings back from its memory has forgotten the password, though the app had yet to come", async ({ page }) => {
+  const arrive = await holdApp(page);
+  await page.goto("/", { waitUntil: "commit" });
+  await called(page);
+  await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
+  await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
+  arrive();
+  await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
+  await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
+});
 
 /** Where everything stands, and in which colours. */
 const look = (page: Page) =>

@@ -3,8 +3,10 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("otp-screen", {
   verification: "Verification",
   message: "OTP has been sent to your registered mobile number. Please enter that OTP below to complete the process.",
-  message2:
-    "We have observed a different login pattern from your previous login. Please authenticate yourself using the OTP sent to your Mobile Number.",
+  sentEitherWay:
+    "OTP has been sent to your registered mobile number or email address. Please enter that OTP below to complete the process.",
+  otherPattern:
+    "We have observed a different login pattern from your previous login. Please authenticate yourself using the OTP that has been sent to you.",
   verificationcode: "One Time Password (OTP)",
   resendcode: "Regenerate OTP",
   regenerateOtpEnable: "Regenerate OTP and OTP Over Call will be enabled in",
@@ -28,8 +30,8 @@ export const nls = bundle("otp-screen", {
   numberMsg: "Enter Only Numbers",
   correctOTPMsg: "Enter Correct OTP",
   allowedAttempts: "Attempts Left",
-  note1:
-    "You may click 'Regenerate OTP' button, incase you do not receive the OTP. This option will be activated after 60 seconds and it will send a New OTP to your registered Mobile Number. You should enter the new OTP received if you choose this option.",
+  noteAnother:
+    "You may click 'Regenerate OTP' button, incase you do not receive the OTP. This option will be activated after 60 seconds and it will send you a New OTP. You should enter the new OTP received if you choose this option.",
   note2: "Please do not share your passwords/OTP with anyone for security reasons.",
   note3: "OTP is Valid for 100 seconds.",
   seconds: "seconds",

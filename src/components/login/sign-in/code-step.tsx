@@ -13,7 +13,7 @@ interface Props {
 /** The code that the bank has sent. */
 export default observer(({ vm, onComplete }: Props) => (
   <>
-    <p>{nls.message}</p>
+    <p>{nls.sentEitherWay}</p>
     <CodeField label={nls.verificationcode} length={6} autoFocus onComplete={onComplete} {...field(vm, "code")} />
     <Resend delivery={vm} />
   </>

@@ -12,11 +12,11 @@ export default screen(otpScreen, (vm) => {
     <ChallengeForm
       authentication={vm.authentication}
       heading={signingIn ? nls.loginOTPHeader : nls.otpPageSection}
-      message={signingIn ? nls.message2 : vm.delivery.message}
+      message={signingIn ? nls.otherPattern : vm.delivery.message}
       typed={vm.typed}
       invalid={nls.invalidOTpMsg}
       onSubmit={vm.completeOTP}
-      notes={[nls.note1, nls.note3, nls.note2]}
+      notes={[nls.noteAnother, nls.note3, nls.note2]}
     >
       <CodeField label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
       <Resend delivery={vm.delivery} onCall={vm.delivery.call} />
