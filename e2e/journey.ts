@@ -53,7 +53,9 @@ export const test = base.extend<Journey, Worker>({
           errors.push(`${message.text()} (${message.location().url})`);
       });
       // It has read what it confirms as soon as that is there.
-      await page.context().addInitScript(() => Object.assign(HTMLElement.prototype, { getAnimations: () => [] }));
+      await page.context().addInitScript(() => {
+        addEventListener("DOMContentLoaded", () => document.documentElement.style.setProperty("--reading-time", "0s"));
+      });
       await request.post("/sandbox/reset");
       await use(undefined);
       expect(errors).toEqual([]);

@@ -33,12 +33,12 @@ async function pay(page: Page, target: RegExp): Promise<void> {
 
 test("a press that comes just as the review appears pays nothing", async ({ page, code, isMobile }) => {
   await start(page, "retail", code);
-  await page.evaluate(() => Reflect.deleteProperty(HTMLElement.prototype, "getAnimations")); // this customer reads no faster than others
+  await page.evaluate(() => document.documentElement.style.removeProperty("--reading-time")); // this customer reads no faster than others
   await enter(page, /Ravi Menon/);
   const proceed = page.getByRole("main").getByRole("button", { name: "Proceed" });
-  const confirm = () => (isMobile ? proceed.tap() : proceed.click());
+  const confirm = (force = false) => (isMobile ? proceed.tap({ force }) : proceed.click({ force }));
   await proceed.evaluate((button) => button.getAnimations()[0]!.pause()); // that moment lasts until the press has come
-  await confirm();
+  await confirm(true);
   await proceed.evaluate((button) => button.getAnimations()[0]!.finish());
   await confirm(); // it would be gone if the first had counted
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();

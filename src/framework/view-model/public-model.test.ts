@@ -25,13 +25,20 @@ test.each([
   ["?homeModule=origination&homeComponent=product-base", true],
   ["?module=login", false],
   ["?homeModule=home&homeComponent=bank-products", false],
-])("whether an application that a visitor has begun is still there at %s: %s", async (address, isKept) => {
+  ["?homeModule=origination&homeComponent=product-base", false, "Back from another site"],
+  ["?homeModule=origination&homeComponent=product-base", true, "a phone that had closed the page for want of room"],
+])("whether an application that a visitor has begun is still there at %s: %s %s", async (address, isKept, opener = "") => {
   const opened = vi.spyOn(location, "assign").mockImplementation(() => {});
   signedOut.set(false);
   signIn();
   keepHandedOff({ passport: "P1234567" });
   history.replaceState(null, "", `/index.html${address}`);
   publicModel.init();
+  if (opener) {
+    await publicModel.perform();
+    vi.stubGlobal("navigation", { activation: { from: null } });
+    if (opener.startsWith("Back")) dispatchEvent(new Event("pagehide"));
+  }
   await publicModel.perform();
   if (!isKept) await waitFor(() => expect(opened).toHaveBeenCalledWith(`/index.html${address}`)); // which now begins anew
   expect(!!handedOff()).toBe(isKept);

@@ -9,7 +9,7 @@ import { bankPage } from "./bank-page";
 import type { PageModel } from "./generic-view-model";
 import { forgetHelpDesk } from "./help-desk";
 import { endVisit, keptForSignIn } from "./sign-out";
-import { beginVisit, hasEntered } from "./visit";
+import { beginVisit, hasEntered, isBackFromElsewhere } from "./visit";
 
 const login = { name: "login-page", family: "login" };
 
@@ -54,7 +54,8 @@ export const publicModel: PageModel = {
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
     // A screen may need the bank's day. The ways in don't, and are there at once.
     const isAsked = query.has("homeComponent");
-    const isLeft = query.get("homeComponent") !== application && handedOff() && !keptForSignIn();
+    const goesOn = !isBackFromElsewhere() && query.get("homeComponent") === application;
+    const isLeft = !goesOn && handedOff() && !keptForSignIn();
     if (isLeft) endVisit(isAsked ? QueryParams.get() : { module }, true); // by an address that the visitor has typed
     if (!isAsked)
       enqueueTask(async () => {

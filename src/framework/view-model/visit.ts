@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { addEvent } from "@/base-models/events";
+import { handedOff } from "@/base-models/page";
 
 /** Who has signed in, as the page that everybody sees has learned it. It knows nobody by itself. */
 export const signedInCustomer = observable.box("");
@@ -19,4 +20,17 @@ export function beginVisit(): void {
       entered = true;
     },
   });
+}
+
+const leftKey = "page-left";
+
+/**
+ * Whether a visitor who has begun something went to another site from there, and the page is opened by Back. A phone's browser that has closed the
+ * page only for want of room opens it in the same way, but never told it that it was left.
+ */
+export function isBackFromElsewhere(): boolean {
+  const wasLeft = !!sessionStorage.getItem(leftKey);
+  sessionStorage.removeItem(leftKey);
+  addEventListener("pagehide", () => handedOff() && sessionStorage.setItem(leftKey, "1"));
+  return wasLeft && window.navigation?.activation?.from === null;
 }

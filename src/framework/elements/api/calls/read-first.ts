@@ -19,7 +19,8 @@ export function changed(): void {
 
 /**
  * For a button that sends something: `<Button {...readFirst}>`. It takes no press of a finger or mouse that began before anybody can have read what
- * stands beside it, whatever that press was meant for. The browser knows since when it shows the button; a busy one hands presses over late.
+ * stands beside it, whatever that press was meant for. The style sheet sees to that, but for presses that a busy browser hands over late, and for what
+ * has changed around a button that was there.
  */
 export const readFirst = {
   className: styles.button,
