@@ -89,7 +89,8 @@ export default by("visitor", [
       const applicant = submission.applicants.find(({ partyId }) => partyId?.value === who) ?? applicantOf(submission, who);
       // Who began it as a visitor may have lost it with the browser: those who apply with him bring him back.
       if (applicant !== submission.applicants[0]) checkPrimary(submission, visit);
-      if (applicant.partyId && agrees(submission, applicant)) refuse("PERN_REG_0013", "This applicant takes part already.");
+      const isUser = users.some(({ party }) => party.id.value === applicant.partyId?.value);
+      if (isUser && agrees(submission, applicant)) refuse("PERN_REG_0013", "This applicant takes part already.");
       if (applicant === submission.applicants[0] && !addressesOf(submission).includes(body.username))
         refuse("PERN_REG_0014", "The link goes only to the address that the primary applicant has given.");
       invite(submission, applicant, body.username);

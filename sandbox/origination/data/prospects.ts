@@ -69,9 +69,9 @@ export function accept(submission: Submission, applicant: Applicant, party: Part
   applicant.partyId = party.id;
   agree(submission, applicant);
   for (const { accountId } of submission.applications) {
-    const holders = accounts.find(({ id }) => id.value === accountId?.value)?.coHolders ?? [];
-    const own = holders[submission.applicants.indexOf(applicant) - 1];
-    if (own) own.partyId = party.id;
+    const account = accounts.find(({ id }) => id.value === accountId?.value);
+    const holder = [account, ...(account?.coHolders ?? [])][submission.applicants.indexOf(applicant)];
+    if (holder) holder.partyId = party.id;
   }
   for (const invitation of invitations)
     if (invitation.submissionId === submission.submissionId.value && invitation.applicantId === applicant.applicantId.value)

@@ -400,24 +400,37 @@ test("of a second applicant whom the bank knows it is told what it doesn't know"
   ]);
 });
 
-test("who is a user already signs in at the end of an application, and goes on with it", async () => {
-  await openReview();
-  await press("Save for Later");
-  await register();
-  await screen.findByText("Your application has been saved!");
-  cleanup();
-  const { application } = await openReview({ product: "PGSAV1" });
-  await press("Submit Application");
-  expect(await screen.findByLabelText("Enter Password")).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
-  await fillIn();
-  await screen.findByText(/belongs to a user already/);
-  await press("Login");
-  expect(await screen.findByText("We have sent a link to vikas@example.com")).toBeVisible();
-  await join("vikas@example.com");
-  signIn("vikas@example.com");
-  expect((await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value)).toContain(application.submissionId);
-});
+test.each(["when he asks for the code", "once the application is submitted"])(
+  "who is a user already, as the bank says %s, signs in at the end of an application, and takes it along",
+  async (refused) => {
+    await openReview();
+    await press("Save for Later");
+    await register();
+    await screen.findByText("Your application has been saved!");
+    cleanup();
+    const { application } = await openReview({ product: "PGSAV1" });
+    await press("Submit Application");
+    expect(await screen.findByLabelText("Enter Password")).toBeVisible();
+    expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
+    const isSubmitted = refused.includes("submitted");
+    const user = users.find(({ userName }) => userName === "vikas@example.com")!;
+    if (isSubmitted) user.userName = "somebody@example.com";
+    await fillIn();
+    if (isSubmitted) {
+      await screen.findByRole("dialog", { name: /Verification/ });
+      user.userName = "vikas@example.com";
+      await enterCode();
+    }
+    await screen.findByText(/belongs to a user already/);
+    expect(!!application.submitted).toBe(isSubmitted);
+    await press("Login");
+    expect(await screen.findByText("We have sent a link to vikas@example.com")).toBeVisible();
+    await join("vikas@example.com");
+    signIn("vikas@example.com");
+    const { drafts, submitted } = await fetchApplications();
+    expect((isSubmitted ? submitted : drafts).map(({ submissionId }) => submissionId.value)).toContain(application.submissionId);
+  },
+);
 
 test("a second applicant reads the application as a whole, but doesn't submit it: he brings back who began it", async () => {
   const given = { wholeKeys: true };

@@ -95,16 +95,14 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
       isUser={isUser}
       onRegister={vm.registerUser}
       more={
-        !journey.application.submitted && (
-          <>
-            {credentials.refused && (
-              <CallButton variant="default" size="md" onClick={vm.signIn}>
-                {generic.common.login}
-              </CallButton>
-            )}
-            <ReturnButton journey={journey} />
-          </>
-        )
+        <>
+          {credentials.refused && (
+            <CallButton variant="default" size="md" onClick={vm.signIn}>
+              {generic.common.login}
+            </CallButton>
+          )}
+          {!journey.application.submitted && <ReturnButton journey={journey} />}
+        </>
       }
     >
       <FormSection
