@@ -163,11 +163,10 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await tick(/I have read/);
   await press("Register");
   expect(await screen.findByRole("dialog")).toHaveTextContent("Please read the terms and conditions by selecting the provided link.");
-  await press("Ok");
+  await press("Ok"); // which opens them
+  await userEvent.keyboard("{Escape}");
   expect(screen.getByRole("checkbox", { name: /I have read/ })).not.toBeChecked();
   expect(screen.getAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
-  await press("Terms and Conditions");
-  await userEvent.keyboard("{Escape}");
   await tick(/I have read/);
   await choose("Security Question 2", /were you born/);
   await press("Register");

@@ -423,10 +423,10 @@ test.each([
   expect(await screen.findByText("Read them first")).toBeVisible();
   expect(screen.queryByText("Accept them")).toBeNull();
   expect(onSubmit).not.toHaveBeenCalled();
+  await click("button", "Ok");
+  expect(await screen.findByText("All of them")).toBeVisible();
   await click("button", "Close Dialog");
   expect(screen.getByRole("checkbox")).not.toBeChecked();
-  await click("button", "The terms");
-  await click("button", "Close Dialog");
   await click("checkbox", "I agree");
   await click("button", "Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());

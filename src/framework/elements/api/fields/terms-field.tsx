@@ -11,7 +11,7 @@ import { Tracker } from "./validation-group";
 interface Props extends AgreementProps {
   /** The words that open the terms in a window. Without them the terms stand above the box to tick. */
   link?: string;
-  /** Said to who accepts the terms without having opened that window, once the form is to be sent. He accepts them anew. */
+  /** Said to who accepts the terms without having opened that window, once the form is to be sent. It opens then, and he accepts them anew. */
   unread?: string;
   children: ReactNode;
 }
@@ -34,6 +34,7 @@ export const TermsField = observer(({ link, unread, children, ...props }: Props)
     return tracker?.add({ id, check: () => false, refused, clear() {} });
   }, [opened, accepted, onChange, tracker, id]);
   const open = () => {
+    setReminded(false);
     setReading(true);
     setOpened(true);
   };
@@ -52,7 +53,7 @@ export const TermsField = observer(({ link, unread, children, ...props }: Props)
         </Anchor>
       )}
       {reminded && (
-        <Note title={link ?? props.label} onClose={() => setReminded(false)}>
+        <Note title={link ?? props.label} onClose={open}>
           {unread}
         </Note>
       )}
