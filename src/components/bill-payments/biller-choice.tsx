@@ -120,7 +120,7 @@ export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }
     onChange(value);
     billerChosen();
   };
-  const tiles = hasTiles() && !begun && !category.source.failed && category.options;
+  const tiles = hasTiles() && !begun && !category.options.failed && category.options.value;
   return (
     <div ref={fields}>
       <FormSection>

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Partly, Reading } from "@/base-models/calls/reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import type { Binding } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { fetchTradeCustomers } from "@/records/trade-parties";
@@ -13,6 +14,6 @@ interface Props extends Binding<string> {
 export const CompanyField = observer(
   ({ customers, ...props }: Props) =>
     (customers.failed || (customers.value?.length ?? 0) > 1) && (
-      <SelectField required options={customers.value?.map(({ value, name }) => ({ value, label: name }))} source={customers} {...props} />
+      <SelectField required options={optionsIn(customers, (all) => all.map(({ value, name }) => ({ value, label: name })))} {...props} />
     ),
 );

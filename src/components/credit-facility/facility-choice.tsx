@@ -1,5 +1,6 @@
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -45,13 +46,11 @@ export const facilityChoice = (heading: string) =>
           <SelectField
             label={nls.chooseFacility}
             required
-            options={
-              vm.facilities.value &&
-              allFacilities(vm.facilities.value)
+            options={optionsIn(vm.facilities, (all) =>
+              allFacilities(all)
                 .map(facilityKey)
-                .map((id) => ({ value: id, label: id }))
-            }
-            source={vm.facilities}
+                .map((id) => ({ value: id, label: id })),
+            )}
             empty={nls.structure.noFacilities}
             {...field(vm, "facilityId")}
           />

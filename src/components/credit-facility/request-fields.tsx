@@ -4,6 +4,7 @@ import { complete } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
 import type { EnteredAmount } from "@/base-models/values";
 import { AnyAmount } from "@/components/mutual-funds/open-investment-account-train/any-amount";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { isAmount } from "@/framework/elements/api/display/value";
@@ -131,13 +132,7 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
 /** What the bank must know of a facility that is asked for. */
 const ApplyNewFacilityPanel = observer(({ request, types }: { request: FacilityRequest; types: Props["types"] }) => (
   <FormSection>
-    <SelectField
-      label={nls.fundsRequiredLabel}
-      required
-      options={typeOptions(types.value)}
-      source={types}
-      {...field(request, "facilityType")}
-    />
+    <SelectField label={nls.fundsRequiredLabel} required options={optionsIn(types, typeOptions)} {...field(request, "facilityType")} />
     <AnyAmount label={nls.amendFacilityAmount} required value={request.facilityAmount} />
     <TenureField label={nls.facilityDurationLabel} required parts={["years", "months"]} {...field(request, "tenure")} />
     <OwnWords request={request} required />

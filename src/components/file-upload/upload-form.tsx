@@ -8,7 +8,7 @@ import { sentHere } from "@/components/approvals/sent-here";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { toSelectOption } from "@/framework/elements/api/display/options";
+import { optionsIn, toSelectOption } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -121,11 +121,12 @@ export function UploadTemplate(vm: UploadForm) {
         <SelectField
           label={texts.fileid}
           required={texts.selectFI}
-          options={identifiers?.map(({ fileIdentifier: fileId, description }) => ({
-            value: fileId,
-            label: format(texts.fileIdDesc, { fileId, description }),
-          }))}
-          source={read}
+          options={optionsIn(read, () =>
+            identifiers?.map(({ fileIdentifier: fileId, description }) => ({
+              value: fileId,
+              label: format(texts.fileIdDesc, { fileId, description }),
+            })),
+          )}
           {...field(vm, "fileIdentifier")}
         />
       </FormSection>

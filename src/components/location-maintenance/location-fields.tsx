@@ -4,6 +4,7 @@ import { reading } from "@/base-models/calls/reading";
 import { mapService } from "@/base-models/constants/map-service";
 import { sideBySide, withLabel } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -78,8 +79,7 @@ export const LocationFields = observer(({ entry, type, isNew }: Props) => {
         )}
         <ChecksField
           label={nls.services}
-          options={services.value?.map(({ id, name }) => ({ value: id, label: name })) ?? []}
-          source={services}
+          options={optionsIn(services, (all) => all.map(({ id, name }) => ({ value: id, label: name })) ?? [])}
           value={() => entry.services.map(({ id }) => id)}
           onChange={(ticked) => {
             const known = [...entry.services, ...(services.value ?? [])];

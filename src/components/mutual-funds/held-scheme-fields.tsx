@@ -4,6 +4,7 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { Way } from "@/framework/elements/api/links/way";
@@ -56,8 +57,7 @@ export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) 
         required={!ofAll}
         first={!ofAll}
         placeholder={nls.select}
-        options={accounts.value && investmentAccountOptions(accounts.value)}
-        source={accounts}
+        options={optionsIn(accounts, investmentAccountOptions)}
         {...field(criteria, "investmentAccount", () => Object.assign(criteria, { fundHouseCode: "", schemeCode: "" }))}
       />
       <SelectField

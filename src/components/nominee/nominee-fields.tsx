@@ -94,7 +94,7 @@ export const NomineeFields = observer((props: Props) => {
           help={bornHint}
           {...field(nominee, "dateOfBirth", () => birthChanged(nominee))}
         />
-        <SelectField label={texts.relation} required options={relations.value} source={relations} {...field(nominee, "relation")} />
+        <SelectField label={texts.relation} required options={relations} {...field(nominee, "relation")} />
         {addressOf(nominee.address)}
         {more}
       </FormSection>

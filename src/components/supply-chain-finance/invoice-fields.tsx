@@ -61,12 +61,12 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
   const named = (choice: typeof buyer, name: "buyerName" | "programName") => ({
     ...choice,
     onChange: (code: string) => {
-      invoice[name] = labelIn(choice.options, code);
+      invoice[name] = labelIn(choice.options.value, code);
       choice.onChange(code);
     },
   });
   const { buyerId, currency, invoiceDate } = invoice;
-  const hasNone = !!saysNoPrograms && !!buyerId && program.options?.length === 0 && toldOf !== buyerId;
+  const hasNone = !!saysNoPrograms && !!buyerId && program.options.value?.length === 0 && toldOf !== buyerId;
   const sums = reckonInvoice({ ...invoice, amount: baseOf(invoice) });
   const money = (amount: number | null) => currency && { amount: amount ?? 0, currency };
   return (

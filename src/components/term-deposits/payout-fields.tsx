@@ -36,8 +36,7 @@ export const PayoutFields = observer(({ payout, label = texts.payTo, account = t
       <SelectField
         label={label}
         required
-        options={options.value}
-        source={options}
+        options={options}
         {...field(payout, "type")}
         onChange={(type) => changeType(payout, type as PayoutType)}
       />
@@ -81,13 +80,5 @@ const OtherBank = observer(({ payout, account, network }: { payout: DepositPayou
 
 const Network = observer(({ payout }: { payout: DepositPayout }) => {
   const networks = useReading(fetchDomesticNetworks);
-  return (
-    <SelectField
-      label={texts.networkType}
-      required={texts.invalidNetworkType}
-      options={networks.value}
-      source={networks}
-      {...field(payout, "networkType")}
-    />
-  );
+  return <SelectField label={texts.networkType} required={texts.invalidNetworkType} options={networks} {...field(payout, "networkType")} />;
 });

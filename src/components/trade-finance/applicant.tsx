@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { inLine } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -60,8 +61,9 @@ export const ApplicantFields = observer(({ record, known, heading = labels.appli
       <SelectField
         label={labels.partyID}
         required
-        options={customers.value?.map(({ value, displayValue, name }) => ({ value: value!, label: inLine([displayValue, name], " ") }))}
-        source={customers}
+        options={optionsIn(customers, (all) =>
+          all.map(({ value, displayValue, name }) => ({ value: value!, label: inLine([displayValue, name], " ") })),
+        )}
         value={() => record.partyId.value}
         onChange={(id) => {
           const { value, displayValue } = customers.value?.find((one) => one.value === id) ?? { value: "", displayValue: "" };
@@ -72,8 +74,7 @@ export const ApplicantFields = observer(({ record, known, heading = labels.appli
       <SelectField
         label={labels.branchID}
         required
-        options={branches.value && branchOptions(branches.value)}
-        source={branches}
+        options={optionsIn(branches, branchOptions)}
         {...field(record, "branchId", known.readBranch)}
       />
       {applicant && <ReadOnly label={name} value={applicant.personalDetails.fullName} />}

@@ -4,6 +4,7 @@ import { useState } from "react";
 import { askAbout } from "@/base-models/calls/ask-about";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { type Bound, currentOf } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -80,8 +81,7 @@ export const BeneficiaryFields = observer((props: Props) => {
       {given.from === "EXISTING" && (
         <SelectField
           label={labels.existing}
-          options={beneficiaries.value?.map(({ id, nickName, name }) => ({ value: id, label: nickName || name }))}
-          source={beneficiaries}
+          options={optionsIn(beneficiaries, (all) => all.map(({ id, nickName, name }) => ({ value: id, label: nickName || name })))}
           {...field(given, "id", choose)}
         />
       )}

@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { currentOf, type FieldProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -13,8 +14,7 @@ export const OwnVpa = observer(({ vpas, ...field }: FieldProps<string> & { vpas:
   return (
     <SelectField
       required
-      options={vpas.value?.map(({ id }) => ({ value: id, label: id }))}
-      source={vpas}
+      options={optionsIn(vpas, (all) => all.map(({ id }) => ({ value: id, label: id })))}
       empty={nls.noVpa}
       help={vpas.value?.length === 0 ? nls.noVpa : chosen && format(nls.accountNo, { accountNumber: chosen.accountId.displayValue })}
       {...field}

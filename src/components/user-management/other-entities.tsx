@@ -36,12 +36,7 @@ export const OtherEntities = observer(({ form, home }: { form: UserForm; home: s
           <>
             <SelectField label={texts.entityName} required options={entities} {...field(row, "entityId")} />
             {row.entityId && customer && <PartyInput key={row.entityId} unit={row.entityId} required {...field(row, "party")} />}
-            <ChecksField
-              label={texts.selectAccessPoints}
-              options={form.access.value ?? []}
-              source={form.access}
-              {...field(row, "touchPoints")}
-            />
+            <ChecksField label={texts.selectAccessPoints} options={form.access} {...field(row, "touchPoints")} />
             {row.entityId && customer && (
               <LimitChoices key={`${row.entityId} limits`} limits={row.limits} userType={customer} unit={row.entityId} />
             )}

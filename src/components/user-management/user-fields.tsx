@@ -3,7 +3,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -144,28 +144,20 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         {(userType === "retailuser" || (ofCompany && known)) && (
           <SelectField
             label={labels.segment}
-            options={segments.value?.filter(({ value, enabled }) => enabled || value === known?.segmentCode)}
-            source={segments}
+            options={optionsIn(segments, (all) => all.filter(({ value, enabled }) => enabled || value === known?.segmentCode))}
             help={segment && (segment.roles?.length ? `${common.segmentRoles} ${(segment.roles ?? []).join(", ")}` : common.segmentNoRole)}
             {...field(form, "segmentCode")}
           />
         )}
         <ChecksField
           label={labels.role}
-          options={form.roles.value ?? []}
-          source={form.roles}
+          options={form.roles}
           required={!bySegment && (userType === "retailuser" ? nls.info.noRoleSegment : true)}
           {...field(form, "applicationRoles")}
         />
       </FormSection>
       <FormSection heading={entityTexts.internalAccessPoints}>
-        <ChecksField
-          label={entityTexts.selectAccessPoints}
-          required
-          options={form.access.value ?? []}
-          source={form.access}
-          {...field(form, "touchPoints")}
-        />
+        <ChecksField label={entityTexts.selectAccessPoints} required options={form.access} {...field(form, "touchPoints")} />
       </FormSection>
       {accessibleEntities.length > 1 && !(ofCompany && !known && ownParty?.value) && <OtherEntities form={form} home={home} />}
     </>

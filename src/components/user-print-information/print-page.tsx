@@ -134,8 +134,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
           <SelectField
             label={labels.userType}
             required={messages.userTypeMandatory}
-            options={vm.types.value}
-            source={vm.types}
+            options={vm.types}
             {...field(vm.criteria, "userType")}
           />
           <TextField label={labels.userName} {...field(vm.criteria, "userName")} />

@@ -3,6 +3,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { format, formatCurrency, inLine } from "@/base-models/formatters";
 import { PaidAmount } from "@/components/payments/paid-amount";
 import { Loaded, Missing } from "@/framework/elements/api/calls/loaded";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -34,11 +35,12 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
         <SelectField
           label={inWidget ? nls.realAccountInWidget : nls.realAccount}
           required
-          source={vm.VAEnabledRealAccounts}
-          options={vm.VAEnabledRealAccounts.value?.map(({ realAccountNo, accountName }) => ({
-            value: realAccountNo.value,
-            label: `${realAccountNo.displayValue} ${accountName}`,
-          }))}
+          options={optionsIn(vm.VAEnabledRealAccounts, (all) =>
+            all.map(({ realAccountNo, accountName }) => ({
+              value: realAccountNo.value,
+              label: `${realAccountNo.displayValue} ${accountName}`,
+            })),
+          )}
           {...field(vm, "selectedAccount", vm.realAccountChanged)}
         />
         <div>
@@ -47,8 +49,7 @@ export const MoneyMoveForm = observer(({ vm, inWidget }: { vm: MoneyMoveModel; i
             required
             disabled={!selectedAccount}
             placeholder={nls.selectVirtualAccount}
-            source={vm.virtualAccountData}
-            options={selectedAccount ? vm.virtualAccountData.value?.map(optionOf) : []}
+            options={selectedAccount ? optionsIn(vm.virtualAccountData, (all) => all.map(optionOf)) : []}
             {...field(vm, "selectedVirtualAccountFrom", () => vm.selectedAccountChangeHandler("virtualAccountFrom"))}
           />
           {debited && <Balance reading={balanceFrom} />}

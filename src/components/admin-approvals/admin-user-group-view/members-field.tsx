@@ -5,6 +5,7 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchPartyUsers } from "@/framework/elements/api/people/users";
@@ -58,7 +59,6 @@ export const Members = observer(function Members({ users, partyId, nameLabel = l
 export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
   const found = useReading(() => fetchPartyUsers(group.partyId ?? undefined));
   const [isAdding, setIsAdding] = useState(false);
-  const free = found.value?.filter(({ username }) => !group.users?.some(({ userId }) => userId === username));
   return (
     <>
       <Members
@@ -72,11 +72,11 @@ export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users
         <SelectField<string>
           name="member"
           label={labels.linkUsers}
-          source={found}
-          options={free?.map((user) => ({
-            value: user.username,
-            label: format(generic.common.userName, { ...user, userName: user.username }),
-          }))}
+          options={optionsIn(found, (all) =>
+            all
+              .filter(({ username }) => !group.users?.some(({ userId }) => userId === username))
+              .map((user) => ({ value: user.username, label: format(generic.common.userName, { ...user, userName: user.username }) })),
+          )}
           value=""
           onChange={(userId) => {
             if (userId) group.users = [...(group.users ?? []), { userId }];

@@ -5,7 +5,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { inLine } from "@/base-models/formatters";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountRange } from "@/framework/elements/api/fields/amount-range";
 import { AnyOf } from "@/framework/elements/api/fields/any-of";
@@ -62,10 +62,10 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
         <SelectField
           label={labels.transactions}
           required
-          source={tasks}
-          options={
-            ofType && [{ value: everything, label: labels.all }, ...ofType.map((task) => ({ value: choiceValue(task), label: task.name }))]
-          }
+          options={optionsIn(tasks, () => [
+            { value: everything, label: labels.all },
+            ...ofType!.map((task) => ({ value: choiceValue(task), label: task.name })),
+          ])}
           {...field(rule, "transaction")}
         />
         {!!accounts.value?.length && (
@@ -88,11 +88,12 @@ export const RuleFields = observer(({ rule }: { rule: Edited }) => {
             label={labels.ruleWorkflow}
             name="workflow"
             required
-            source={workflows}
-            options={workflows.value?.map(({ workFlowId, name, description }) => ({
-              value: workFlowId!,
-              label: inLine([name, description]),
-            }))}
+            options={optionsIn(workflows, (all) =>
+              all.map(({ workFlowId, name, description }) => ({
+                value: workFlowId!,
+                label: inLine([name, description]),
+              })),
+            )}
             value={() => rule.workflowDto?.workFlowId ?? ""}
             onChange={(chosen) => {
               const workflow = workflows.value?.find(({ workFlowId }) => workFlowId === chosen);

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { yesNoOptions } from "@/framework/elements/api/display/options";
+import { optionsIn, yesNoOptions } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
@@ -23,8 +23,8 @@ const isPath = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.paths;
 
 const GroupField = observer((group: Bound<string>) => {
   const groups = useReading(fetchGroups);
-  const options = groups.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }));
-  return <SelectField label={nls.group.name} required={labels.selectGroup} source={groups} options={options} {...group} />;
+  const options = optionsIn(groups, (all) => all.map(({ id = "", groupName }) => ({ value: id, label: groupName })));
+  return <SelectField label={nls.group.name} required={labels.selectGroup} options={options} {...group} />;
 });
 
 /** A request that the bank's server passes on to the host or to another outside system. */

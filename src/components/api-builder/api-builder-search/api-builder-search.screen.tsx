@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
@@ -43,8 +43,7 @@ export default screen(
         <SelectField
           label={nls.group.name}
           required={labels.selectGroup}
-          source={vm.groups}
-          options={vm.groups.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }))}
+          options={optionsIn(vm.groups, (all) => all.map(({ id = "", groupName }) => ({ value: id, label: groupName })))}
           {...field(vm.criteria, "groupId")}
         />
       </SearchPage>

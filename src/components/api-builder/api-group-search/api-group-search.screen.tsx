@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -61,13 +62,10 @@ export default screen(
       >
         <SelectField
           label={labels.name}
-          source={vm.groups}
-          options={
-            vm.groups.value && [
-              { value: all, label: labels.all },
-              ...vm.groups.value.map(({ id = "", groupName }) => ({ value: id, label: groupName })),
-            ]
-          }
+          options={optionsIn(vm.groups, (groups) => [
+            { value: all, label: labels.all },
+            ...groups.map(({ id = "", groupName }) => ({ value: id, label: groupName })),
+          ])}
           {...field(vm.criteria, "id")}
         />
       </SearchPage>

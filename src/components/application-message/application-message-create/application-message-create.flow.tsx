@@ -27,8 +27,7 @@ const Language = observer(({ message }: { message: Edited }) => {
       label={wordsFor(!message.known).Locale}
       required
       disabled={message.known}
-      options={locales.value}
-      source={locales}
+      options={locales}
       {...field(message, "locale")}
     />
   );

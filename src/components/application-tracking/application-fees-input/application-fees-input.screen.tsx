@@ -2,6 +2,7 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { sideBySide } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
 import { step } from "@/components/origination/step";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
@@ -47,8 +48,7 @@ export default step({
           {isCollected(wanted) && (
             <SelectField
               label={nls.payFromAccount}
-              options={own.value && ownAccountOptions(own.value)}
-              source={own}
+              options={optionsIn(own, ownAccountOptions)}
               required={nls.messages.accountNumber}
               {...field(wanted, "account")}
             />

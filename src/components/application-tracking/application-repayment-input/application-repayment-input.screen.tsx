@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
 import type { Reading } from "@/base-models/calls/reading";
 import { step } from "@/components/origination/step";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -77,8 +78,7 @@ const KnownAccount = observer(({ label, accounts, repayment }: Props) => {
     <>
       <SelectField
         label={label}
-        options={accounts.value && ownAccountOptions(accounts.value)}
-        source={accounts}
+        options={optionsIn(accounts, ownAccountOptions)}
         required={nls.messages.accountNumber}
         {...field(repayment, "account")}
       />

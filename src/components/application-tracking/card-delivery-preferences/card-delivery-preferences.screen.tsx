@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { step } from "@/components/origination/step";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -93,8 +93,7 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
       {mode === "BRANCH" && (
         <SelectField
           label={nls.selectBranch}
-          options={branches.value && branchOptions(branches.value)}
-          source={branches}
+          options={optionsIn(branches, branchOptions)}
           required={nls.messages.selectBranch}
           {...field(delivery, "branch")}
         />

@@ -4,6 +4,7 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -87,8 +88,7 @@ const Choice = observer(({ choice }: { choice: { id: string; billers: Reading<re
         label={nls.labels.selectBiller}
         required
         empty={nls.messages.noBillerRegistered}
-        source={billers}
-        options={billers.value?.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+        options={optionsIn(billers, (all) => all.map(({ id, billerNickName }) => ({ value: id, label: billerNickName })))}
         {...field(choice, "id", (id) =>
           dashboard.loadComponent("modify-biller", { registration: billers.value!.find((one) => one.id === id) }),
         )}

@@ -6,6 +6,7 @@ import { useDashboard } from "@/framework/component";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -49,8 +50,9 @@ export const MapBiller = observer(({ category, onClose }: Props) => {
           label={nls.billerName}
           required
           help={biller && format(nls.updateBiller, { billerId: biller.name })}
-          source={billers}
-          options={billers.value?.filter((one) => !isIn(one, category)).map(({ id, name }) => ({ value: id, label: name }))}
+          options={optionsIn(billers, (all) =>
+            all.filter((one) => !isIn(one, category)).map(({ id, name }) => ({ value: id, label: name })),
+          )}
           {...field(chosen, "billerId")}
         />
       </FormPage>

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { inLine, withLabel } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
@@ -69,8 +69,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
               </WayLink>
             </>
           }
-          options={categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
-          source={categories}
+          options={optionsIn(categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
           {...field(biller, "categoryId", (id) => {
             biller.categoryName = categories.value?.find((one) => one.id === id)?.name;
           })}
@@ -78,8 +77,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
         <SelectField
           label={labels.billerCurrency}
           required={messages.requiredMessage}
-          options={currencies.value}
-          source={currencies}
+          options={currencies}
           {...field(biller, "currency")}
         />
         <RadioField label={labels.billerStatus} options={optionsOf(nls.statuses)} {...field(biller, "status")} />
@@ -113,8 +111,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
         <SelectField
           label={labels.country}
           required={messages.requiredMessage}
-          options={countries.value?.map(({ code, description }) => ({ value: code, label: description || code }))}
-          source={countries}
+          options={optionsIn(countries, (all) => all.map(({ code, description }) => ({ value: code, label: description || code })))}
           {...field(address, "country")}
         />
         <TextField label={labels.zipCode} rule={must(digitsAndLetters, messages.invalidZipCode)} {...field(address, "zipCode")} />
@@ -167,8 +164,7 @@ export const BillerFields = observer(({ biller }: { biller: BillerForm }) => {
         <ChecksField
           label={paymentTerms.paymentMethods}
           required={messages.requiredMessage}
-          options={methods.value ?? []}
-          source={methods}
+          options={methods}
           {...field(biller, "methods")}
         />
         <TextField

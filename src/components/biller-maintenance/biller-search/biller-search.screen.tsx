@@ -4,7 +4,7 @@ import { reading } from "@/base-models/calls/reading";
 
 import { areaText } from "@/components/bill-payments/area-text";
 import { Help } from "@/framework/elements/api/display/help";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -56,14 +56,12 @@ export default screen(
         >
           <SelectField
             label={labels.billerCategory}
-            options={categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
-            source={categories}
+            options={optionsIn(categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
             {...field(criteria, "categoryId")}
           />
           <SelectField
             label={labels.billerLocation}
-            options={areas.value?.map((area) => ({ value: area.id, label: areaText(area) }))}
-            source={areas}
+            options={optionsIn(areas, (all) => all.map((area) => ({ value: area.id, label: areaText(area) })))}
             {...field(criteria, "operationalAreaId")}
           />
           <TextField label={labels.billerName} {...field(criteria, "billerName")} />

@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -30,8 +31,7 @@ export const CollectionParties = observer(({ application }: { application: Colle
         <SelectField
           label={details.labels.product}
           required
-          options={products.value?.map(({ id, name }) => ({ value: id, label: name }))}
-          source={products}
+          options={optionsIn(products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
           {...field(collection, "productId", application.readProduct)}
         />
         <RadioField label={labels.paymentType} options={paymentTypes} {...field(collection, "paymentType")} />

@@ -1,5 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { fetchOnlyList } from "@/base-models/service-base";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { Way } from "@/framework/elements/api/links/way";
@@ -60,8 +61,7 @@ export default screen(
         <SelectField
           label={nls.category}
           required={nls.selectCategory}
-          source={vm.all}
-          options={vm.all.value?.map((category) => ({ value: category.categoryId, label: nameOf(category) }))}
+          options={optionsIn(vm.all, (all) => all.map((category) => ({ value: category.categoryId, label: nameOf(category) })))}
           {...field(vm, "categoryId")}
         />
       </FilteredTable>

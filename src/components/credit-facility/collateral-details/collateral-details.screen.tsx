@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { sideBySide } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { optionsIn, wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -37,11 +37,12 @@ export default screen(
           <SelectField
             label={nls.chooseCollateral}
             required
-            options={vm.collaterals.value?.map(({ collateralCode, collateralDescription }) => ({
-              value: collateralCode,
-              label: sideBySide`${collateralCode} – ${collateralDescription}`,
-            }))}
-            source={vm.collaterals}
+            options={optionsIn(vm.collaterals, (all) =>
+              all.map(({ collateralCode, collateralDescription }) => ({
+                value: collateralCode,
+                label: sideBySide`${collateralCode} – ${collateralDescription}`,
+              })),
+            )}
             {...field(vm, "collateralId", vm.read)}
           />
         </FormSection>

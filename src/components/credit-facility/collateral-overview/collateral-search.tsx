@@ -38,7 +38,7 @@ export const CollateralSearch = observer(({ criteria, types, onApply, onReset }:
           ) : (
             <>
               <TextField label={nls.collateralID} {...field(criteria, "collateralID")} />
-              <SelectField label={nls.CollateralType} options={types.value} source={types} {...field(criteria, "CollateralType")} />
+              <SelectField label={nls.CollateralType} options={types} {...field(criteria, "CollateralType")} />
             </>
           )}
           <RangeFields

@@ -4,7 +4,7 @@ import { dayAfter, getDate, isWithin } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -116,12 +116,7 @@ export default screen(
           options={[{ value: all, label: application.all }, ...optionsOf(application.categories)]}
           {...field(vm.filters, "category")}
         />
-        <SelectField
-          label={nls.currency}
-          options={vm.facilities.value && currencyOptions(vm.facilities.value)}
-          source={vm.facilities}
-          {...field(vm.filters, "currency")}
-        />
+        <SelectField label={nls.currency} options={optionsIn(vm.facilities, currencyOptions)} {...field(vm.filters, "currency")} />
         <SelectField label={nls.expiringIn} options={optionsOf(nls.expiring)} {...field(vm.filters, "expiringIn")} />
         {vm.filters.expiringIn === "custom" && <NumberField label={nls.customDays} min={1} {...field(vm.filters, "days")} />}
         <RangeFields

@@ -2,6 +2,7 @@ import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format, inLine } from "@/base-models/formatters";
 import { totalsOf } from "@/base-models/money";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
@@ -46,11 +47,10 @@ export default screen(
         <SelectField
           label={labels.partyId}
           required
-          options={[
+          options={optionsIn(vm.customers, (customers) => [
             { value: allParties, label: labels.all },
-            ...(vm.customers.value ?? []).map(({ value, displayValue, name }) => ({ value, label: inLine([displayValue, name], " ") })),
-          ]}
-          source={vm.customers}
+            ...customers.map(({ value, displayValue, name }) => ({ value, label: inLine([displayValue, name], " ") })),
+          ])}
           {...field(vm, "partyId", vm.choose)}
         />
       </FormSection>

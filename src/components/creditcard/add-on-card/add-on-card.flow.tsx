@@ -75,15 +75,7 @@ const LimitField = observer((props: { entered: ReturnType<typeof start>; type: C
 
 const Relationship = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
   const found = useReading(fetchRelationshipList);
-  return (
-    <SelectField
-      label={labels.cardfor}
-      required={labels.cardforSelect}
-      options={found.value}
-      source={found}
-      {...field(entered, "relationship")}
-    />
-  );
+  return <SelectField label={labels.cardfor} required={labels.cardforSelect} options={found} {...field(entered, "relationship")} />;
 });
 
 /** Asks for a further card on the bill of a primary one. */

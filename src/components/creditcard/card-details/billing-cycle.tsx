@@ -8,6 +8,7 @@ import { useDashboard } from "@/framework/component";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -57,8 +58,7 @@ const OtherDay = observer(({ card, chosen = "", refresh, onAsked, onClose }: Dia
         <SelectField
           label={labels.billingCycle}
           required
-          options={days.value?.filter(({ code }) => code !== String(card.billingCycleDay))}
-          source={days}
+          options={optionsIn(days, (all) => all.filter(({ code }) => code !== String(card.billingCycleDay)))}
           {...field(entered, "billingCycleDay")}
         />
       </FormPage>

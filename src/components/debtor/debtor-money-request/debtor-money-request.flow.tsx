@@ -2,6 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { sideBySide } from "@/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -46,8 +47,9 @@ export default flow({
         label={labels.requstFrom}
         required
         placeholder={labels.selectDebtorNumber}
-        options={entered.debtors.value?.map(({ id, nickName, iban }) => ({ value: id, label: sideBySide`${nickName} (${iban})` }))}
-        source={entered.debtors}
+        options={optionsIn(entered.debtors, (all) =>
+          all.map(({ id, nickName, iban }) => ({ value: id, label: sideBySide`${nickName} (${iban})` })),
+        )}
         {...field(entered, "debtorId")}
       />
       <AccountInput label={labels.requestIn} taskCode="PC_F_RQM" required preselected="first" {...field(entered, "account")} />

@@ -43,8 +43,7 @@ export const chequeBookForm = (layer: Layer): Screen =>
               <SelectField
                 label={labels.NumberOfLeaves}
                 required
-                options={vm.account ? vm.leaves.value : []}
-                source={vm.leaves}
+                options={vm.account ? vm.leaves : []}
                 {...field(vm, "book")}
               />
             )}

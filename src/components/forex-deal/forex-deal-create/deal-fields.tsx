@@ -2,7 +2,7 @@ import { observer } from "mobx-react-lite";
 import { dayAhead, daysUntil, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -43,8 +43,9 @@ export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
           label={texts.currencyCombination}
           required
           placeholder={texts.pleaseSelect}
-          source={pairs}
-          options={pairs.value?.filter(({ status }) => status === "A").map((pair) => ({ value: pairOf(pair), label: pairOf(pair) }))}
+          options={optionsIn(pairs, (all) =>
+            all.filter(({ status }) => status === "A").map((pair) => ({ value: pairOf(pair), label: pairOf(pair) })),
+          )}
           {...field(deal, "pair")}
         />
         <RadioField label={texts.transType} options={optionsOf(codes.rateType)} {...field(deal, "rateType")} />

@@ -1,3 +1,4 @@
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -23,8 +24,7 @@ export default screenOf<GuaranteeApplication>((application) => {
         <SelectField
           label={labels.product}
           required
-          options={products.value?.map(({ id, name }) => ({ value: id, label: name }))}
-          source={products}
+          options={optionsIn(products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
           {...field(guarantee, "productId", application.readProduct)}
         />
         <SelectField label={nls.labels.guaranteeType} required options={types} {...field(guarantee, "guaranteeType")} />

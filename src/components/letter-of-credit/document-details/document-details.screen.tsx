@@ -1,6 +1,7 @@
 import { dayAfter, dayOf, getDate } from "@/base-models/dates";
 import { sideBySide } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -28,8 +29,9 @@ export default screenOf<LetterApplication>(({ lc, known: { today }, product, inc
       <FormSection>
         <SelectField
           label={labels.incoterm}
-          options={incoterms.value?.map(({ code, description }) => ({ value: code, label: sideBySide`${code} – ${description}` }))}
-          source={incoterms}
+          options={optionsIn(incoterms, (all) =>
+            all.map(({ code, description }) => ({ value: code, label: sideBySide`${code} – ${description}` })),
+          )}
           {...field(lc, "incoterm")}
         />
         <NumberField

@@ -4,7 +4,7 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { dayAfter, getDate } from "@/base-models/dates";
 import type { Amount } from "@/base-models/values";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -50,8 +50,7 @@ export const Parties = observer(({ application }: PartProps) => {
         <SelectField
           label={labels.product}
           required
-          options={products.value?.map(({ id, name }) => ({ value: id, label: name }))}
-          source={products}
+          options={optionsIn(products, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
           {...field(lc, "productId", application.readProduct)}
         />
         {known.today.value && <ReadOnly label={labels.dateOfApplication} value={known.today.value} />}

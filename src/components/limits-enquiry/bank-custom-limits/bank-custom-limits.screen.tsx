@@ -6,7 +6,7 @@ import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -130,17 +130,15 @@ export default screen(
         <SelectField
           label={texts.accessPoints}
           required
-          options={vm.touchPoints.value?.map(({ id, description }) => ({ value: id, label: description }))}
-          source={vm.touchPoints}
+          options={optionsIn(vm.touchPoints, (all) => all.map(({ id, description }) => ({ value: id, label: description })))}
           {...field(vm.entered, "touchPoint", vm.readLimits)}
         />
         <SelectField
           label={texts.transactions}
           required
-          options={vm.transactions.value
-            ?.filter(({ id }) => vm.limits.value?.rows.has(id))
-            .map(({ id, name }) => ({ value: id, label: name }))}
-          source={vm.transactions}
+          options={optionsIn(vm.transactions, (all) =>
+            all.filter(({ id }) => vm.limits.value?.rows.has(id)).map(({ id, name }) => ({ value: id, label: name })),
+          )}
           {...field(vm.entered, "transaction")}
         />
         <EffectiveDate vm={vm} />

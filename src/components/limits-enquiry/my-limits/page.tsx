@@ -5,6 +5,7 @@ import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -36,15 +37,13 @@ export const MyLimitsPage = observer(({ vm }: { vm: MyLimits }) => (
       <SelectField
         label={messages.channel}
         required
-        options={limitOptions(vm.touchPoints.value)}
-        source={vm.touchPoints}
+        options={optionsIn(vm.touchPoints, limitOptions)}
         {...field(vm, "touchPoint", vm.chooseTouchPoint)}
       />
       <SelectField
         label={messages.transactions}
         required
-        options={limitOptions(vm.transactions.value)}
-        source={vm.transactions}
+        options={optionsIn(vm.transactions, limitOptions)}
         {...field(vm, "transaction", vm.chooseTransaction)}
       />
     </FormSection>

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/base-models/dates";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -16,10 +17,9 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
   const { details, types, frequencies } = vm;
   const sweeps = details.structureType !== "Pool";
   const pools = details.structureType !== "Sweep";
-  const frequencyOptions = frequencies.value?.map(({ frequencyKeyDTO, description }) => ({
-    value: frequencyKeyDTO.frequencyId!,
-    label: description!,
-  }));
+  const frequencyOptions = optionsIn(frequencies, (all) =>
+    all.map(({ frequencyKeyDTO, description }) => ({ value: frequencyKeyDTO.frequencyId!, label: description! })),
+  );
   return (
     <>
       <FormSection heading={nls.structureParameters}>
@@ -64,8 +64,9 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
               label={nls.instructionType}
               required={!!details.structureType}
               placeholder={nls.pleaseSelect}
-              options={types.value?.map(({ instructionType, description }) => ({ value: instructionType, label: description }))}
-              source={types}
+              options={optionsIn(types, (all) =>
+                all.map(({ instructionType, description }) => ({ value: instructionType, label: description })),
+              )}
               {...field(details, "instructionType")}
             />
             <SelectField
@@ -73,14 +74,12 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
               required={!!details.structureType}
               placeholder={nls.pleaseSelect}
               options={frequencyOptions}
-              source={frequencies}
               {...field(details, "frequency")}
             />
             <SelectField
               label={nls.reverseFrequency}
               placeholder={nls.pleaseSelect}
               options={frequencyOptions}
-              source={frequencies}
               {...field(details, "reverseFrequency")}
             />
           </>
@@ -91,11 +90,12 @@ export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) =>
             label={nls.centralAccount}
             required
             placeholder={nls.pleaseSelect}
-            options={vm.accounts.value?.map((account) => ({
-              value: numberOf(account),
-              label: `${account.accountDetails.accountKey.accountNo.displayValue} ${account.accountDetails.accountDesc}`,
-            }))}
-            source={vm.accounts}
+            options={optionsIn(vm.accounts, (all) =>
+              all.map((account) => ({
+                value: numberOf(account),
+                label: `${account.accountDetails.accountKey.accountNo.displayValue} ${account.accountDetails.accountDesc}`,
+              })),
+            )}
             {...field(details, "centralAccount")}
           />
         )}

@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -60,10 +60,9 @@ export default screen(
         <FormSection>
           <SelectField
             label={nls.structure}
-            options={structures.value?.flatMap(({ structureKey: { structureId: value }, desc }) =>
-              value ? { value, label: desc || value } : [],
+            options={optionsIn(structures, (all) =>
+              all.flatMap(({ structureKey: { structureId: value }, desc }) => (value ? { value, label: desc || value } : [])),
             )}
-            source={structures}
             {...field(wanted, "structureId")}
           />
           <SelectField label={nls.status} required options={optionsOf(nls.statuses)} {...field(wanted, "status", statusChosen)} />

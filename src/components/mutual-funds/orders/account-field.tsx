@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type InvestmentAccount, investmentAccountOptions } from "@/records/mutual-funds";
@@ -17,8 +18,7 @@ export const InvestmentAccountField = observer(({ accounts, ...bound }: Props) =
     required
     first
     placeholder={nls.select}
-    options={accounts.value && investmentAccountOptions(accounts.value)}
-    source={accounts}
+    options={optionsIn(accounts, investmentAccountOptions)}
     {...bound}
   />
 ));

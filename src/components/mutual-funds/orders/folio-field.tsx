@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchFolios } from "./model";
@@ -23,7 +24,6 @@ export const FolioField = observer(({ label = nls.folio, investmentAccount, fund
     if (investmentAccount && fundHouseCode) folios.read(investmentAccount, fundHouseCode);
   }, [folios, investmentAccount, fundHouseCode]);
   const mayChoose = !!investmentAccount && !!fundHouseCode;
-  const options = folios.value?.map((folio) => ({ value: folio, label: folio }));
   return (
     <SelectField
       {...bound}
@@ -32,8 +32,11 @@ export const FolioField = observer(({ label = nls.folio, investmentAccount, fund
       first
       placeholder={nls.select}
       disabled={!mayChoose}
-      source={folios}
-      options={mayChoose ? options && [...options, { value: newFolio, label: nls.newFolio }] : []}
+      options={
+        mayChoose
+          ? optionsIn(folios, (all) => [...all.map((folio) => ({ value: folio, label: folio })), { value: newFolio, label: nls.newFolio }])
+          : []
+      }
     />
   );
 });

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -62,8 +62,7 @@ const HeldScheme = observer(({ vm }: { vm: PurchaseViewModel }) => {
         required
         placeholder={nls.pleaseSelect}
         disabled={!investmentAccount}
-        options={held?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName }))}
-        source={holdings}
+        options={optionsIn(holdings, () => held?.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName })))}
         {...field(order, "schemeCode", (chosen) => {
           const found = held?.find(({ scheme }) => scheme.schemeCode === chosen);
           Object.assign(order, { fundHouseCode: found?.fundHouseCode ?? "", folioNumber: found?.folioNumber ?? "" });

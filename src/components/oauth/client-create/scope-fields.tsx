@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { openRowsOf } from "@/framework/elements/api/fields/open-rows";
@@ -59,8 +60,7 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
       <SelectField
         label={nls.identityDomain}
         required={nls.invalidIdentityDomain}
-        options={domains.value}
-        source={domains}
+        options={domains}
         {...field(client, "idDomain", () => {
           openRowsOf(client).delete("scopes"); // it was of the other domain
           Object.assign(client, { scopes: [], defaultScope: "" });
@@ -88,8 +88,7 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
               <SelectField
                 label={nls.resourceServer}
                 required
-                options={servers.value?.map(({ name }) => ({ value: name, label: name }))}
-                source={servers}
+                options={optionsIn(servers, (all) => all.map(({ name }) => ({ value: name, label: name })))}
                 {...field(row, "resourceServer", () => Object.assign(row, { selectedScopes: [] }))}
               />
               {row.resourceServer && !!servers.value && (

@@ -16,15 +16,7 @@ const scopeText = (scope: OAuthScope) => format(nls.scope, { ...scope });
 
 const Domain = observer(({ server }: { server: ResourceServer }) => {
   const domains = useReading(domainOptions);
-  return (
-    <SelectField
-      label={nls.domainName}
-      required={nls.selectIdentityDomain}
-      options={domains.value}
-      source={domains}
-      {...field(server, "idDomain")}
-    />
-  );
+  return <SelectField label={nls.domainName} required={nls.selectIdentityDomain} options={domains} {...field(server, "idDomain")} />;
 });
 
 /** A resource server with its scopes: to see, to make, to change. */

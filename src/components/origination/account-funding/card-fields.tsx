@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { GroupedField } from "@/framework/elements/api/fields/grouped-field";
@@ -41,7 +42,13 @@ export const CardFields = observer(({ funding, formats }: { funding: Funding; fo
   const changeType = (cardType: string) => Object.assign(card, newCard(), { cardType });
   return (
     <>
-      <SelectField label={nls.cardType} options={types} source={formats} required ifKept {...field(card, "cardType", changeType)} />
+      <SelectField
+        label={nls.cardType}
+        options={optionsIn(formats, () => types)}
+        required
+        ifKept
+        {...field(card, "cardType", changeType)}
+      />
       <TextField label={nls.cardName} maxLength={26} required {...field(card, "cardName")} />
       <GroupedField
         label={nls.aanNumber}

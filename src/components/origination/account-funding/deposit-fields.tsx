@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { formatNumber } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -63,8 +64,7 @@ export const DepositFields = observer(({ funding, about }: { funding: Funding; a
       {complete && (
         <SelectField
           label={nls.frequency}
-          options={offered.value?.frequencies}
-          source={offered}
+          options={optionsIn(offered, (all) => all.frequencies)}
           required
           eager
           rule={() => refusal}

@@ -1,7 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import type { Reading } from "@/base-models/calls/reading";
-import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
+import { type Offered, optionsIn, toSelectOption } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -14,7 +13,7 @@ interface Props {
   phone: Phone;
   /** The applicant's other number, which is of another type. */
   other: Phone;
-  types: Pick<Reading<readonly Option[]>, "value" | "failed" | "retry">;
+  types: Offered;
   /** The type can't be chosen: the number is called by it. */
   fixed: boolean;
   /** Whose dialling code stands there until a number does. */
@@ -37,8 +36,7 @@ export const PhoneFields = observer(({ phone, other, types, fixed, country }: Pr
       {!fixed && (
         <SelectField
           label={nls.phoneType}
-          options={options?.filter(({ value }) => value !== other.type)}
-          source={types}
+          options={optionsIn(types, () => options?.filter(({ value }) => value !== other.type))}
           required={nls.messages.phoneType}
           ifKept={!options?.length}
           {...field(phone, "type", changeType)}

@@ -1,8 +1,7 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import type { Reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
-import type { Option } from "@/framework/elements/api/display/options";
+import type { Offered } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -18,7 +17,7 @@ import { nls } from "./texts";
 interface Props {
   residence: Residence;
   about: AskingContact;
-  accommodations: Pick<Reading<readonly Option[]>, "value" | "failed" | "retry">;
+  accommodations: Offered;
   heading: string;
   help?: string;
   /** Of the present home: says what is wrong with the day since when somebody lives there. */

@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { yesOrNo } from "@/framework/elements/api/display/options";
+import { optionsIn, yesOrNo } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -17,8 +17,8 @@ import { nls } from "./texts";
 const parts = ["years", "months"] as const;
 
 /** Of all frequencies those that the offer names for a stage. */
-const allowed = (all: readonly Enumerated[] | undefined, { stageDetails }: OfferedTerms, stageName: string) =>
-  all?.filter(({ description }) => stageOf(stageDetails, stageName)?.frequencies?.includes(description));
+const allowed = (all: readonly Enumerated[], { stageDetails }: OfferedTerms, stageName: string) =>
+  all.filter(({ description }) => stageOf(stageDetails, stageName)?.frequencies?.includes(description));
 
 /** How the holders of a home loan repay it: what is paid at first, at which rate, and how often. The rest of the term follows from that. */
 export default step({
@@ -65,8 +65,7 @@ export default step({
                 />
                 <SelectField
                   label={nls.enterIOIFrequency}
-                  options={allowed(frequencies.value, terms, "INTEREST")}
-                  source={frequencies}
+                  options={optionsIn(frequencies, (all) => allowed(all, terms, "INTEREST"))}
                   required={nls.messages.frequency}
                   {...field(choice, "interestFrequency")}
                 />
@@ -74,8 +73,7 @@ export default step({
             )}
             <SelectField
               label={nls.enterEIPIFrequency}
-              options={allowed(frequencies.value, terms, "PRINCIPAL")}
-              source={frequencies}
+              options={optionsIn(frequencies, (all) => allowed(all, terms, "PRINCIPAL"))}
               required={nls.messages.frequency}
               {...field(choice, "principalFrequency")}
             />

@@ -1,6 +1,6 @@
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { format } from "@/base-models/formatters";
-import { yesOrNo } from "@/framework/elements/api/display/options";
+import { optionsIn, yesOrNo } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -80,8 +80,7 @@ export default step({
           {isAsked("purpose", about) && (
             <SelectField
               label={nls.loan.purpose}
-              options={purposes.value && purposeOptions(purposes.value)}
-              source={purposes}
+              options={optionsIn(purposes, purposeOptions)}
               required
               {...field(wishes, "purpose", (chosen) => {
                 wishes.purposeType = purposes.value!.find(({ code }) => code === chosen)?.purposeType ?? "";

@@ -22,7 +22,7 @@ const days = (expiryDays: number | null) => expiryDays != null && counted(labels
 
 const UserTypes = observer(({ policy }: { policy: Policy }) => {
   const types = useReading(fetchUserTypes);
-  return <ChecksField label={labels.userType} required options={types.value ?? []} source={types} {...field(policy, "enterpriseRoles")} />;
+  return <ChecksField label={labels.userType} required options={types} {...field(policy, "enterpriseRoles")} />;
 });
 
 const newPolicy = (): Policy => ({

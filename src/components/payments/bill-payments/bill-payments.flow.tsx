@@ -4,6 +4,7 @@ import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -68,8 +69,7 @@ export default flow({
             label={nls.payTo}
             required
             empty={billers.messages.noBillerRegistered}
-            source={known}
-            options={known.value?.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+            options={optionsIn(known, (all) => all.map(({ id, billerNickName }) => ({ value: id, label: billerNickName })))}
             check={(id) => refusal(known.value!.find((one) => one.id === id)!)}
             {...field(entered, "id", (id) => choose(entered, known.value!.find((one) => one.id === id)!))}
           />

@@ -4,6 +4,7 @@ import { inLine, sideBySide } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -55,8 +56,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
                 <SelectField
                   label={nls.country}
                   required={messages.address.country}
-                  options={vm.countries.value}
-                  source={vm.countries}
+                  options={vm.countries}
                   {...field(entered, "payAtCountry")}
                 />
               )}
@@ -73,8 +73,9 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             <SelectField
               label={nls.favouring}
               required
-              options={payees.value?.map(({ id, nickName, payAtCity }) => ({ value: id, label: inLine([nickName, payAtCity]) }))}
-              source={payees}
+              options={optionsIn(payees, (all) =>
+                all.map(({ id, nickName, payAtCity }) => ({ value: id, label: inLine([nickName, payAtCity]) })),
+              )}
               empty={nls.noPayee}
               {...field(entered, "payeeId", vm.choose)}
             />

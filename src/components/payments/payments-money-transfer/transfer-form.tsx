@@ -7,7 +7,7 @@ import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { ForexDealUtilization } from "@/components/forex-deal/forex-deal-utilization/forex-deal-utilization";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -92,8 +92,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
               label={common.note}
               required={way === "domestic" || way === "international"}
               describes
-              options={vm.purposes.value}
-              source={vm.purposes}
+              options={vm.purposes}
               {...field(entered, "purpose")}
             />
           )}
@@ -172,8 +171,9 @@ const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
         label={nls.network}
         required={reason ?? true}
         help={reason}
-        source={networks}
-        options={offers?.map((offer) => ({ value: offer.networkType, label: reasonOf(offer), disabled: !!offer.refusal }))}
+        options={optionsIn(networks, () =>
+          offers?.map((offer) => ({ value: offer.networkType, label: reasonOf(offer), disabled: !!offer.refusal })),
+        )}
         {...field(entered, "network", (network) => {
           vm.chosenNetwork = network;
         })}

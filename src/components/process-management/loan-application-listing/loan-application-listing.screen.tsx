@@ -3,7 +3,7 @@ import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { dayOf, getDate } from "@/base-models/dates";
 import { type Duration, periodStart } from "@/components/trade-finance/periods";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -108,8 +108,7 @@ export default screen(
           <SelectField
             label={nls.CustomerName}
             required
-            options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
-            source={vm.customers}
+            options={optionsIn(vm.customers, (all) => all.map(({ value, name }) => ({ value, label: name })))}
             {...field(vm, "partyID", vm.choose)}
           />
           <SelectField

@@ -37,13 +37,7 @@ export default segment(
     fields: ({ details, currencies }) => (
       <FormSection help={texts.businessDetailsDescription}>
         <SelectField label={texts.businessNature} required options={optionsOf(texts.natures)} {...field(details, "businessNature")} />
-        <SelectField
-          label={texts.turnoverccy}
-          required
-          options={currencies.value}
-          source={currencies}
-          {...field(details, "turnoverCurrency")}
-        />
+        <SelectField label={texts.turnoverccy} required options={currencies} {...field(details, "turnoverCurrency")} />
         <AmountInput
           label={texts.OperatingProfit}
           placeholder={texts.placeholderProfit}

@@ -6,7 +6,7 @@ import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -53,8 +53,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
         <SelectField
           label={texts.product}
           required={nls.validate.product}
-          options={products.value?.map((one) => ({ value: one.productId, label: one.name }))}
-          source={products}
+          options={optionsIn(products, (all) => all.map((one) => ({ value: one.productId, label: one.name })))}
           value={() => entry.product?.productId}
           onChange={(id: string) => {
             choose(products.value?.find((one) => one.productId === id));

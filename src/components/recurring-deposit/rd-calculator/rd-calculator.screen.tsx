@@ -9,6 +9,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -128,8 +129,7 @@ export default screen(
           <SelectField
             label={nls.product}
             required={nls.errors.product}
-            options={vm.products.value?.map(({ productId, name }) => ({ value: productId, label: name }))}
-            source={vm.products}
+            options={optionsIn(vm.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
             {...field(vm.wanted, "productId", vm.productChanged)}
           />
           <AmountInput

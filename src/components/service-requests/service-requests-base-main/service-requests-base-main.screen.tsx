@@ -1,5 +1,6 @@
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -35,8 +36,7 @@ export default screen(
             label={labels.searchByName}
             required
             search
-            options={vm.definitions.value?.map(({ id, requestName }) => ({ value: id, label: requestName }))}
-            source={vm.definitions}
+            options={optionsIn(vm.definitions, (all) => all.map(({ id, requestName }) => ({ value: id, label: requestName })))}
             {...field(vm, "definition")}
           />
         </FormSection>
@@ -45,8 +45,7 @@ export default screen(
           {vm.product && (
             <SelectField
               label={labels.requestCategory}
-              options={vm.categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
-              source={vm.categories}
+              options={optionsIn(vm.categories, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
               {...field(vm, "category")}
             />
           )}

@@ -1,4 +1,5 @@
 import { Component } from "@/framework/component";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -39,12 +40,7 @@ export default screen(
         >
           <TextField label={labels.refnumber} {...field(search, "serviceId")} />
           <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
-          <SelectField
-            label={labels.requesttype}
-            options={vm.definitions.value && kindsOf(vm.definitions.value)}
-            source={vm.definitions}
-            {...field(search, "requestType")}
-          />
+          <SelectField label={labels.requesttype} options={optionsIn(vm.definitions, kindsOf)} {...field(search, "requestType")} />
           <Together>
             <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
             <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />

@@ -57,7 +57,7 @@ const AddressFields = observer(({ address }: Pick<Entered, "address">) => {
       <TextField label={nls.address1} required maxLength={105} rule={addressRule} {...field(address, "addressLine1")} />
       <TextField label={nls.address2} maxLength={105} rule={addressRule} {...field(address, "addressLine2")} />
       <SelectField label={nls.country} required {...places.field("country")} />
-      {state.options?.length !== 0 && <SelectField label={nls.state} required {...state} />}
+      {state.options.value?.length !== 0 && <SelectField label={nls.state} required {...state} />}
       <TextField label={nls.city} required maxLength={35} {...field(address, "city")} />
       <TextField label={nls.pin} required maxLength={10} validator="ALPHANUMERIC" {...field(address, "postalCode")} />
     </FormSection>

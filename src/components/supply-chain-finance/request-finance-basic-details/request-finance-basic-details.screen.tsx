@@ -10,7 +10,7 @@ import type { RequestFinance } from "../request-finance-global/view-model";
 /** What is to be financed, and with whom. */
 export default screenOf(({ details, choices, currencies }: RequestFinance) => {
   const programs = choices.field("program");
-  const isWithoutProgram = !!details.associatedParty && programs.options?.length === 0;
+  const isWithoutProgram = !!details.associatedParty && programs.options.value?.length === 0;
   return (
     <FormSection>
       <RadioField label={nls.financeFor} options={optionsOf(nls.kinds)} {...field(details, "financeFor")} />

@@ -27,8 +27,7 @@ export default flow({
       <ChecksField
         label={nls.header.purposeTaskHeader}
         required={texts.mapPurpose}
-        options={entered.purposes.value ?? []}
-        source={entered.purposes}
+        options={entered.purposes}
         {...field(entered, "chosen")}
       />
     </FormSection>

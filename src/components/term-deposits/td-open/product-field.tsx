@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { DepositProduct } from "@/records/deposits";
 import { type Opening, productChanged } from "./opening";
@@ -23,8 +24,7 @@ export const ProductField = observer(({ opening, read, told, daysOf }: Props) =>
     <SelectField
       label={texts.chooseDepositType}
       required={texts.selectProduct}
-      options={products.value?.map(({ productId, name }) => ({ value: productId, label: name }))}
-      source={products}
+      options={optionsIn(products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
       empty={texts.noProduct}
       value={() => opening.product?.productId}
       onChange={(id: string) => {

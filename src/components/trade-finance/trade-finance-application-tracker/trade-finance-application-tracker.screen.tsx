@@ -2,7 +2,7 @@ import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -74,8 +74,7 @@ export default screen(
           <SelectField
             label={labels.customerName}
             required
-            options={vm.customers.value?.map(({ value, name }) => ({ value, label: name }))}
-            source={vm.customers}
+            options={optionsIn(vm.customers, (all) => all.map(({ value, name }) => ({ value, label: name })))}
             {...field(vm, "partyId", vm.read)}
           />
           <SelectField label={labels.type} required options={optionsOf(nls.applicationTypes)} {...field(vm, "type", vm.read)} />

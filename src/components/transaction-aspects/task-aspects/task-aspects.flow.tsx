@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
-import { yesOrNo } from "@/framework/elements/api/display/options";
+import { optionsIn, yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
@@ -52,8 +52,7 @@ export default flow({
           label={texts.transaction}
           placeholder={texts.pleaseSelect}
           required
-          options={entered.tasks.value?.map(({ id, name }) => ({ value: id, label: name }))}
-          source={entered.tasks}
+          options={optionsIn(entered.tasks, (all) => all.map(({ id, name }) => ({ value: id, label: name })))}
           {...field(entered, "taskId", (id) => {
             entered.isEdit = false;
             entered.task.clear();

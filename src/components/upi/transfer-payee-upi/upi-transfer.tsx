@@ -6,6 +6,7 @@ import { localCurrency } from "@/base-models/money";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Refusal } from "@/components/payments/payments-money-transfer/refusal";
 import { useDashboard } from "@/framework/component";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -63,8 +64,9 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
       <SelectField
         label={labels.payeeVpa}
         required
-        options={entered.payees.value?.map(({ id, name, vpaId }) => ({ value: id, label: sideBySide`${name} (${vpaId})` }))}
-        source={entered.payees}
+        options={optionsIn(entered.payees, (all) =>
+          all.map(({ id, name, vpaId }) => ({ value: id, label: sideBySide`${name} (${vpaId})` })),
+        )}
         empty={labels.addPayee}
         {...field(entered, "payeeId", (payeeId) => entered.limits.read(taskCode, payeeId))}
       />

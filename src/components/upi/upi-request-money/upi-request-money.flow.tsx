@@ -4,6 +4,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { getDate } from "@/base-models/dates";
 import { sideBySide } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -35,13 +36,10 @@ const Payer = observer(({ entered }: { entered: Entered }) => (
     <SelectField
       label={labels.accountTransferDetails}
       required
-      options={
-        entered.payees.value && [
-          ...entered.payees.value.map(({ name, vpaId }) => ({ value: vpaId, label: sideBySide`${name} (${vpaId})` })),
-          { value: other, label: labels.newVpa },
-        ]
-      }
-      source={entered.payees}
+      options={optionsIn(entered.payees, (all) => [
+        ...all.map(({ name, vpaId }) => ({ value: vpaId, label: sideBySide`${name} (${vpaId})` })),
+        { value: other, label: labels.newVpa },
+      ])}
       {...field(entered, "from")}
     />
     {entered.from === other && <AnyVpa label={labels.debitVPAId} {...field(entered, "vpaId")} />}

@@ -45,13 +45,7 @@ export default screen(
       ]}
       actions={(user) => [{ label: labels.lookAs, onClick: () => lookAs(user) }]}
     >
-      <SelectField
-        label={labels.userType}
-        required={labels.noUserType}
-        options={types.value}
-        source={types}
-        {...field(criteria, "userType")}
-      />
+      <SelectField label={labels.userType} required={labels.noUserType} options={types} {...field(criteria, "userType")} />
       <TextField label={labels.userName} {...field(criteria, "username")} />
       <TextField label={labels.partyId} {...field(criteria, "partyId")} />
     </SearchPage>

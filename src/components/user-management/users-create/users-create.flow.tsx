@@ -63,8 +63,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
         <SelectField
           label={nls.fieldname.userType}
           required
-          options={form.types.value}
-          source={form.types}
+          options={form.types}
           disabled={form.ofCompany}
           {...field(form, "userType", (type) => {
             chooseType(form, type);

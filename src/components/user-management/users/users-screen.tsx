@@ -110,8 +110,7 @@ export const usersScreen = (
         <SelectField
           label={labels.userType}
           required={nls.info.noUserType}
-          options={types.value}
-          source={types}
+          options={types}
           disabled={ofCompany}
           help={criteria.userType === "retailuser" && staff.oneIsEnough}
           {...field(criteria, "userType")}

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-import { wordsIn } from "@/framework/elements/api/display/options";
+import { optionsIn, wordsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -50,8 +50,7 @@ export default screen(
       <SelectField
         label={nls.fieldname.groupCode}
         placeholder={nls.fieldname.select}
-        options={choices.value?.allGroups}
-        source={choices}
+        options={optionsIn(choices, (all) => all.allGroups)}
         {...field(criteria, "groupId")}
       />
     </SearchPage>

@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { sideBySide } from "@/base-models/formatters";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -37,13 +37,14 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
           label={nls.searchEntityName}
           required
           placeholder={nls.filterPlaceholder}
-          source={entities}
-          options={entities.value
-            ?.filter(({ recordStat }) => recordStat === "active")
-            .map(({ virtualEntityId, virtualEntityName }) => ({
-              value: virtualEntityId,
-              label: sideBySide`${virtualEntityName} ${virtualEntityId}`,
-            }))}
+          options={optionsIn(entities, (all) =>
+            all
+              .filter(({ recordStat }) => recordStat === "active")
+              .map(({ virtualEntityId, virtualEntityName }) => ({
+                value: virtualEntityId,
+                label: sideBySide`${virtualEntityName} ${virtualEntityId}`,
+              })),
+          )}
           {...field(account, "virtualEntityId")}
         />
       </FormSection>
@@ -62,8 +63,7 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
           required
           placeholder={nls.filterPlaceholder}
           disabled={!isNew}
-          source={real}
-          options={real.value && currencies.map((code) => ({ value: code, label: code }))}
+          options={optionsIn(real, () => currencies.map((code) => ({ value: code, label: code })))}
           {...field(account, "currency", () => {
             account.realAccountNo = "";
           })}
@@ -74,8 +74,7 @@ export const AccountFields = observer(({ account }: { account: EditedAccount }) 
           help={structureCode && nls.servedByStructure}
           disabled={!!structureCode || !currency}
           placeholder={nls.filterPlaceholder}
-          source={real}
-          options={real.value?.filter((option) => option.currency === currency)}
+          options={optionsIn(real, (all) => all.filter((option) => option.currency === currency))}
           {...field(account, "realAccountNo")}
         />
       </FormSection>

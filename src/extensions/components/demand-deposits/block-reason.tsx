@@ -27,8 +27,7 @@ export const BlockReason = observer(({ entered }: { entered: Reason }) => {
         label={nls.common.reasonLabel}
         required={nls.hotlisting.selectReason}
         describes
-        options={found.value}
-        source={found}
+        options={found}
         {...field(entered, "reason")}
       />
       {entered.reason === other && (

@@ -4,6 +4,7 @@ import { inLine } from "@/base-models/formatters";
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { NothingToSend } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls as accounts } from "@/resources/nls/account-input";
 import { type BankCard, fetchCard, isMeant, type OfDebitCard } from "./bank-cards";
@@ -40,8 +41,9 @@ export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
         label={nls.cardNum}
         help={none && accounts.noCards.DEBITCARD}
         required={nls.cardError}
-        options={cards?.map((card, at) => ({ value: at, label: inLine([card.displayValue, statusName(card.cardStatus)], " ") }))}
-        source={found}
+        options={optionsIn(found, () =>
+          cards?.map((card, at) => ({ value: at, label: inLine([card.displayValue, statusName(card.cardStatus)], " ") })),
+        )}
         value={() => (entered.card && cards ? cards.findIndex(({ value }) => value === entered.card?.value) : null)}
         onChange={(at) => cards && choose(cards[at]!)}
       />

@@ -4,6 +4,7 @@ import { format, formatDate } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
@@ -55,8 +56,9 @@ export const dematSearch = <Line extends { isin: string }, Row extends { isin: s
         <SelectField
           label={texts.account}
           required
-          options={accounts.value?.map(({ accountNumber }) => ({ value: accountNumber.value!, label: accountNumber.displayValue! }))}
-          source={accounts}
+          options={optionsIn(accounts, (all) =>
+            all.map(({ accountNumber }) => ({ value: accountNumber.value!, label: accountNumber.displayValue! })),
+          )}
           {...field(criteria, "accountNumber")}
         />
         <TextField label={texts.isin} {...field(criteria, "isin")} />

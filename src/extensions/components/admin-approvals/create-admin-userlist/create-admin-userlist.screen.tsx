@@ -4,6 +4,7 @@ import { sideBySide } from "@/base-models/formatters";
 import { Members } from "@/components/admin-approvals/admin-user-group-view/members-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -37,8 +38,9 @@ export default screen(
           <SelectField
             label={nls.branchCode}
             required
-            source={vm.branches}
-            options={vm.branches.value?.map(({ id, branchName }) => ({ value: id, label: sideBySide`${id}, ${branchName}` }))}
+            options={optionsIn(vm.branches, (all) =>
+              all.map(({ id, branchName }) => ({ value: id, label: sideBySide`${id}, ${branchName}` })),
+            )}
             {...field(vm, "branchCode", vm.list.clear)}
           />
         </PageSection>

@@ -4,6 +4,7 @@ import { showMessages } from "@/base-models/messages";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded, NothingToSend } from "@/framework/elements/api/calls/loaded";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -50,8 +51,7 @@ export default flow({
                     <SelectField
                       label={nls.selectNewLanguage}
                       required
-                      options={languages.value?.filter((language) => language.code !== code)}
-                      source={languages}
+                      options={optionsIn(languages, (all) => all.filter((language) => language.code !== code))}
                       {...field(entered, "language")}
                     />
                     <CallButton

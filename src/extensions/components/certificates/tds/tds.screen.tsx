@@ -16,15 +16,7 @@ export default screen(
     <Certificate
       reading={certificate}
       download={download}
-      fields={
-        <SelectField
-          label={nls.financialyearselect}
-          required
-          options={years.value}
-          source={years}
-          {...field(asked, "year", certificate.clear)}
-        />
-      }
+      fields={<SelectField label={nls.financialyearselect} required options={years} {...field(asked, "year", certificate.clear)} />}
     >
       {({ customerId, customerName, branches = [], sums }) =>
         branches.length > 0 && (

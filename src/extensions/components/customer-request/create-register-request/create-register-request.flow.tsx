@@ -71,7 +71,7 @@ export default flow({
     const chosen = (member: "broadcodeId" | "subjectId") =>
       choices
         .field(member)
-        .options?.map(toSelectOption)
+        .options.value?.map(toSelectOption)
         .find(({ value }) => value === matter[member])?.label;
     const complaint: Complaint = { accountNo: account!.id.value, ...matter, description, state, branchOffice };
     return { complaint, account: account!.id, nature: chosen("broadcodeId"), subject: chosen("subjectId") };

@@ -37,7 +37,7 @@ const MoreOfGuardian = observer(({ guardian }: { guardian: Guardian }) => {
     <>
       <Contact person={guardian} />
       <NumberField label={nls.age} required rule={(age) => age! < 18 && nls.errors.age} {...field(guardian, "age")} />
-      <SelectField label={nls.relation} options={relations.value} source={relations} {...field(guardian, "relation")} />
+      <SelectField label={nls.relation} options={relations} {...field(guardian, "relation")} />
     </>
   );
 });

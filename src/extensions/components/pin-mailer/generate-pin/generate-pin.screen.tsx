@@ -1,5 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -38,8 +39,7 @@ export default screen(
         <SelectField
           label={nls.branch}
           required={nls.chooseBranch}
-          options={vm.branches.value && branchOptions(vm.branches.value)}
-          source={vm.branches}
+          options={optionsIn(vm.branches, branchOptions)}
           {...field(vm, "branchId")}
         />
       </FormSection>

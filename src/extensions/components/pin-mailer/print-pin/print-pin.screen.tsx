@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -61,8 +62,7 @@ export default screen(
         <SelectField
           label={nls.branch}
           required={nls.chooseBranch}
-          options={vm.branches.value && branchOptions(vm.branches.value)}
-          source={vm.branches}
+          options={optionsIn(vm.branches, branchOptions)}
           {...field(vm.criteria, "branchId")}
         />
       </SearchPage>

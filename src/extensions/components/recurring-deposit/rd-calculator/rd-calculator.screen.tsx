@@ -7,7 +7,7 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { formatTenure, monthsOf } from "@/components/recurring-deposit/tenure";
 import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -110,10 +110,9 @@ export default screen(
             <SelectField
               label={nls.product}
               required
-              options={vm.products.value
-                ?.filter((one) => categoryOf(one) === wanted.category)
-                .map(({ productId, name }) => ({ value: productId, label: name }))}
-              source={vm.products}
+              options={optionsIn(vm.products, (all) =>
+                all.filter((one) => categoryOf(one) === wanted.category).map(({ productId, name }) => ({ value: productId, label: name })),
+              )}
               {...field(wanted, "productId", renew)}
             />
           )}

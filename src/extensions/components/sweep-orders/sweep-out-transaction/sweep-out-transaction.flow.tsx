@@ -5,7 +5,7 @@ import { localCurrency } from "@/base-models/money";
 import { getValidator } from "@/base-models/validations";
 import type { Tenure } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -90,8 +90,7 @@ export default flow({
             <SelectField
               label={texts.depositProduct}
               required={error.product}
-              options={entered.products.value?.map(({ productId, name }) => ({ value: productId, label: name }))}
-              source={entered.products}
+              options={optionsIn(entered.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))}
               {...field(entered, "productId")}
             />
             <TenureField

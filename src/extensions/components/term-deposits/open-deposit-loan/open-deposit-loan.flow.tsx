@@ -114,12 +114,7 @@ export default flow({
                       rule={(amount) => amount! > lendable(terms) && texts.tooMuch}
                       {...field(entered, "amount")}
                     />
-                    <SelectField
-                      label={texts.purposeOfLoan}
-                      options={entered.purposes.value}
-                      source={entered.purposes}
-                      {...field(entered, "purpose")}
-                    />
+                    <SelectField label={texts.purposeOfLoan} options={entered.purposes} {...field(entered, "purpose")} />
                     <AccountInput
                       label={texts.creditAccountNumber}
                       query={{ accountCurrency: terms.depositAmt.currency }}

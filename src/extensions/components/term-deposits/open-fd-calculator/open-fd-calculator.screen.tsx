@@ -8,7 +8,7 @@ import { calculateMaturityAmount, type NewDeposit } from "@/components/term-depo
 import { nls as opening } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
@@ -73,13 +73,7 @@ export default screen(
       <>
         <FormPage submit={nls.calculate} onSubmit={() => vm.calculate()}>
           <FormSection>
-            <SelectField
-              label={nls.category}
-              required
-              options={vm.categories.value}
-              source={vm.categories}
-              {...field(wanted, "category", () => vm.listProducts())}
-            />
+            <SelectField label={nls.category} required options={vm.categories} {...field(wanted, "category", () => vm.listProducts())} />
             <SelectField
               label={nls.customerType}
               required
@@ -89,8 +83,11 @@ export default screen(
             <SelectField
               label={nls.depositType}
               required
-              options={wanted.category ? vm.products.value?.map(({ productId, name }) => ({ value: productId, label: name })) : []}
-              source={vm.products}
+              options={
+                wanted.category
+                  ? optionsIn(vm.products, (all) => all.map(({ productId, name }) => ({ value: productId, label: name })))
+                  : []
+              }
               empty={nls.maperror}
               {...field(wanted, "productId", figures.clear)}
             />

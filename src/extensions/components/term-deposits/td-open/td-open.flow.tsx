@@ -50,7 +50,7 @@ const Category = observer(({ entered }: { entered: BankOpening }) => {
   };
   return (
     <>
-      <SelectField label={nls.category} required options={categories.value} source={categories} {...field(entered, "category", changed)} />
+      <SelectField label={nls.category} required options={categories} {...field(entered, "category", changed)} />
       {entered.noted && (
         <Note title={nls.note.title} close={nls.note.ok} onClose={() => (entered.noted = false)}>
           {nls.note.text}

@@ -65,13 +65,7 @@ export default flow({
     return (
       <>
         <FormSection>
-          <SelectField
-            label={texts.userSegment}
-            required
-            options={entered.segments.value}
-            source={entered.segments}
-            {...field(entered, "segment", view)}
-          />
+          <SelectField label={texts.userSegment} required options={entered.segments} {...field(entered, "segment", view)} />
           <SelectField label={texts.productModule} required options={modules} {...field(entered, "module", view)} />
           <SelectField
             label={texts.selectProductModule}

@@ -1,3 +1,4 @@
+import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/generic";
 
 export type OptionValue = string | number | boolean;
@@ -26,6 +27,16 @@ export const yesOrNo = (answer: boolean | null | undefined): string | null =>
 /** What a record holds already stays a choice, whatever the list has by now. */
 export const withKept = (options: readonly Option[], kept: OptionValue | null | undefined, label = String(kept)): readonly Option[] =>
   !kept || options.some((option) => toSelectOption(option).value === kept) ? options : [{ value: kept, label }, ...options];
+
+/** A list that is read from the bank, as fields take it: on its way, there, or failed. */
+export type Offered = Found<readonly Option[]>;
+type Found<T> = Pick<Reading<T>, "value" | "failed" | "busy" | "retry">;
+
+/** The options that are made of what was read: `options={optionsIn(vm.branches, branchOptions)}`. */
+export const optionsIn = <T, Made extends readonly Option[]>(
+  { value, failed, busy, retry }: Found<T>,
+  make: (value: T) => Made | undefined,
+): Found<Made> => ({ value: value && make(value), failed, busy, retry });
 
 /** Options that are still on their way: a code that they will word isn't shown until then. */
 export const awaited: readonly Option[] = [];

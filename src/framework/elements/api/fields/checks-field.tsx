@@ -1,19 +1,17 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
 import { Failed } from "../calls/failed";
-import { type Option, type OptionValue, toSelectOption } from "../display/options";
+import { type Offered, type Option, type OptionValue, toSelectOption } from "../display/options";
 import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T[]> {
-  options: readonly Option[];
-  /** What was read to make the options: where that has failed, it can be tried again. */
-  source?: Pick<Reading<unknown>, "failed" | "retry">;
+  /** Those of a `reading` are there once it has come. Where that has failed, it can be tried again. */
+  options: readonly Option[] | Offered;
   /** Stands before an option's words and is no part of them, such as its colour. */
   mark?: (value: T) => ReactNode;
 }
@@ -22,10 +20,11 @@ interface Props<T extends OptionValue> extends FieldProps<T[]> {
 export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => {
   const { value, change, control } = useField<T[]>(props, { missing: nls.missingChoice });
   const ticked = value ?? [];
+  const { value: options = [], failed, retry }: Partial<Offered> = "retry" in props.options ? props.options : { value: props.options };
   return (
     <FieldGroup control={control}>
       <div className={styles.choices}>
-        {props.options.map(toSelectOption).map((option) => (
+        {options.map(toSelectOption).map((option) => (
           <Checkbox
             key={String(option.value)}
             classNames={{ inner: styles.tick, label: styles.tick }}
@@ -47,7 +46,7 @@ export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => 
           />
         ))}
       </div>
-      {props.source?.failed && <Failed ofField onRetry={props.source.retry} />}
+      {failed && <Failed ofField onRetry={retry!} />}
     </FieldGroup>
   );
 }) as <T extends OptionValue>(props: Props<T>) => React.JSX.Element;

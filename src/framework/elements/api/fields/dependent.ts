@@ -97,8 +97,12 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(
       };
       return {
         ...field(row, member, () => chosen(at)),
-        options: options[member] as OptionsOf<Given[Name]> | undefined,
-        source: { busy: !options[member] && !failed[member], failed: failed[member], retry },
+        options: {
+          value: options[member] as OptionsOf<Given[Name]> | undefined,
+          busy: !options[member] && !failed[member],
+          failed: !!failed[member],
+          retry,
+        },
         disabled: !!before && !row[before] && !isLacking(at - 1),
       };
     },

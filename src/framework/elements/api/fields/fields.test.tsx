@@ -73,9 +73,7 @@ test("options to tick that couldn't be read are read again on demand, and what w
   const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "SMS", label: "Text message" }]];
   const channels = reading<Option[]>(() => answers.shift()!());
   const alerts = observable({ channels: ["SMS"] });
-  const Form = observer(() => (
-    <ChecksField label="Channels" required options={channels.value ?? []} source={channels} {...field(alerts, "channels")} />
-  ));
+  const Form = observer(() => <ChecksField label="Channels" required options={channels} {...field(alerts, "channels")} />);
   show(<Form />);
   await act(() => channels.read());
   await click("button", "Try again");

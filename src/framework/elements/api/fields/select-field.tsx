@@ -1,23 +1,18 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useMemo } from "react";
-import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
-import { type Option, type OptionValue, toSelectOption } from "../display/options";
+import { type Offered, type Option, type OptionValue, toSelectOption } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";
 import { firstFound, searched } from "./long-list";
 import { useField } from "./use-field";
 import { Choosing, useArriving } from "./validation-group";
 
-type Source = Pick<Reading<unknown>, "failed" | "retry"> & { busy?: boolean };
-
 interface Props<T extends OptionValue> extends FieldProps<T> {
-  /** Null or undefined while they are on their way. A `reading` also tells of its failure, and can be tried again. */
-  options: readonly Option[] | (Source & Pick<Reading<readonly Option[]>, "value">) | null | undefined;
-  /** What was read to make the options, where they aren't its value as it is. */
-  source?: Source;
+  /** Null or undefined while they are on their way. A `reading`, or what `optionsIn` makes of it, also tells of its failure, and can be tried again. */
+  options: readonly Option[] | Offered | null | undefined;
   placeholder?: string;
   /** Shown in place of the options when there are none. */
   empty?: string;
@@ -45,7 +40,7 @@ function distinct(options: readonly Option[]) {
 
 export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => {
   const { placeholder = nls.options.choose, empty = nls.options.none } = props;
-  const source = isList(props.options) ? props.source : (props.options ?? props.source);
+  const source = isList(props.options) ? undefined : props.options;
   const options = isList(props.options) ? props.options : props.options?.value;
   const data = useMemo(() => distinct(options ?? []), [options]);
   // A value that is no longer offered isn't shown, so it doesn't count either.

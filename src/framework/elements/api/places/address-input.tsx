@@ -68,10 +68,10 @@ export const AddressInput = observer(
           readOnly={countryFixed}
           onChange={(code) => {
             country.onChange(code);
-            onCountry?.(country.options?.map(toSelectOption).find(({ value }) => value === code)?.label ?? "");
+            onCountry?.(country.options.value?.map(toSelectOption).find(({ value }) => value === code)?.label ?? "");
           }}
         />
-        {!hideState && (state.disabled || state.options?.length !== 0) && (
+        {!hideState && (state.disabled || state.options.value?.length !== 0) && (
           <SelectField
             {...state}
             label={nls.state}

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { askAbout } from "@/base-models/calls/ask-about";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/records/branches";
 import { nls } from "@/resources/nls/address";
 import { useReading } from "../calls/use-reading";
@@ -120,8 +121,7 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
       name="addressType"
       label={nls.address.addressType}
       required={nls.messages.selectAddress}
-      options={own.value?.types}
-      source={own}
+      options={optionsIn(own, (all) => all.types)}
       value={delivery.addressType || kept || ""}
       onChange={choose}
       rule={() => missing && noAddress}

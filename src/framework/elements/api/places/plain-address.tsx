@@ -21,7 +21,7 @@ export const PlainAddress = observer(({ address }: { address: PostalAddress }) =
       {text(nls.address4, "line4")}
       {text(nls.city, "city")}
       <SelectField label={nls.country} {...choices.field("country")} />
-      {address.country && state.options?.length === 0 ? text(nls.state, "state") : <SelectField label={nls.state} {...state} />}
+      {address.country && state.options.value?.length === 0 ? text(nls.state, "state") : <SelectField label={nls.state} {...state} />}
       {text(nls.zipCode, "zipCode")}
     </>
   );

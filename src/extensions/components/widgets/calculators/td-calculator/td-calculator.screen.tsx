@@ -10,6 +10,7 @@ import { tenureHelp } from "@/components/widgets/calculators/calculator";
 import { nls as product } from "@/components/widgets/calculators/calculator.texts";
 import { Frame } from "@/components/widgets/calculators/frame";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -106,10 +107,9 @@ export default screen(
             <SelectField
               label={nls.maturityInstruction}
               required
-              options={
-                instructions.value && maturityInstructions(product?.module, instructions.value).filter(({ value }) => value in renewals)
-              }
-              source={instructions}
+              options={optionsIn(instructions, (all) =>
+                maturityInstructions(product?.module, all).filter(({ value }) => value in renewals),
+              )}
               {...field(input, "instruction")}
             />
           </Calculation>
