@@ -2,7 +2,6 @@ import { Group, Stack, Title } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Way } from "@/framework/elements/api/links/way";
 import { screen, viewModel } from "@/framework/screen";
@@ -60,8 +59,8 @@ export default screen(
           {labels.paymentHistory}
         </Way>
       </Group>
-      <Loaded reading={billers}>
-        {(all) => (all.length ? <Billers all={all} /> : <EmptyState title={messages.noBillerRegistered} />)}
+      <Loaded reading={billers} empty={messages.noBillerRegistered}>
+        {(all) => <Billers all={all} />}
       </Loaded>
     </Stack>
   ),

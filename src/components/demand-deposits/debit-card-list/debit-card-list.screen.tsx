@@ -3,7 +3,6 @@ import { reading } from "@/base-models/calls/reading";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -62,22 +61,18 @@ export default screen(
         />
       </FormSection>
       {vm.selected && (
-        <Loaded reading={vm.cards}>
-          {(cards) =>
-            cards.length ? (
-              <FilmStrip label={labels.header}>
-                {cards.map((card) => (
-                  <DebitCardTile
-                    key={card.cardNo.value}
-                    card={card}
-                    onClick={() => dashboard.loadComponent("debit-card-details", { ...card })}
-                  />
-                ))}
-              </FilmStrip>
-            ) : (
-              <EmptyState title={labels.noCards} />
-            )
-          }
+        <Loaded reading={vm.cards} empty={labels.noCards}>
+          {(cards) => (
+            <FilmStrip label={labels.header}>
+              {cards.map((card) => (
+                <DebitCardTile
+                  key={card.cardNo.value}
+                  card={card}
+                  onClick={() => dashboard.loadComponent("debit-card-details", { ...card })}
+                />
+              ))}
+            </FilmStrip>
+          )}
         </Loaded>
       )}
       <Group mt="lg">

@@ -2,7 +2,6 @@ import { Button } from "@mantine/core";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { CardGrid } from "@/framework/elements/api/display/card";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-list";
 import { nls as table } from "@/resources/nls/table";
@@ -14,26 +13,22 @@ export default screen(
   inactiveAccountsList,
   ({ inactiveAccountList }, dashboard) => (
     <>
-      <Loaded reading={inactiveAccountList}>
-        {(accounts) =>
-          accounts.length ? (
-            <CardGrid>
-              {accounts.map((account) => (
-                <AccountCard
-                  key={account.id.value}
-                  account={account}
-                  balance={labels.netBalance}
-                  traits={[
-                    account.module === "ISL" ? labels.islamic : labels.conventional,
-                    account.holdingPattern === "JOINT" && labels.jointAccount,
-                  ]}
-                />
-              ))}
-            </CardGrid>
-          ) : (
-            <EmptyState title={table.empty} />
-          )
-        }
+      <Loaded reading={inactiveAccountList} empty={table.empty}>
+        {(accounts) => (
+          <CardGrid>
+            {accounts.map((account) => (
+              <AccountCard
+                key={account.id.value}
+                account={account}
+                balance={labels.netBalance}
+                traits={[
+                  account.module === "ISL" ? labels.islamic : labels.conventional,
+                  account.holdingPattern === "JOINT" && labels.jointAccount,
+                ]}
+              />
+            ))}
+          </CardGrid>
+        )}
       </Loaded>
       <Button variant="default" mt="lg" onClick={dashboard.hideDetails}>
         {nls.back}

@@ -1,7 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { CardGrid } from "@/framework/elements/api/display/card";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { screen } from "@/framework/screen";
 import { fetchWholeLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-closed";
@@ -15,18 +14,14 @@ const closedLoans = () => ({
 export default screen(
   closedLoans,
   ({ loans }) => (
-    <Loaded reading={loans}>
-      {(closed) =>
-        closed.length ? (
-          <CardGrid>
-            {closed.map((loan) => (
-              <LoanCard key={loan.id.value} loan={loan} />
-            ))}
-          </CardGrid>
-        ) : (
-          <EmptyState title={table.empty} />
-        )
-      }
+    <Loaded reading={loans} empty={table.empty}>
+      {(closed) => (
+        <CardGrid>
+          {closed.map((loan) => (
+            <LoanCard key={loan.id.value} loan={loan} />
+          ))}
+        </CardGrid>
+      )}
     </Loaded>
   ),
   { heading: nls.closedLoans.closed_title, reads: "loans" },

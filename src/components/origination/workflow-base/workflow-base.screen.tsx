@@ -1,7 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
@@ -53,7 +52,9 @@ export default screen(
         <SelectField label={nls.product} disabled={!vm.productClass} options={productsOf(vm)} {...field(vm, "product", vm.changeProduct)} />
       </FormSection>
       {vm.product && (
-        <Loaded reading={vm.flows}>{(flows) => <Flows productName={nameOf(vm)} flows={flows} onConfigure={vm.configure} />}</Loaded>
+        <Loaded reading={vm.flows} empty={nls.noFlow}>
+          {(flows) => <Flows productName={nameOf(vm)} flows={flows} onConfigure={vm.configure} />}
+        </Loaded>
       )}
     </>
   ),
@@ -67,7 +68,6 @@ interface FlowsProps {
 }
 
 function Flows({ productName, flows, onConfigure }: FlowsProps) {
-  if (!flows.length) return <EmptyState title={nls.noFlow} />;
   return (
     <PageSection heading={productName}>
       <Table

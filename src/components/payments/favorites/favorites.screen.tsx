@@ -3,7 +3,6 @@ import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { isOffered } from "@/framework/elements/api/links/offered";
@@ -39,10 +38,8 @@ export default screen(
   },
   ({ favourites, isRetail, pay, remove }, dashboard) =>
     isRetail ? (
-      <Loaded reading={favourites}>
-        {(found) =>
-          found.length ? <FavouriteCards favourites={found} onPay={pay} onRemove={remove} /> : <EmptyState title={labels.nofavorites} />
-        }
+      <Loaded reading={favourites} empty={labels.nofavorites}>
+        {(found) => <FavouriteCards favourites={found} onPay={pay} onRemove={remove} />}
       </Loaded>
     ) : (
       <>

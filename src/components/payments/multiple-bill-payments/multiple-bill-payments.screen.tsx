@@ -10,7 +10,6 @@ import { newPaying, type Paying } from "@/components/bill-payments/payment-form"
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, requestFor } from "@/components/bill-payments/registered-payment";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -64,57 +63,53 @@ function repeated(payments: readonly Block[]): string | false {
 export default screen(
   multipleBillPayments,
   (vm) => (
-    <Loaded reading={vm.billers}>
-      {(known) =>
-        known.length ? (
-          <FormPage submit={generic.common.review} onSubmit={vm.review}>
-            <FormSection>
-              <RowsField<Block>
-                label={nls.header}
-                headed
-                add={nls.addAnother}
-                required={nls.least}
-                leave={() =>
-                  askUser(
-                    warning.title.warning,
-                    `${format(warning.msg.unsavedTransactionMsg1, { count: 1 })} ${warning.msg.unsavedTransactionMsg2}`,
-                  )
-                }
-                begin={vm.form.payments.length ? undefined : 0}
-                most={most}
-                help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
-                create={() => ({ id: "", registration: null, paying: newPaying() })}
-                summary={summaryOf}
-                rule={repeated}
-                {...field(vm.form, "payments")}
-              >
-                {(block, at) => (
-                  <>
-                    <Title order={2} fz="md" mb="md">
-                      {format(nls.bill, { count: at + 1 })}
-                    </Title>
-                    <SelectField
-                      label={billers.labels.selectBiller}
-                      required
-                      options={known.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
-                      check={(id) => refusal(known.find((one) => one.id === id)!)}
-                      {...field(block, "id", (id) => {
-                        const registration = known.find((one) => one.id === id)!;
-                        Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
-                      })}
-                    />
-                    {block.registration && (
-                      <RegisteredPayment key={block.id} unasked registration={block.registration} paying={block.paying} />
-                    )}
-                  </>
-                )}
-              </RowsField>
-            </FormSection>
-          </FormPage>
-        ) : (
-          <EmptyState title={billers.messages.noBillerRegistered} />
-        )
-      }
+    <Loaded reading={vm.billers} empty={billers.messages.noBillerRegistered}>
+      {(known) => (
+        <FormPage submit={generic.common.review} onSubmit={vm.review}>
+          <FormSection>
+            <RowsField<Block>
+              label={nls.header}
+              headed
+              add={nls.addAnother}
+              required={nls.least}
+              leave={() =>
+                askUser(
+                  warning.title.warning,
+                  `${format(warning.msg.unsavedTransactionMsg1, { count: 1 })} ${warning.msg.unsavedTransactionMsg2}`,
+                )
+              }
+              begin={vm.form.payments.length ? undefined : 0}
+              most={most}
+              help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
+              create={() => ({ id: "", registration: null, paying: newPaying() })}
+              summary={summaryOf}
+              rule={repeated}
+              {...field(vm.form, "payments")}
+            >
+              {(block, at) => (
+                <>
+                  <Title order={2} fz="md" mb="md">
+                    {format(nls.bill, { count: at + 1 })}
+                  </Title>
+                  <SelectField
+                    label={billers.labels.selectBiller}
+                    required
+                    options={known.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+                    check={(id) => refusal(known.find((one) => one.id === id)!)}
+                    {...field(block, "id", (id) => {
+                      const registration = known.find((one) => one.id === id)!;
+                      Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
+                    })}
+                  />
+                  {block.registration && (
+                    <RegisteredPayment key={block.id} unasked registration={block.registration} paying={block.paying} />
+                  )}
+                </>
+              )}
+            </RowsField>
+          </FormSection>
+        </FormPage>
+      )}
     </Loaded>
   ),
   { heading: nls.header },

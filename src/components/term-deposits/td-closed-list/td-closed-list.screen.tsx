@@ -1,6 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screen } from "@/framework/screen";
 import { fetchListedDeposits } from "@/records/deposits";
@@ -15,18 +14,14 @@ const closedDeposits = () => ({
 export default screen(
   closedDeposits,
   ({ deposits }) => (
-    <Loaded reading={deposits}>
-      {(closed) =>
-        closed.length ? (
-          <FilmStrip label={nls.cardDetails.closedDeposits}>
-            {closed.map((deposit) => (
-              <DepositCard key={deposit.id.value} deposit={deposit} />
-            ))}
-          </FilmStrip>
-        ) : (
-          <EmptyState title={nls.cardDetails.noClosed} />
-        )
-      }
+    <Loaded reading={deposits} empty={nls.cardDetails.noClosed}>
+      {(closed) => (
+        <FilmStrip label={nls.cardDetails.closedDeposits}>
+          {closed.map((deposit) => (
+            <DepositCard key={deposit.id.value} deposit={deposit} />
+          ))}
+        </FilmStrip>
+      )}
     </Loaded>
   ),
   { heading: nls.cardDetails.closedDeposits, reads: "deposits" },

@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Help } from "@/framework/elements/api/display/help";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -33,25 +32,21 @@ export default screen(
   createMapping,
   (vm) => (
     <Help topic="brand-mapping-create">
-      <Loaded reading={vm.brands}>
-        {(brands) =>
-          brands.length ? (
-            <FormPage submit={generic.common.review} onSubmit={vm.review}>
-              <FormSection>
-                <MappingTarget target={vm.target} />
-                <SelectField
-                  label={nls.brand}
-                  placeholder={nls.selectBrand}
-                  required
-                  options={brands.map((brand) => ({ value: brand.brandId, label: format(nls.brandChoice, brand) }))}
-                  {...field(vm.choice, "brandId")}
-                />
-              </FormSection>
-            </FormPage>
-          ) : (
-            <EmptyState title={nls.noBrand} />
-          )
-        }
+      <Loaded reading={vm.brands} empty={nls.noBrand}>
+        {(brands) => (
+          <FormPage submit={generic.common.review} onSubmit={vm.review}>
+            <FormSection>
+              <MappingTarget target={vm.target} />
+              <SelectField
+                label={nls.brand}
+                placeholder={nls.selectBrand}
+                required
+                options={brands.map((brand) => ({ value: brand.brandId, label: format(nls.brandChoice, brand) }))}
+                {...field(vm.choice, "brandId")}
+              />
+            </FormSection>
+          </FormPage>
+        )}
       </Loaded>
     </Help>
   ),

@@ -28,24 +28,20 @@ export default screen(largestBalances, (vm) => (
   <PageSection heading={nls.title}>
     <EntityChoice choice={vm} labels={{ entity: nls.selectVirtualEntity, currency: nls.selectCurrency }} onChange={vm.show} />
     {vm.selectedEntity && vm.selectedCurrency ? (
-      <Loaded reading={vm.accounts}>
-        {(accounts) =>
-          accounts.length ? (
-            <>
-              <p>{nls.viewChartText}</p>
-              <Bars
-                label={nls.title}
-                series={[{ key: "balance", label: nls.yAxisTitle }]}
-                bars={accounts.map((account) => ({
-                  name: account.virtualAccountNo,
-                  figures: { balance: { value: virtualBalanceOf(account) } },
-                }))}
-              />
-            </>
-          ) : (
-            <EmptyState title={nls.errorMsg} />
-          )
-        }
+      <Loaded reading={vm.accounts} empty={nls.errorMsg}>
+        {(accounts) => (
+          <>
+            <p>{nls.viewChartText}</p>
+            <Bars
+              label={nls.title}
+              series={[{ key: "balance", label: nls.yAxisTitle }]}
+              bars={accounts.map((account) => ({
+                name: account.virtualAccountNo,
+                figures: { balance: { value: virtualBalanceOf(account) } },
+              }))}
+            />
+          </>
+        )}
       </Loaded>
     ) : (
       <EmptyState title={nls.selectBoth} />

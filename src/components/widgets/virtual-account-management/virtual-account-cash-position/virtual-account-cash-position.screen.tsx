@@ -35,33 +35,29 @@ export default screen(cashPosition, (vm) => (
   <PageSection heading={header.cashPosition}>
     <EntityChoice choice={vm} labels={{ entity: labels.selectEntity, currency: labels.selectCurrency }} onChange={vm.show} />
     {vm.selectedEntity && vm.selectedCurrency ? (
-      <Loaded reading={vm.accounts}>
-        {(accounts) =>
-          accounts.length ? (
-            <Table
-              label={labels.graphHeader}
-              rows={rangesOf(accounts)}
-              columns={[
-                { key: "name", label: labels.axisTitle },
-                {
-                  key: "count",
-                  label: labels.xAxisTitle,
-                  value: (range) => (
-                    <Group gap="xs" wrap="nowrap">
-                      <span>{range.accounts.length}</span>
-                      <Progress aria-hidden w="6rem" value={(100 * range.accounts.length) / accounts.length} />
-                    </Group>
-                  ),
-                },
-              ]}
-              onOpen={(range) => {
-                vm.range = range;
-              }}
-            />
-          ) : (
-            <EmptyState title={labels.errorMsg} />
-          )
-        }
+      <Loaded reading={vm.accounts} empty={labels.errorMsg}>
+        {(accounts) => (
+          <Table
+            label={labels.graphHeader}
+            rows={rangesOf(accounts)}
+            columns={[
+              { key: "name", label: labels.axisTitle },
+              {
+                key: "count",
+                label: labels.xAxisTitle,
+                value: (range) => (
+                  <Group gap="xs" wrap="nowrap">
+                    <span>{range.accounts.length}</span>
+                    <Progress aria-hidden w="6rem" value={(100 * range.accounts.length) / accounts.length} />
+                  </Group>
+                ),
+              },
+            ]}
+            onOpen={(range) => {
+              vm.range = range;
+            }}
+          />
+        )}
       </Loaded>
     ) : (
       <EmptyState title={labels.selectBoth} />

@@ -2,6 +2,7 @@ import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useId, useLayoutEffect, useState } from "react";
 import type { Reading } from "@/base-models/calls/reading";
+import { EmptyState } from "../display/empty-state";
 import { Tracker, useArriving } from "../fields/validation-group";
 import { Failed, type FailedProps } from "./failed";
 
@@ -11,6 +12,8 @@ interface Props<T> {
   reading: Read<T>;
   /** Shows what was read. */
   children: (value: T) => ReactNode;
+  /** Said in its place where it is a list without entries. */
+  empty?: string;
   /** Stands in its place until then. */
   placeholder?: ReactNode;
   /** The form around it isn't sent before: it waits for what is on its way, and leads to what couldn't be read. */
@@ -18,13 +21,13 @@ interface Props<T> {
 }
 
 /** Shows what a reading brings, or that it failed; both where only some of it is missing. */
-export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
+export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
   const { value, busy, partial } = reading;
   let { failed } = reading;
   let content: ReactNode;
   if (value !== undefined && (!failed || partial))
     try {
-      content = children(value);
+      content = empty && Array.isArray(value) && !value.length ? <EmptyState title={empty} /> : children(value);
     } catch (error) {
       console.error(error); // the bank has left out what is shown of it
       failed = true;

@@ -33,10 +33,12 @@ export type Offered = Found<readonly Option[]>;
 type Found<T> = Pick<Reading<T>, "value" | "failed" | "busy" | "retry">;
 
 /** The options that are made of what was read: `options={optionsIn(vm.branches, branchOptions)}`. */
-export const optionsIn = <T, Made extends readonly Option[]>(
-  { value, failed, busy, retry }: Found<T>,
-  make: (value: T) => Made | undefined,
-): Found<Made> => ({ value: value && make(value), failed, busy, retry });
+export const optionsIn = <T>({ value, failed, busy, retry }: Found<T>, make: (value: T) => readonly Option[] | undefined): Offered => ({
+  value: value && make(value),
+  failed,
+  busy,
+  retry,
+});
 
 /** Options that are still on their way: a code that they will word isn't shown until then. */
 export const awaited: readonly Option[] = [];
