@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { followEntries } from "@/base-models/calls/follow-entries";
 import { reading } from "@/base-models/calls/reading";
 import { fetchNetworks, networkFor } from "@/components/payments/payments";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TwiceField } from "@/framework/elements/api/fields/twice-field";
@@ -66,11 +66,12 @@ export const PayVia = observer(({ payment }: { payment: Entered }) => {
       label={nls.payVia}
       required={open?.length === 0 ? nls.noNetworkSuggested : true}
       help={open?.length === 0 && nls.noNetworkSuggested}
-      source={networks}
-      options={open?.map(({ networkType, suggested }) => ({
-        value: networkType,
-        label: suggested ? `${networkType} ${nls.suggested}` : networkType,
-      }))}
+      options={optionsIn(networks, () =>
+        open?.map(({ networkType, suggested }) => ({
+          value: networkType,
+          label: suggested ? `${networkType} ${nls.suggested}` : networkType,
+        })),
+      )}
       {...field(payment, "network")}
     />
   );
