@@ -248,7 +248,7 @@ test("a change clears the choices that depend on it, and a late answer is droppe
   await choose("Country", "Nepal");
   Object.assign(address, { country: "India", state: "Sikkim" }); // as by a button that fills in the form
   answers.Nepal!("Bagmati");
-  await waitFor(() => expect(places.field("state").options).toBeUndefined());
+  await waitFor(() => expect(places.field("state").options.value).toBeUndefined());
   answers.India!("Sikkim");
   await waitFor(() => expect(select("State")).toHaveValue("Sikkim"));
   expect(told.mock.lastCall).toEqual(["Sikkim"]);
