@@ -40,12 +40,7 @@ export const chequeBookForm = (layer: Layer): Screen =>
               onChange={vm.selectType}
             />
             {vm.withLeaves && (
-              <SelectField
-                label={labels.NumberOfLeaves}
-                required
-                options={vm.account ? vm.leaves : []}
-                {...field(vm, "book")}
-              />
+              <SelectField label={labels.NumberOfLeaves} required options={vm.account ? vm.leaves : []} {...field(vm, "book")} />
             )}
             {details.noOfChequeBooks !== undefined && (
               <SelectField
