@@ -70,7 +70,7 @@ test("rows have transactions of their own, and all rows but the fixed ones can g
 
   await userEvent.click(box("Map all"));
   expect(ticked()).toEqual([["book", "stop"], ["book", "stop"], []]);
-  expect(box("Map all"), "as the old one has none").not.toBeChecked();
+  expect(box("Map all"), "whatever the old one lacks").toBeChecked();
   expect(within(screen.getByRole("list", { name: "two" })).getByRole("checkbox", { name: "Cheques" })).toBeChecked();
   await userEvent.click(box("Map all"));
   expect(ticked()).toEqual([[], [], []]);
