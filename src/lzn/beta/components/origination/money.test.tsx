@@ -153,3 +153,9 @@ test("a price that is changed where the loan is asked for is confirmed as the ch
     vehicleDetails: { purchasePrice: { amount: 24_000 } },
   });
 });
+
+test("a home is looked for in the state where its buyer lives", async () => {
+  await openStep("property-info", { as: "texan", product: "PGHL1", given: { state: "TX" } });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
+  expect(screen.getByRole("combobox", { name: "Country" })).toHaveValue("United States");
+});
