@@ -3,7 +3,8 @@ import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
 import type { Account, SourceKind } from "@/records/accounts";
-import { bank, signIn } from "@/test/bank";
+import { bank, signIn, tell } from "@/test/bank";
+import { requiredOf } from "@/test/contract";
 import { choose, pick, press } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
@@ -172,6 +173,17 @@ test("a payment comes from an account or a card that may pay", async () => {
   await pick("Debit Cards");
   await choose("Pay From", "4122");
   expect(vm.source).toMatchObject({ id: { displayValue: "4000 10XX XXXX 4122" }, availableBalance: { amount: expect.any(Number) } });
+});
+
+test.each([
+  ["CREDITCARD", "cards/credit", "4121"],
+  ["DEBITCARD", "demandDeposit", "4122"],
+] as const)("what is written down for banks is enough to pay by %s", async (kind, list, number) => {
+  signIn("retail");
+  tell(`GET accounts/${list}`, (answer) => requiredOf(`/pern/cz/v1/accounts/${list}`, answer, true) as object);
+  const vm = observable({ kind: kind as SourceKind, source: null as Account | null }, { source: observableRef });
+  show(<PaymentSource label="Pay From" kinds={[kind]} kind={field(vm, "kind")} {...field(vm, "source")} />);
+  await choose("Pay From", number);
 });
 
 test("a number of another's account is entered twice, with its branch", async () => {

@@ -3,6 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, fetchHoldings, rememberNamesakes } from "@/records/accounts";
+import type { CreditCardList } from "@/records/credit-cards";
 import type { Deposit } from "@/records/deposits";
 import type { Loan } from "@/records/loans";
 
@@ -12,10 +13,20 @@ const version = "cz/v1";
 type DepositList = `deposit${"" | `?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`}`;
 type LoanList = `loan${"" | `?status=${"ACTIVE" | "CLOSED"}`}`;
 
-type OtherList =
-  | "cards/credit?expand=ALL"
-  | `demandDeposit${"" | "?expand=DEBITCARDS" | `?productType=${"CON" | "NRE" | "NRO" | "RFC&excludeBaseCurrency=true"}`}`
-  | "demat";
+type OtherList = `demandDeposit${"" | `?productType=${"CON" | "NRE" | "NRO" | "RFC&excludeBaseCurrency=true"}`}`;
+
+/** A card that pays from its account. */
+interface ListedDebitCard {
+  cardNo: Identifier;
+  cardStatus: "ISSUED" | (string & {});
+  cardNickname?: string | null;
+  cardHolderName: string;
+}
+
+/** An account with its cards. */
+export interface CardedAccount extends Account {
+  debitCards?: ListedDebitCard[];
+}
 
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 
@@ -69,14 +80,20 @@ export async function identified(accountId: string): Promise<Identifier> {
 const mockedUrl = "design-dashboard/data/accounts/demand-deposit";
 
 /** What a list tells of its accounts depends on their kind. */
-function fetchAnswer(path: string, query: { accountCurrency?: string; taskCode?: string }): Promise<{ accounts?: Account[] }> {
+function fetchAnswer(path: string, query: { accountCurrency?: string; taskCode?: string }): Promise<object> {
   const url = `accounts/${path}` as const;
   const request = { query, version, mockedUrl } as const;
   if (path === "agriloan/getloans") return fetchAgriculturalLoans();
   if (path.startsWith("deposit"))
     return baseService.fetchWidget<{ accounts?: Deposit[] }>({ url: url as `accounts/${DepositList}`, ...request });
   if (path.startsWith("loan")) return baseService.fetchWidget<{ accounts?: Loan[] }>({ url: url as `accounts/${LoanList}`, ...request });
-  return baseService.fetchWidget({ url: url as `accounts/${OtherList}`, ...request });
+  if (path.startsWith("cards/credit"))
+    return baseService.fetchWidget<CreditCardList>({ url: url as "accounts/cards/credit?expand=ALL", ...request });
+  if (path === "demandDeposit?expand=DEBITCARDS")
+    return baseService.fetchWidget<{ accounts?: CardedAccount[] }>({ url: "accounts/demandDeposit?expand=DEBITCARDS", ...request });
+  // What this list tells is written down where it is parsed.
+  if (path === "demat") return baseService.fetchWidget({ url: "accounts/demat", ...request });
+  return baseService.fetchWidget<{ accounts?: Account[] }>({ url: url as `accounts/${OtherList}`, ...request });
 }
 
 /** The list of agricultural loans tells what is left to pay as a balance, which a debt may have below zero. */

@@ -1,16 +1,9 @@
 import type { Identifier } from "@/base-models/values";
-import type { Account, SourceKind } from "@/records/accounts";
+import type { SourceKind } from "@/records/accounts";
 import { type CardAccount, listedCreditCards } from "@/records/credit-cards";
 import { nls } from "@/resources/nls/account-input";
 import type { AccountInputProps } from "./account-input";
-import type { AccountParser } from "./account-list";
-
-interface ListedDebitCard {
-  cardNo: Identifier;
-  cardStatus: string;
-  cardNickname?: string | null;
-  cardHolderName: string;
-}
+import type { AccountParser, CardedAccount } from "./account-list";
 
 export const activeCards = listedCreditCards(({ cardStatus }) => cardStatus === "ACT");
 
@@ -21,7 +14,7 @@ export const primaryCardsAnd = (present?: Identifier) =>
   );
 
 /** Each card stands for its account: what may be spent is the account's balance. */
-const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: (Account & { debitCards?: ListedDebitCard[] })[] }) =>
+const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: CardedAccount[] }) =>
   accounts.flatMap(({ debitCards = [], ...account }) =>
     debitCards
       .filter(({ cardStatus }) => cardStatus === "ISSUED")
