@@ -27,6 +27,12 @@ const { schemaOf, membersOf, records, asTold } = schemasIn(api, checker, written
 /** Lists that a screen reads as if each bank told them, also where they are empty. @type {string[]} */
 const unsure = [];
 const told = calls.filter(isForBank).flatMap(tell);
+/** What travels in headers, as JSON texts. */
+const factor = ["Challenge", "Proof"].map((name) => {
+  const schema = schemaOf(typeNamed(name, "/src/base-models/second-factor.ts"), new Map());
+  if (!schema.$ref) records.set(name, { name, schema });
+  return schema.$ref ?? name;
+});
 const vague = unknown.filter(isForBank).map(({ node, url }) => `${node.getSourceFile().fileName}: ${checker.typeToString(url)}`);
 const aboutAny = calls.filter((call) => {
   const sent = checker.getTypeOfPropertyOfType(call.request, "body");
@@ -37,7 +43,12 @@ for (const { node, address } of aboutAny)
 if (aboutAny.length) process.exitCode = 1;
 api.close();
 
-const { paths, schemas } = documentOf(told, resources, records);
+const { paths, schemas } = documentOf(told, resources, records, factor);
+for (const path of Object.keys(paths))
+  if (path.startsWith("/ext/v1/") && paths[path.slice(4)]) {
+    console.error(`In a batch, which lacks versions, nobody can tell ${path} from ${path.slice(4)}.`);
+    process.exitCode = 1;
+  }
 endLists();
 await showAnswers();
 const document = {
@@ -103,6 +114,18 @@ async function showAnswers() {
     if (query) content.examples = { nothing: { value: { dashboardDTO: {} } }, home: { value: example } };
     else if (example) content.example = example;
   }
+}
+
+/** @param {string} name @param {string} file */
+function typeNamed(name, file) {
+  const { program } = /** @type {NonNullable<typeof project>} */ (project);
+  const path = program.getSourceFileNames().find((one) => one.endsWith(file)) ?? "";
+  /** @type {any} */
+  let found;
+  program.getSourceFile(path)?.forEachChild((/** @type {any} */ node) => {
+    if (node.name?.text === name) found = node.name;
+  });
+  return checker.getTypeAtLocation(found);
 }
 
 /** @param {Call} call */

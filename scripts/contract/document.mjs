@@ -20,12 +20,13 @@ const nameless = (address) => address.replace(/\{\w*\}/g, "{}");
 
 /**
  * The calls as an OpenAPI document. The sandbox's resources say of each address which area it belongs to, who calls it and of which transaction
- * it is; the records, what the schemas refer to.
+ * it is; the records, what the schemas refer to, those that are `kept` also where no call speaks of them.
  * @param {readonly Told[]} told
  * @param {readonly Resource[]} resources
  * @param {Records} records
+ * @param {string[]} kept
  */
-export function documentOf(told, resources, records) {
+export function documentOf(told, resources, records, kept) {
   /** What calls name the places of an address, by where these stand. @type {Map<string, string[]>} */
   const names = new Map();
   for (const { address } of told)
@@ -57,7 +58,7 @@ export function documentOf(told, resources, records) {
     paths[path] ??= places.length ? { parameters: places } : {};
     paths[path][method] = operationOf(path, method, all, resourcesAt(resources, path, method), records);
   }
-  return settled(paths, records);
+  return settled(paths, records, kept);
 }
 
 /** Names that say something, the most frequent first and, of these, the longest. @param {string[]} names */
@@ -95,7 +96,8 @@ function operationOf(path, method, all, resources, records) {
     operationId: method + path.replace(/\W+(\w)/g, (_, letter) => letter.toUpperCase()).replace(/\W/g, ""),
     tags: [room],
     ...(task && { summary: task.name }),
-    ...(all.some(({ comment }) => comment) && { description: all.find(({ comment }) => comment)?.comment }),
+    // What only some of them say doesn't hold for the others.
+    ...(all.every(({ comment }) => comment) && { description: [...new Set(all.map(({ comment }) => comment))].join(" ") }),
     ...(callers && { security: callers === "anyone" ? [] : [{ session: callers === "visitor" ? ["VISITOR"] : callers }] }),
     ...(task && { "x-task": task.code }),
     ...(parameters.length && { parameters }),
@@ -191,8 +193,9 @@ const alike = (name, other = "") => name === other || `${name}${other}`.includes
  * The paths, in which only one record speaks of some others: these stand where they are spoken of, what several speak of under its own name.
  * @param {object} paths
  * @param {Records} records
+ * @param {string[]} kept
  */
-function settled(paths, records) {
+function settled(paths, records, kept) {
   /** @type {Map<string, number>} */
   const uses = new Map();
   const count = (/** @type {unknown} */ part) =>
@@ -204,6 +207,7 @@ function settled(paths, records) {
       return value;
     });
   count(paths);
+  for (const $ref of kept) count([{ $ref }, { $ref }]);
   /** @type {Map<string, string>} */
   const shared = new Map();
   for (const [key, { name }] of [...records].sort(([a], [b]) => (a < b ? -1 : 1)))

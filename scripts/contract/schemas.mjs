@@ -80,6 +80,13 @@ export function schemasIn(api, checker, written) {
     }
     const known = nameOf(type, given);
     if (!known) return recordOf(type, given);
+    const sentAs = checker.getTypeOfPropertyOfType(type, "sentAs");
+    if (sentAs?.isStringLiteralType()) {
+      // It travels as a text, though types take it for none. The sandbox refers to it by its bare name, too.
+      const comment = known.symbol.getDocumentationComment(checker);
+      records.set(known.name, { name: known.name, schema: described(comment, { type: "string", format: `encrypted-${sentAs.value}` }) });
+      return { $ref: known.name };
+    }
     const key = `${known.file} ${known.name}`;
     if (!records.has(key)) {
       const record = { name: known.name, schema: {} };
@@ -171,6 +178,8 @@ export function listsIn(schema, records, above = []) {
 
 /** One schema for what may be of several, in an order that doesn't change. @param {Schema[]} schemas @returns {Schema} */
 export function anyOf(schemas) {
+  const [only, ...different] = distinct(schemas);
+  if (only?.description && !different.length) return only; // what is said of it holds
   const isPlain = (/** @type {Schema} */ { type, examples, ...more }) => !!type && !Object.keys(more).length;
   const kinds = new Set(schemas.filter(isPlain).flatMap(({ type }) => type));
   const known = new Set(schemas.flatMap((one) => one.enum ?? (isPlain(one) && one.examples ? one.examples : [])));

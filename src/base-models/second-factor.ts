@@ -1,17 +1,75 @@
 import { computed, observable } from "mobx";
+import type { Encrypted } from "./plugins/encrypt";
 import { FailedCall, type Request } from "./request";
 import { viewModel } from "./view-model";
 
 /** What the bank wants to be shown before it carries out a call. */
 export interface Challenge {
-  /** The kind of proof, such as "OTP" or "TPIN". */
-  authType: string;
+  /** The kind of proof. None, or an empty one, asks for a signature as "PKI" does; "HRDT" is the same as "HARD_TOKEN". */
+  authType: "OTP" | "TPIN" | "OTP_TPIN" | "SEC_QUE" | "SOFT_TOKEN" | "HARD_TOKEN" | "HRDT" | "PKI" | "";
+  /** The number of this challenge, which comes back with its answer. */
   referenceNo: string;
   attemptsLeft?: number;
+  /** Of a "SOFT_TOKEN": what the code is reckoned from. Without it the code goes by the time. */
   randomNumber?: string;
-  scope?: string;
+  /** Of a "SOFT_TOKEN": with any other than "USER" the user may correct the reference number. */
+  scope?: "USER" | (string & {});
+  /** Of "SEC_QUE": what is asked, by `securityQuestion/question/{questionId}`. */
   questionIDs?: string[];
 }
+
+interface Answering {
+  referenceNo: string;
+}
+
+/** For "OTP": the code that was sent. */
+interface SentCode extends Answering {
+  otp: Encrypted;
+}
+
+/** For "TPIN": the transaction password. */
+interface TransactionPassword extends Answering {
+  authType: Challenge["authType"];
+  tpin: Encrypted;
+}
+
+/** For "OTP_TPIN" in a browser: both. */
+interface CodeAndPassword extends Answering {
+  authType: "OTP_TPIN";
+  otp: Encrypted;
+  tpin: Encrypted;
+}
+
+/** For "HARD_TOKEN" and, on a phone, "OTP_TPIN": a code of the user's token, or one that was sent in its place, and the phone's passcode. */
+interface TokenCode extends Answering {
+  authType?: Challenge["authType"];
+  offlineOTP?: string;
+  tokenNumber?: string;
+  otp?: string;
+  tpin?: string;
+}
+
+/** For "SOFT_TOKEN": `hotp` by the random number, `totp` by the time. */
+interface SoftTokenCode extends Answering {
+  hotp?: string;
+  totp?: string;
+}
+
+/** For "SEC_QUE". */
+interface QuestionAnswers extends Answering {
+  questionAnswers: { questionId: string; answer: string }[];
+}
+
+/** For "PKI": what the user's key has signed is the reference number and, after a blank, the call. */
+interface Signature extends Answering {
+  authType: Challenge["authType"];
+  signedData: string;
+  digiSignRefNo: string;
+  placeHolder: "";
+}
+
+/** What answers a challenge. */
+export type Proof = SentCode | TransactionPassword | CodeAndPassword | TokenCode | SoftTokenCode | QuestionAnswers | Signature;
 
 /** What the challenge screens work on. */
 export interface AuthViewModel {
@@ -23,7 +81,7 @@ export interface AuthViewModel {
   /** What the user gave is on its way. */
   readonly sending: boolean;
   /** Repeats the call with what the user gave. */
-  submit2fa(proof: object): Promise<void>;
+  submit2fa(proof: Proof): Promise<void>;
   /** Gives up: the call fails for its caller. */
   cancel(): void;
 }
@@ -66,7 +124,7 @@ export const showAuthScreen = <T>(
       get challenge() {
         return challengeOf(this.serverResponse)!;
       },
-      async submit2fa(proof: object) {
+      async submit2fa(proof: Proof) {
         if (this.sending || !held.includes(this)) return; // the user may have given up while it was made ready
         this.sending = true;
         try {

@@ -296,6 +296,12 @@ export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDe
     { accountId: redemption.accountId.value },
   );
 
+/** Has the bank only reckon what a new deposit would come to. */
+export const onlyReckon = {
+  /** "Y": the rate and the amount at maturity are told, and nothing is opened or kept, nor is anybody asked to approve it. Without it, it is. */
+  "X-Validate-Only": "Y",
+} as const;
+
 interface MappedProduct {
   productId: string;
   minAmount?: Amount;

@@ -4,6 +4,7 @@ import { type Directory, directoryOf } from "@sandbox/server/directory";
 interface Schema {
   $ref?: string;
   type?: string | string[];
+  format?: string;
   enum?: unknown[];
   anyOf?: Schema[];
   allOf?: Schema[];
@@ -20,13 +21,22 @@ interface Operation {
 }
 
 const file = "docs/bank-server.json";
+const guide = "docs/bank-server.md";
 /** Calls of the app's own to the bank, beside the signing in and parcels of several of them. */
 const isOwn = /^\/pern\/(?!j_security_check$|(\w+\/)?v1\/batch$)/;
 
 /** All test files of a worker share what is written of the app's calls. */
-const worker = globalThis as { contract?: { operations: Map<string, Operation>; directory: Directory; schemas: Record<string, Schema> } };
+const worker = globalThis as { contract?: Contract };
 
-function contract() {
+interface Contract {
+  operations: Map<string, Operation>;
+  directory: Directory;
+  schemas: Record<string, Schema>;
+  /** Those that any call may have. */
+  headers: Set<string>;
+}
+
+function contract(): Contract {
   if (worker.contract) return worker.contract;
   const { paths, components } = JSON.parse(readFileSync(file, "utf8"));
   const operations = new Map<string, Operation>();
@@ -36,7 +46,10 @@ function contract() {
     const [method = "", address = ""] = call.split(" ");
     return { method, address, run: () => undefined };
   });
-  worker.contract = { operations, directory: directoryOf(resources), schemas: components.schemas };
+  // Rows of single addresses speak of headers that these have in the file.
+  const forAll = readFileSync(guide, "utf8").replace(/^\| `.*/gm, "");
+  const headers = [...forAll.matchAll(/header `([\w-]+)`/g)].map(([, name = ""]) => name.toLowerCase());
+  worker.contract = { operations, directory: directoryOf(resources), schemas: components.schemas, headers: new Set(headers) };
   return worker.contract;
 }
 
@@ -47,9 +60,14 @@ export const askAnything = (): void => {
   isFree = true;
 };
 
+/** What every browser says of itself. */
+const usual = ["accept", "content-type"];
+
 /** What a page says to the bank beyond what is written down for banks. What can be deleted may be asked for: it tells whether it's gone. */
-export function unwrittenIn(address: string, { method = "GET", body }: RequestInit = {}): string[] {
-  if (isFree || !isOwn.test(address) || (method === "GET" && !unwrittenIn(address, { method: "DELETE" }).length)) return [];
+export function unwrittenIn(address: string, { method = "GET", body, headers }: RequestInit = {}): string[] {
+  if (isFree) return [];
+  if (address.endsWith("/v1/batch")) return partsOf(`${body}`).flatMap((part) => unwrittenInPart(address, part));
+  if (!isOwn.test(address) || (method === "GET" && !unwrittenIn(address, { method: "DELETE" }).length)) return [];
   const { pathname, searchParams } = new URL(address, "http://localhost");
   const operation = operationAt(pathname, method);
   if (!operation) return [`${file} lacks ${method} ${pathname}: npm run contract`];
@@ -57,7 +75,26 @@ export function unwrittenIn(address: string, { method = "GET", body }: RequestIn
   const asked = unknownIn([{ properties: known }], Object.fromEntries(searchParams));
   const { schema = { properties: {} } } = operation.requestBody?.content["application/json"] ?? {};
   const sent = typeof body === "string" && body.startsWith("{") ? unknownIn([schema], JSON.parse(body)) : [];
+  const named = new Set(operation.parameters?.map(({ name }) => name.toLowerCase()));
+  const told = [...new Headers(headers).keys()].map((name) => name.toLowerCase());
+  const unnamed = told.filter((name) => !usual.includes(name) && !named.has(name) && !contract().headers.has(name));
+  if (unnamed.length) return unnamed.map((name) => `${guide} lacks the header "${name}" of ${method} ${pathname}`);
   return [...asked, ...sent].map((name) => `${file} lacks "${name}" of ${method} ${pathname}: npm run contract`);
+}
+
+/** The calls in a batch, each with its own headers. */
+const partsOf = (batch: string): [address: string, call: RequestInit][] =>
+  [...batch.matchAll(/\r\n((?:[\w-]+: .*\r\n)*)\r\n([A-Z]+) (\S+) HTTP\/1\.1(?:\r\n\r\n(.*))?/g)].map(
+    ([, head = "", method, address = "", body]) => [
+      address,
+      { method, body, headers: [...head.matchAll(/^([\w-]+): (.*)$/gm)].map(([, name = "", value = ""]) => [name, value.trim()]) },
+    ],
+  );
+
+/** A part lacks its version: it's that of the batch or, for what has no batch of its own, that of the extended services. */
+function unwrittenInPart(batch: string, [address, call]: [string, RequestInit]): string[] {
+  const places = [batch.replace("/batch", ""), "/pern/ext/v1"].map((root) => unwrittenIn(root + address, call));
+  return places.find((faults) => !faults.length) ?? places[0]!;
 }
 
 function operationAt(pathname: string, method: string): Operation | undefined {
@@ -100,9 +137,17 @@ function unknownIn(schemas: Schema[], value: unknown): string[] {
   if (Array.isArray(value)) return value.flatMap((one) => unknownIn(entries, one));
   return Object.entries(value).flatMap(([name, one]) => {
     const own = kinds.flatMap(({ properties, additionalProperties }) => properties?.[name] ?? additionalProperties ?? []);
+    const form = typeof one === "string" && own.length ? formOf(one) : undefined;
+    if (form) return own.flatMap(kindsOf).some(({ format }) => format === form) ? [] : `${name}, ${form}`;
     if (typeof one === "string" && own.length && !mayBe(own, one)) return `${name}=${one}`;
     return own.length ? unknownIn(own, one) : name;
   });
+}
+
+/** How a value is encrypted that looks as if it were: 2,048 bits in Base64. */
+function formOf(text: string): string | undefined {
+  if (/^[\w+/]{342}==$/.test(text)) return "encrypted-bare";
+  return /^(\w|%2[BF]){342}%3D%3D$/.test(text) ? "encrypted-escaped" : undefined;
 }
 
 /** Where a member has codes, the text has to be one of them. In a query, numbers are texts, too. */

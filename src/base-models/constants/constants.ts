@@ -31,7 +31,7 @@ export const configuration = Object.seal({
   /** What the bank expects in a captcha's place when a login goes on with a one-time code. */
   otpLoginCaptcha: import.meta.env.VITE_CODE_LOGIN_KEY ?? "",
   /** What passwords are encrypted with, where the bank's key doesn't say it. */
-  passwordDigest: "SHA-256",
+  passwordDigest: "SHA-256" as const,
   webAnalytics: "piwik",
   module: "",
 });

@@ -8,10 +8,10 @@ test("the bank reads what was encrypted, in the same order and with one salt", a
   tell("GET publicKey", ({ publicKeyDTO: { publicKey: _, ...key } }: Key) => ({ publicKeyDTO: key })); // not every bank tells it twice
   signIn();
   const secrets = await encrypt(["Sandbox@1", "गुप्त शब्द "]);
-  expect(secrets.map((secret) => decrypted(secret))).toEqual(["Sandbox@1", "गुप्त शब्द "]);
-  const [bare = ""] = await encrypt("1234", "bare");
-  expect(decrypted(bare, "bare")).toBe("1234");
-  expect(() => decrypted(bare)).toThrow();
+  expect(secrets.map((secret) => decrypted(String(secret)))).toEqual(["Sandbox@1", "गुप्त शब्द "]);
+  const [bare] = await encrypt("1234", "bare");
+  expect(decrypted(String(bare), "bare")).toBe("1234");
+  expect(() => decrypted(String(bare))).toThrow();
   expect(await encrypt("1234")).toHaveLength(1);
   expect(bank.sent("POST salt")).toHaveLength(3);
 });
@@ -33,5 +33,5 @@ test("a key that was read ahead serves once, and is asked for again where it cou
   expect(countReads()).toBe(2);
   bank.fail("GET publicKey");
   getReady();
-  expect((await encrypt("1234")).map((secret) => decrypted(secret))).toEqual(["1234"]);
+  expect((await encrypt("1234")).map((secret) => decrypted(String(secret)))).toEqual(["1234"]);
 });

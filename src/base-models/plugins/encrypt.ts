@@ -7,7 +7,7 @@ interface PublicKey {
   modulus?: string;
   publicExponent?: string;
   /** With which hash, if not with SHA-256. */
-  digest?: string;
+  digest?: "SHA-1" | "SHA-256" | "SHA-384" | "SHA-512";
 }
 
 /** What passwords are encrypted with. A bank without a key gives out no salt either. */
@@ -36,17 +36,46 @@ export function getReady(): void {
   means.then(() => setTimeout(forget, patience), forget);
 }
 
+// Both travel as texts. Types take them for none, so that each record that sends one says so, and banks read it.
+
+/**
+ * What was typed and the salt, with a blank between them, encrypted with the bank's key and in Base64, which is escaped as in an address: "%2B" for
+ * "+". Where the bank has no key, what was typed, escaped.
+ */
+export interface Encrypted {
+  readonly sentAs: "escaped";
+}
+
+/**
+ * What was typed and the salt, with a blank between them, encrypted with the bank's key and in Base64. Where the bank has no key, what was typed.
+ */
+export interface EncryptedBare {
+  readonly sentAs: "bare";
+}
+
+interface Forms {
+  escaped: Encrypted;
+  bare: EncryptedBare;
+}
+
 /**
  * Encrypts passwords and PINs for their way to the bank, each with the salt that the bank has just given out. A bank without a key gets them as
  * typed. They are escaped as the bank reads them in a body or a proof; "bare" is for a form, which escapes by itself, and for the few places
  * where the bank wants the value as it is.
  */
-export async function encrypt(values: string | string[], form: "escaped" | "bare" = "escaped"): Promise<string[]> {
+export async function encrypt<const Values extends string | readonly string[], Form extends keyof Forms = "escaped">(
+  values: Values,
+  form?: Form,
+): Promise<Values extends string ? [Forms[Form]] : { -readonly [At in keyof Values]: Forms[Form] }> {
   const all = await encrypted([values].flat());
-  return form === "bare" ? all : all.map(encodeURIComponent);
+  return (form === "bare" ? all : all.map(encodeURIComponent)) as never;
 }
 
-async function encrypted(list: string[]): Promise<string[]> {
+/** The same where an access manager may check the passwords in front of the bank: it expects them as typed. */
+export const encryptPasswords: typeof encrypt = async (values, form) =>
+  configuration.authenticator === "QUMAAuthenticator" ? encrypt(values, form) : ([values].flat() as never);
+
+async function encrypted(list: readonly string[]): Promise<readonly string[]> {
   const begun = ahead?.catch(() => fetchMeans());
   ahead = undefined;
   const means = await (begun ?? fetchMeans());

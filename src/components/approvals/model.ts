@@ -32,10 +32,7 @@ interface Decided {
 
 const resource = "transactions/{transactionId}";
 
-/**
- * An approver's decision. The bank's service has settled no address for it yet: only this file knows one. It goes without the version that was
- * read: of two who decide, the bank names the first.
- */
+/** An approver's decision. It comes without the version that was read: of two who decide, the bank names the first. */
 export const decide = (transactionId: string, action: ApprovalDecision, remarks: string): Promise<Answer<Decided>> =>
   baseService.patch({ url: resource, headers: { "If-Match": "" }, body: { action, remarks: remarks || undefined } }, { transactionId });
 

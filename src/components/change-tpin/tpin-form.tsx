@@ -1,4 +1,4 @@
-import { encrypt } from "@/base-models/plugins/encrypt";
+import { type Encrypted, encrypt } from "@/base-models/plugins/encrypt";
 import type { Answer } from "@/base-models/request";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { field } from "@/framework/elements/api/fields/field";
@@ -16,7 +16,7 @@ interface Rules {
   note?: string;
   /** The present one is asked for, and sent as the second. */
   withCurrent?: boolean;
-  send: (tpin: string, current: string) => Promise<Answer>;
+  send: (tpin: Encrypted, current: Encrypted) => Promise<Answer>;
 }
 
 /** A screen that gives the user another transaction password. */
@@ -39,7 +39,7 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
           return withCurrent && password === this.current && nls.same;
         },
         async submit() {
-          const [next = "", current = ""] = await encrypt([this.next, this.current]);
+          const [next, current] = await encrypt([this.next, this.current]);
           const transactionResponse = await send(next, current).finally(() => this.fields.clear());
           await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: heading, successMessage: nls.changed });
         },

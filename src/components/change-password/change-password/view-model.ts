@@ -5,7 +5,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchOwnPasswordPolicy } from "@/records/authentication";
 import type { PasswordPolicy } from "@/records/password-policies";
 import { nls } from "@/resources/nls/change-password";
-import { changePassword } from "./model";
+import { changePassword, type SentPassword } from "./model";
 
 const { messages } = nls.changePassword;
 
@@ -18,7 +18,7 @@ interface Opener {
 interface Difference {
   fetchPolicy: (roles: string[]) => Promise<PasswordPolicy>;
   /** How the passwords travel. */
-  prepare?: (passwords: string[]) => Promise<string[]>;
+  prepare?: (passwords: [old: string, changed: string]) => Promise<[SentPassword, SentPassword]>;
   /** At the first login, other ways to sign in are offered before the next step. */
   showLoginOptions?: boolean;
 }
@@ -48,7 +48,7 @@ export const passwordChange =
         return password === this.oldPassword && messages.passwordMissMatch;
       },
       async changePassword() {
-        const [oldPassword = "", changedPassword = ""] = await prepare([this.oldPassword, this.newPassword]);
+        const [oldPassword, changedPassword] = await prepare([this.oldPassword, this.newPassword]);
         await changePassword({ oldPassword, changedPassword }).finally(() => this.fields.clear());
         try {
           if (!showLoginOptions) await this.flow?.loadNextComponent();

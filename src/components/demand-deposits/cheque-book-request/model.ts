@@ -29,8 +29,8 @@ export const newChequeBook = (): ChequeBookDetails => ({
 export const fetchChequeBookType = (): Promise<readonly Enumerated[]> => enumeration("chequeBookType");
 export const fetchBookSizes = (): Promise<readonly Enumerated[]> => enumeration("chequeBookLeaves");
 
-/** What a kind of address is called, the bank knows by its code. */
 export function requestChequeBook({ chequeDeliveryDetailsDTO, ...details }: ChequeBookDetails): Promise<Answer> {
+  // What a kind of address is called, the bank knows by its code.
   const { addressTypeDescription: _, ...delivery } = chequeDeliveryDetailsDTO;
   return baseService.add(
     { url: "accounts/demandDeposit/{accountId}/chequeBooks", body: { ...details, chequeDeliveryDetailsDTO: delivery } },

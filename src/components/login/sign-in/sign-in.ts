@@ -25,7 +25,7 @@ export type LoginOutcome =
 export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<LoginOutcome> {
   const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
   const form = await formOf(username, password).catch((error) => {
-    if (["DataError", "OperationError"].includes(error.name)) return undefined; // nothing can be encrypted with the bank's key
+    if (["DataError", "NotSupportedError", "OperationError"].includes(error.name)) return undefined; // nothing can be encrypted with the bank's key
     throw error;
   });
   if (!form) return { kind: "outage", text: "" };
@@ -54,8 +54,8 @@ async function formOf(username: string, password?: string): Promise<string> {
   const form = new URLSearchParams({ j_username: username.trim() });
   if (password !== undefined) {
     const { encrypt } = await import("@/base-models/plugins/encrypt");
-    const [value = ""] = encrypted() ? await encrypt(password, "bare") : [password];
-    form.set("j_password", value);
+    const [value] = encrypted() ? await encrypt(password, "bare") : [password];
+    form.set("j_password", String(value));
   }
   return form.toString();
 }

@@ -1,10 +1,11 @@
+import type { Encrypted } from "@/base-models/plugins/encrypt";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
 export interface NewCredentials {
   userId: string;
-  newPassword: string;
+  newPassword: Encrypted;
   registrationId: string;
 }
 

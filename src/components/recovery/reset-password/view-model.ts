@@ -16,7 +16,7 @@ export const resetPassword = ({ rootModel: { userId, response } }: ComponentPara
       this.step = "password";
     },
     async submit() {
-      const [newPassword = ""] = await encrypt(this.newPassword);
+      const [newPassword] = await encrypt(this.newPassword);
       await changePassword({ userId, newPassword, registrationId: this.registrationId });
       this.newPassword = "";
       this.step = "done";

@@ -2,7 +2,7 @@ import { orNull } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
-import type { DepositHolder, DepositProduct, PayoutInstruction, PlannedDeposit } from "@/records/deposits";
+import { type DepositHolder, type DepositProduct, onlyReckon, type PayoutInstruction, type PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 
 /** A new recurring deposit as it is sent, and what the bank has made of it. */
@@ -39,8 +39,9 @@ export const openingAt =
       ...address,
       about: [],
       body: orNull(deposit),
-      headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
+      headers: validateOnly ? onlyReckon : undefined,
       onlyAsks: validateOnly,
     });
 
+/** Opens a recurring deposit or, with "X-Validate-Only", tells what it would come to. */
 export const openRd = openingAt({ url: "accounts/deposit" });

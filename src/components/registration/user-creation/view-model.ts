@@ -14,7 +14,7 @@ export const userCreation = ({ rootModel: { registrationId } }: ComponentParams<
       this.password = "";
     },
     async signUp() {
-      const [password = ""] = await encrypt(this.password);
+      const [password] = await encrypt(this.password);
       await createLogIn({ username: this.username, password, registrationId });
       this.password = "";
       this.isDone = true;

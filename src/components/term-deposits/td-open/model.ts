@@ -3,7 +3,7 @@ import { rounded } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier, Tenure } from "@/base-models/values";
-import type { DepositProduct, MaturityRequest, PlannedDeposit } from "@/records/deposits";
+import { type DepositProduct, type MaturityRequest, onlyReckon, type PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 
 /** A new deposit as it is sent. */
@@ -28,14 +28,14 @@ interface OpenAnswer extends Answer {
   termDepositDetails?: PlannedDeposit;
 }
 
-/** The rate and the amount at maturity that the bank would give; nothing is opened. */
+/** With "X-Validate-Only": the rate and the amount at maturity that the bank would give; nothing is opened. */
 export async function calculateMaturityAmount(
   { payoutInstructions: _, ...deposit }: NewDeposit,
   showMessage = true,
 ): Promise<PlannedDeposit> {
   const answer: { termDepositDetails: PlannedDeposit } = await baseService.add({
     url: "accounts/deposit",
-    headers: { "X-Validate-Only": "Y" },
+    headers: onlyReckon,
     onlyAsks: true,
     showMessage,
     body: deposit,
@@ -43,6 +43,7 @@ export async function calculateMaturityAmount(
   return answer.termDepositDetails;
 }
 
+/** Opens a deposit. */
 export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> =>
   baseService.add({ url: "accounts/deposit", about: [], body: orNull(deposit) });
 

@@ -1,8 +1,11 @@
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 
+type LoginStepId = "CHANGE_PASSWORD" | "SETUP_SECURITY_QUESTIONS" | "ACCEPT_TERMS_CONDS" | (string & {});
+
 /** A step of the first login, in the order that the bank's administrators have chosen. */
 export interface LoginStep {
-  loginConfigId: string;
+  /** A step of any other kind isn't shown and counts as done, whether it may be skipped or not. */
+  loginConfigId: LoginStepId;
   /** The step can't be skipped. */
   mandatory: boolean;
 }
@@ -10,5 +13,6 @@ export interface LoginStep {
 /** The steps that the user still has before them. */
 export const listUserLoginFlow = (): Promise<LoginStep[]> => fetchOnlyList({ url: "me/loginFlow" });
 
-export const createLoginConfig = (loginConfigId: string): Promise<object> =>
+/** The step is done. */
+export const createLoginConfig = (loginConfigId: LoginStepId): Promise<object> =>
   baseService.add({ url: "me/loginFlow", repeatable: true, body: { loginConfigId } });

@@ -1,3 +1,4 @@
+import type { EncryptedBare } from "@/base-models/plugins/encrypt";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { PasswordPolicy } from "@/records/password-policies";
@@ -13,5 +14,5 @@ const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" } as const;
 export const fetchPasswordPolicy = (passcode: Passcode): Promise<PasswordPolicy> =>
   fetchRecord("passwordPolicyDTO", { url: `passwordPolicy?${policies[passcode]}`, version });
 
-export const changePassword = (passcode: Passcode, secret: string): Promise<Answer> =>
+export const changePassword = (passcode: Passcode, secret: EncryptedBare): Promise<Answer> =>
   baseService.update({ url: `MobileAppRegistration/reset${passcode}`, version, body: { [passcode]: secret } });

@@ -63,7 +63,7 @@ export const resetPasscode =
       async confirmPinProceed() {
         if (!this.accepted || this.confirmPin.length !== this.length.value) return this.reject(nls.messages.digits);
         if (this.confirmPin !== this.setPin) return this.reject(nls.messages.mismatch);
-        const [secret = ""] = await encrypt(this.setPin, "bare");
+        const [secret] = await encrypt(this.setPin, "bare");
         const transactionResponse = await changePassword(passcode, secret);
         if (passcode === "mpin") await unlessFailed(() => renewPin(dashboard.userData.userProfile!.userName, this.setPin));
         await dashboard.loadComponent("confirm-screen", {

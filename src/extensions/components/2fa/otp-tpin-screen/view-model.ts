@@ -17,7 +17,7 @@ export const otpTpinScreen = ({ rootModel: authentication, dashboard }: Componen
     async completeOTP() {
       if (!showComponentValidationErrors(this.code)) return;
       dashboard.otpEntered = true;
-      const [tpin = "", otp = ""] = await encrypt([this.typed.tpin, this.typed.otp]);
+      const [tpin, otp] = await encrypt([this.typed.tpin, this.typed.otp]);
       await authentication.submit2fa({ authType: "OTP_TPIN", otp, tpin, referenceNo });
     },
   });

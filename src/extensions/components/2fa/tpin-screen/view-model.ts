@@ -10,7 +10,7 @@ export const tpinScreen = ({ rootModel: authentication }: ComponentParams<object
 
     async completeOTP() {
       const { authType, referenceNo } = authentication.challenge;
-      const [tpin = ""] = await encrypt(this.typed.tpin);
+      const [tpin] = await encrypt(this.typed.tpin);
       await authentication.submit2fa({ authType, tpin, referenceNo });
     },
   });

@@ -17,8 +17,9 @@ interface DebitCard {
 
 const noCard: DebitCard = { cardNo: "", pin: "", expiryDate: "" };
 
-/** Takes what is entered out of the form at once: it is emptied if the user leaves meanwhile. */
+/** The user's transaction password is good again. */
 async function unlock({ pin: typed, ...card }: DebitCard): Promise<Answer> {
+  // What was entered is taken at once: the form is emptied if the user leaves meanwhile.
   const [pin] = await encrypt(typed);
   return baseService.update({ url: "transactionPassword/unlock", version: "cz/v1", body: { ...card, pin } });
 }

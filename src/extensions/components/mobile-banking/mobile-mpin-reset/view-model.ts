@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { encrypt } from "@/base-models/plugins/encrypt";
+import { type Encrypted, encrypt } from "@/base-models/plugins/encrypt";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
@@ -7,7 +7,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
 import { nls } from "./texts";
 
-const resetMpin = (mpin: string): Promise<Answer> => baseService.update({ url: "mobileBanking/mpin", version: "cz/v1", body: { mpin } });
+const resetMpin = (mpin: Encrypted): Promise<Answer> => baseService.update({ url: "mobileBanking/mpin", version: "cz/v1", body: { mpin } });
 
 export const mobileMpinReset = ({ dashboard }: ComponentParams) =>
   viewModel({
@@ -26,7 +26,7 @@ export const mobileMpinReset = ({ dashboard }: ComponentParams) =>
       this.initiated = true;
     },
     async update() {
-      const [secret = ""] = await encrypt(this.mpin);
+      const [secret] = await encrypt(this.mpin);
       const transactionResponse = await resetMpin(secret);
       await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.tranName });
     },

@@ -1,11 +1,11 @@
+import type { Encrypted } from "@/base-models/plugins/encrypt";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
 export interface Reset {
   regId: string;
-  /** Encrypted, and escaped as in an address. */
-  pwd: string;
+  pwd: Encrypted;
 }
 
 export const forgotPasswordConfirm = (reset: Reset): Promise<Answer> =>

@@ -24,7 +24,7 @@ export const forgotPasswordVerify = ({ rootModel: reset, dashboard }: ComponentP
       reset.newPassword = "";
     },
     async verify() {
-      const [pwd = ""] = await encrypt(reset.newPassword);
+      const [pwd] = await encrypt(reset.newPassword);
       await openVisitorSession();
       await forgotPasswordConfirm({ regId, pwd });
       reset.newPassword = "";

@@ -1,4 +1,4 @@
-import { encrypt } from "@/base-models/plugins/encrypt";
+import { type Encrypted, encrypt } from "@/base-models/plugins/encrypt";
 import { getValidator } from "@/base-models/validations";
 import { nls } from "../identification.texts";
 
@@ -33,8 +33,14 @@ export const newIdentification = (): Identification => ({
   identificationValue: "",
 });
 
+/** As it travels. */
+export interface SealedIdentification extends Omit<Identification, "accountNumber" | "identificationValue"> {
+  accountNumber: Encrypted;
+  identificationValue: Encrypted;
+}
+
 /** The record as it travels: numbers that others could misuse are encrypted. */
-export async function sealed<T extends Identification>(identification: T): Promise<T> {
-  const [accountNumber = "", identificationValue = ""] = await encrypt([identification.accountNumber, identification.identificationValue]);
+export async function sealed(identification: Identification): Promise<SealedIdentification> {
+  const [accountNumber, identificationValue] = await encrypt([identification.accountNumber, identification.identificationValue]);
   return { ...identification, accountNumber, identificationValue };
 }

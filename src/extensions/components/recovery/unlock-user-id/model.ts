@@ -1,6 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { Identification } from "../identification/identification";
+import type { SealedIdentification } from "../identification/identification";
 import type { UnlockMode } from "./modes";
 
 /** What the bank has begun, and the phone that its code will go to. */
@@ -9,5 +9,5 @@ export interface Started {
   mobileNumber: Identifier;
 }
 
-export const startUnlocking = (identification: Identification, { start }: UnlockMode): Promise<Started> =>
+export const startUnlocking = (identification: SealedIdentification, { start }: UnlockMode): Promise<Started> =>
   baseService.add({ url: start, repeatable: true, version: "cz/v1", body: identification }, { userId: identification.userId });

@@ -1,9 +1,10 @@
+import type { Encrypted } from "@/base-models/plugins/encrypt";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
 interface NewLoginPassword {
-  password: string;
+  password: Encrypted;
   registrationId: string;
 }
 

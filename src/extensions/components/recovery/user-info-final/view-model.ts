@@ -1,5 +1,4 @@
-import { configuration } from "@/base-models/constants/constants";
-import { encrypt } from "@/base-models/plugins/encrypt";
+import { encryptPasswords } from "@/base-models/plugins/encrypt";
 import type { Proven } from "@/extensions/components/registration/user-credentials/view-model";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -19,9 +18,7 @@ export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard
       this.newPassword = "";
     },
     async signUp() {
-      const { newPassword } = this;
-      const isOwnServer = configuration.authenticator === "QUMAAuthenticator";
-      const [password = ""] = isOwnServer ? await encrypt(newPassword) : [newPassword];
+      const [password] = await encryptPasswords(this.newPassword);
       await createLogIn({ password, registrationId });
       this.newPassword = "";
       this.showFinalMessage = true;

@@ -1,8 +1,8 @@
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import type { Identification } from "../identification/identification";
+import type { SealedIdentification } from "../identification/identification";
 
-interface ResetRequest extends Identification {
+interface ResetRequest extends SealedIdentification {
   mobileNumber: string;
   /** One of the account's last transactions, from those who don't name its card. */
   transactionType?: "D" | "C";

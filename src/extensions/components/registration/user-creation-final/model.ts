@@ -1,9 +1,11 @@
+import type { EncryptedBare } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/service-base";
 
 export interface NewCredentials {
-  txnPassword: string;
-  password: string;
+  /** Empty where none is wanted. */
+  txnPassword: EncryptedBare | "";
+  password: EncryptedBare;
   registrationId: string;
 }
 

@@ -1,5 +1,4 @@
-import { configuration } from "@/base-models/constants/constants";
-import { encrypt } from "@/base-models/plugins/encrypt";
+import { encryptPasswords } from "@/base-models/plugins/encrypt";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Proven } from "../user-credentials/view-model";
@@ -28,9 +27,8 @@ export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId
       this.newTPin = "";
     },
     async signUp() {
-      const typed = [this.newPassword, ...(this.newTPin ? [this.newTPin] : [])];
-      const [password = "", txnPassword = ""] = configuration.authenticator === "QUMAAuthenticator" ? await encrypt(typed, "bare") : typed;
-      const { username } = await createLogIn({ password, txnPassword, registrationId });
+      const [password, tpin] = await encryptPasswords([this.newPassword, this.newTPin], "bare");
+      const { username } = await createLogIn({ password, txnPassword: this.newTPin && tpin, registrationId });
       this.newPassword = "";
       this.newTPin = "";
       this.username = username;

@@ -323,7 +323,7 @@ test("nothing is sent any more for who gives up while his answer is made ready",
   await screen.findByRole("dialog");
   const { submit2fa, cancel } = authViewModel.get()!;
   cancel();
-  await submit2fa({ otp: "123456" });
+  await submit2fa({ otp: "123456", referenceNo: "100" });
   await expect(call).rejects.toMatchObject({ statusText: "abort" });
   expect(answers).toEqual([]);
 });

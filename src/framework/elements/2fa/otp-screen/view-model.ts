@@ -12,7 +12,7 @@ export const otpScreen = ({ rootModel: authentication, dashboard }: ComponentPar
     delivery: codeDelivery(referenceNo, dashboard),
 
     async completeOTP() {
-      const [otp = ""] = await encrypt(this.typed.otp);
+      const [otp] = await encrypt(this.typed.otp);
       await authentication.submit2fa({ otp, referenceNo });
     },
   });

@@ -21,7 +21,7 @@ export const securityQuestions = ({ rootModel: authentication }: ComponentParams
       this.questions.push(question);
     },
     submitAnswers() {
-      const questionAnswers = this.questions.map(({ questionId }) => ({ questionId, answer: this.answers[questionId] }));
+      const questionAnswers = this.questions.map(({ questionId }) => ({ questionId, answer: this.answers[questionId]! }));
       return authentication.submit2fa({ referenceNo: authentication.challenge.referenceNo, questionAnswers });
     },
   });
