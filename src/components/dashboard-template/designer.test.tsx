@@ -91,14 +91,18 @@ test("who has no home of his own has everybody's, and may change it", async () =
   await waitFor(() => expect(dashboard.layout?.layout?.large?.at(-1)?.componentName).toBe("savings-calculator"));
 });
 
-test("a home on which the bank has placed nothing is filled", async () => {
-  tell("GET dashboards/modules", () => ({ dashboardDTO: { dashboardId: "home" } }));
+test.each([
+  ["placed nothing", () => tell("GET dashboards/modules", () => ({ dashboardDTO: { dashboardId: "home" } }))],
+  ["no design", () => bank.fail("GET dashboards/modules", 404)],
+])("where the bank has %s, the customer changes the home that everybody begins with", async (_, lack) => {
+  lack();
   await open("dashboard-create");
-  await press("Add Savings Calculator");
-  expect(placed()).toEqual(["Savings Calculator"]);
+  await screen.findByRole("list", { name: "Dashboard Design" });
+  expect(placed()).toContain("My Accounts");
+});
 
+test("a page on which the bank has placed nothing is filled", async () => {
   tell("GET dashboards/default", () => ({ dashboardDTOs: [{ dashboardId: "10", dashboardClassValue: "maker" }] }));
-  cleanup();
   await beginTellers();
   await press("Add Savings Calculator");
   expect(placed()).toEqual(["Savings Calculator"]);

@@ -2,6 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
 import type { OwnDashboard } from "@/records/dashboards";
+import { firstPageOf } from "@/records/first-dashboards";
 import type { Draft } from "./dashboards";
 
 /** A page as the bank has designed it. */
@@ -11,6 +12,7 @@ export async function fetchModulePage(
   const page: Partial<OwnDashboard> = await fetchRecord("dashboardDTO", {
     url: "dashboards/modules",
     query,
+    mayLack: 404,
   });
   return { dashboardId: "", dashboardName: "", layout: {}, ...page }; // nothing may be placed there
 }
@@ -22,7 +24,8 @@ export async function readHome({ currentRole }: DashboardContext): Promise<Draft
   if (inForce?.resolutionLevel === "CUSTOM")
     return fetchRecord("dashboardDTO", { url: "dashboards/user/{dashboardId}" }, { dashboardId: home.dashboardId });
   const { layout } = await fetchModulePage({ class: home.dashboardClass, value: home.dashboardClassValue });
-  return { dashboardName: "", layout };
+  const isDesigned = Object.values(layout.layout ?? {}).some((entries) => entries.length);
+  return { dashboardName: "", layout: isDesigned ? layout : firstPageOf(home.dashboardClassValue) };
 }
 
 /** The shell shows the new home from now on. */
