@@ -157,7 +157,7 @@ export const oftenSought: Record<string, string | undefined> = {
   "cheque-book-request-tracking": "where is my cheque book",
   "cheque-status-inquiry": "cheque cleared, cheque cashed, cheque bounced",
   "cheque-stop-unblock": "stop cheque, lost cheque, lost cheque book, stop payment, close cheque",
-  "submit-cheque": "positive pay, big cheque",
+  "submit-cheque": "cheque for positive pay, big cheque",
   "balance-certificate": "proof of funds, embassy",
   "provisional-interest": "interest earned, interest certificate",
   tds: "tds, tax deducted, form 16a, tax certificate",
