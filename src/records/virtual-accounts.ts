@@ -180,7 +180,7 @@ export const fetchOfCompany = <Entry, Url extends string, Asked extends Query>(
     fetchList<Entry>("data", {
       url,
       query: { realCustomerNo: configuration.customerNo, ...query, ...page },
-      apiType: "extended",
+      version: "ext/v1",
       mockedUrl,
       lists: ["accounts"],
     }),

@@ -27,13 +27,13 @@ export interface InstructionType {
 }
 
 export const fetchInstructionTypes = (): Promise<InstructionType[]> =>
-  fetchOnlyList({ url: "liquidityManagement/enumerations/instructionType", apiType: "extended", lists: ["instructionParamLst"] });
+  fetchOnlyList({ url: "liquidityManagement/enumerations/instructionType", version: "ext/v1", lists: ["instructionParamLst"] });
 
 export type Frequency = Omit<SweepFrequency, "statusFlag">;
 
 /** One without an id can't be chosen. */
 export const fetchFrequencies = async (): Promise<Frequency[]> => {
-  const all: Frequency[] = await fetchOnlyList({ url: "liquidityManagement/enumerations/frequency", apiType: "extended" });
+  const all: Frequency[] = await fetchOnlyList({ url: "liquidityManagement/enumerations/frequency", version: "ext/v1" });
   return all.filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId);
 };
 
@@ -41,7 +41,7 @@ export const fetchStructureAccounts = (withExternal: boolean, taskCode: string):
   fetchOnlyList({
     url: "liquidityManagement/accounts",
     query: { notionalAccFlag: "N", isExtAccChk: withExternal ? undefined : false, taskCode },
-    apiType: "extended",
+    version: "ext/v1",
   });
 
 interface Branch {
@@ -59,7 +59,7 @@ interface HeaderChoices {
 /** What a notional header is made of. */
 export async function fetchHeaderChoices(): Promise<HeaderChoices> {
   const [branches, currencies, customer] = await Promise.all([
-    fetchList<Branch>("lmvwBranchDetailDtos", { url: "liquidityManagement/enumerations/branch", apiType: "extended" }),
+    fetchList<Branch>("lmvwBranchDetailDtos", { url: "liquidityManagement/enumerations/branch", version: "ext/v1" }),
     fetchLiquidityCurrencies(),
     fetchOwnName(),
   ]);
@@ -74,7 +74,7 @@ export async function fetchStructures(
   const found = await fetchRecord<LiquidityStructure | LiquidityStructure[] | undefined>("structureList", {
     url: "liquidityManagement/structure/details",
     query: { structureStatus, structureType },
-    apiType: "extended",
+    version: "ext/v1",
   });
   return [found ?? []].flat();
 }
@@ -82,10 +82,10 @@ export async function fetchStructures(
 const one = "liquidityManagement/structure/details?eodexecution=false";
 
 export const viewStructure = async (structureId: string): Promise<StoredLiquidityStructure> =>
-  wholeStructure(await fetchRecord("structureList", { url: one, query: { structureId }, apiType: "extended" }));
+  wholeStructure(await fetchRecord("structureList", { url: one, query: { structureId }, version: "ext/v1" }));
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
-  baseService.downloadFile({ url: one, query: { structureId, media: "application/pdf" }, apiType: "extended" });
+  baseService.downloadFile({ url: one, query: { structureId, media: "application/pdf" }, version: "ext/v1" });
 
 /** A structure as it travels: alone in a list. */
 export interface StructureRequest {
@@ -101,7 +101,7 @@ interface Judgement {
 export async function validateStructure(record: StructureRequest): Promise<Judgement> {
   const request = {
     url: "liquidityManagement/structure/validation",
-    apiType: "extended",
+    version: "ext/v1",
     body: record,
     onlyAsks: true,
     showMessage: false,
@@ -120,9 +120,9 @@ export async function validateStructure(record: StructureRequest): Promise<Judge
 type Saved = Promise<Answer<{ structureId?: string }>>;
 
 export const createStructure = (record: StructureRequest): Saved =>
-  baseService.add({ url: "liquidityManagement/structure", apiType: "extended", about: [], body: record });
+  baseService.add({ url: "liquidityManagement/structure", version: "ext/v1", about: [], body: record });
 
-export const oneStructure = { url: "liquidityManagement/structure/{structureId}", apiType: "extended" } as const;
+export const oneStructure = { url: "liquidityManagement/structure/{structureId}", version: "ext/v1" } as const;
 
 export const editStructure = (record: StructureRequest): Saved =>
   baseService.update({ ...oneStructure, body: record }, { structureId: record.structureList[0].structureKey.structureId });
@@ -131,10 +131,10 @@ export const editStructure = (record: StructureRequest): Saved =>
 export const pauseStructure = (record: StructureRequest): Saved => {
   const [{ structureKey, structureStatus }] = record.structureList;
   return baseService.update(
-    { url: "liquidityManagement/structure/{structureId}/{deed}", apiType: "extended", body: record },
+    { url: "liquidityManagement/structure/{structureId}/{deed}", version: "ext/v1", body: record },
     { structureId: structureKey.structureId, deed: structureStatus === "Paused" ? "pause" : "resume" },
   );
 };
 
 export const executeStructure = (structureId: string): Saved =>
-  baseService.add({ url: "liquidityManagement/structure/{structureId}/execution", apiType: "extended" }, { structureId });
+  baseService.add({ url: "liquidityManagement/structure/{structureId}/execution", version: "ext/v1" }, { structureId });

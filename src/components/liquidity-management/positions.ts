@@ -10,7 +10,7 @@ const samples = "design-dashboard/data/liquidity-management";
 export const fetchLiquidityAccounts = (): Promise<LiquidityAccount[]> =>
   fetchList("accountList", {
     url: "liquidityManagement/accounts?notionalAccFlag=N",
-    apiType: "extended",
+    version: "ext/v1",
     mockedUrl: `${samples}/lm-accounts`,
   });
 
@@ -21,7 +21,7 @@ export interface LiquidityCurrency {
 export const fetchLiquidityCurrencies = (): Promise<LiquidityCurrency[]> =>
   fetchList("ccyListLov", {
     url: "liquidityManagement/enumerations/currency",
-    apiType: "extended",
+    version: "ext/v1",
     mockedUrl: `${samples}/currency-list`,
   });
 

@@ -21,7 +21,7 @@ const samples = "design-dashboard/data/liquidity-management";
 
 /** The sweeps of a status in a period, as the bank lists them. */
 export function fetchSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Promise<Sweep[]> {
-  const request = { apiType: "extended" } as const;
+  const request = { version: "ext/v1" } as const;
   return filter === "upcoming"
     ? fetchList("sweepLogList", {
         ...request,
@@ -41,7 +41,7 @@ export function fetchSweepLogDetails(filter: SweepStatus, period: SweepPeriod): 
 export function fetchLargestSweeps(toAccCcy: string, crossing: boolean, period: SweepPeriod): Promise<Sweep[]> {
   const { toDate, fromDate } = period;
   return fetchList("sweepLogList", {
-    apiType: "extended",
+    version: "ext/v1",
     url: "liquidityManagement/sweepLogs",
     query: { filter: "S", crossCCY: crossing, domestic: crossing ? false : undefined, toAccCcy, toDate, fromDate },
     mockedUrl: `${samples}/${crossing ? "cross-border-currency" : "top-five-sweeps"}`,
@@ -56,12 +56,12 @@ export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Swee
     ? baseService.downloadFile({
         url: "liquidityManagement/sweepLogs/upcoming",
         query: { ...media[medium], ...period },
-        apiType: "extended",
+        version: "ext/v1",
       })
     : baseService.downloadFile({
         url: "liquidityManagement/sweepLogs",
         query: { ...media[medium], ...period, filter },
-        apiType: "extended",
+        version: "ext/v1",
       });
 
 /** The months up to a day, as many as are asked for. A day that the first month lacks runs on into the next one. */
@@ -84,7 +84,7 @@ export interface Notice {
 export async function fetchNotications(): Promise<Notice[]> {
   const dashboardlist: Notice[] = await fetchList("dashboardlist", {
     url: "liquidityManagement/structure/alerts",
-    apiType: "extended",
+    version: "ext/v1",
     mockedUrl: `${samples}/alerts`,
   });
   return dashboardlist.toSorted((one, other) => Date.parse(other.timeStamp) - Date.parse(one.timeStamp));

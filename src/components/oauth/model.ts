@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { IdentityDomain, OAuthClient, ResourceServer } from "@/records/oauth";
 
-const extended = { apiType: "extended" } as const;
+const extended = { version: "ext/v1" } as const;
 
 export const fetchIdentityDomains = (domainName?: string): Promise<readonly IdentityDomain[]> =>
   fetchList("identityDomainDTO", { url: "oauthpolicyadmin/listIdentityDomain", query: { domainName }, ...extended });
@@ -64,9 +64,9 @@ export async function readClient(clientId: string): Promise<OAuthClient> {
 type Kind = "IdentityDomain" | "ResourceServer" | "Client";
 
 const create = <Name extends Kind, Sent extends object>(kind: Name, record: Sent): Promise<Answer> =>
-  baseService.add<object>({ url: `oauthpolicyadmin/create${kind}` as const, apiType: "extended", body: record });
+  baseService.add<object>({ url: `oauthpolicyadmin/create${kind}` as const, version: "ext/v1", body: record });
 const update = <Name extends Kind, Sent extends object>(kind: Name, record: Sent): Promise<Answer> =>
-  baseService.update<object>({ url: `oauthpolicyadmin/update${kind}` as const, apiType: "extended", body: record });
+  baseService.update<object>({ url: `oauthpolicyadmin/update${kind}` as const, version: "ext/v1", body: record });
 
 /** Where a change of one record waits for approval. */
 export const changeOf = (kind: Kind, id?: string | null) => ({

@@ -49,7 +49,7 @@ export async function searchAccounts(criteria: AccountSearch): Promise<StoredVir
   return found.filter((account) => (Object.keys(texts) as (keyof typeof texts)[]).every((name) => holds(account[name], texts[name])));
 }
 
-export const oneAccount = { url: "virtualAccounts/{virtualAccountNo}", apiType: "extended" } as const;
+export const oneAccount = { url: "virtualAccounts/{virtualAccountNo}", version: "ext/v1" } as const;
 
 export const fetchVirtualAccount = (virtualAccountNo: string): Promise<StoredVirtualAccount> =>
   fetchRecord("data", oneAccount, { virtualAccountNo });
@@ -58,7 +58,7 @@ export function saveVirtualAccount(account: VirtualAccount, isNew: boolean): Pro
   const { virtualAccountNo } = account;
   const body = orNull(account);
   return isNew
-    ? baseService.add({ url: "virtualAccounts", apiType: "extended", about: [virtualAccountNo], body })
+    ? baseService.add({ url: "virtualAccounts", version: "ext/v1", about: [virtualAccountNo], body })
     : baseService.update({ ...oneAccount, body }, { virtualAccountNo });
 }
 
@@ -84,9 +84,9 @@ interface StatementSearch {
 const statement = "virtualAccounts/{virtualAccountNo}/transactions";
 
 export const fetchStatement = ({ virtualAccountNo, ...query }: StatementSearch): Promise<StatementEntry[]> =>
-  fetchList("data", { url: statement, query, apiType: "extended" }, { virtualAccountNo });
+  fetchList("data", { url: statement, query, version: "ext/v1" }, { virtualAccountNo });
 
 const media = { pdf: { media: "application/pdf" }, csv: { media: "text/csv", mediaFormat: "csv" } };
 
 export const downloadStatement = (medium: keyof typeof media, { virtualAccountNo, ...query }: StatementSearch): Promise<unknown> =>
-  baseService.downloadFile({ url: statement, query: { ...query, ...media[medium] }, apiType: "extended" }, { virtualAccountNo });
+  baseService.downloadFile({ url: statement, query: { ...query, ...media[medium] }, version: "ext/v1" }, { virtualAccountNo });

@@ -12,7 +12,7 @@ interface EntitySearch {
 export const searchEntities = async ({ virtualEntityId, virtualEntityName }: EntitySearch): Promise<StoredVirtualEntity[]> =>
   (await fetchVirtualEntities({ virtualEntityId })).filter((entity) => holds(entity.virtualEntityName, virtualEntityName));
 
-export const oneEntity = { url: "virtualEntities/{virtualEntityId}", apiType: "extended" } as const;
+export const oneEntity = { url: "virtualEntities/{virtualEntityId}", version: "ext/v1" } as const;
 
 export const fetchEntity = (virtualEntityId: string): Promise<StoredVirtualEntity> => fetchRecord("data", oneEntity, { virtualEntityId });
 
@@ -20,7 +20,7 @@ export function saveEntity(entity: VirtualEntity, isNew: boolean): Promise<Answe
   const { virtualEntityId } = entity;
   const body = orNull(entity);
   return isNew
-    ? baseService.add({ url: "virtualEntities", apiType: "extended", body })
+    ? baseService.add({ url: "virtualEntities", version: "ext/v1", body })
     : baseService.update({ ...oneEntity, body }, { virtualEntityId });
 }
 

@@ -10,7 +10,7 @@ export const searchGroups = async (text = ""): Promise<StoredVirtualAccountGroup
     ({ accountGroupId, accountGroupName }) => holds(accountGroupId, text) || holds(accountGroupName, text),
   );
 
-export const oneGroup = { url: "multiccyaccountgroups/{accountGroupId}", apiType: "extended" } as const;
+export const oneGroup = { url: "multiccyaccountgroups/{accountGroupId}", version: "ext/v1" } as const;
 
 export const fetchGroup = (accountGroupId: string): Promise<StoredVirtualAccountGroup> =>
   fetchRecord("data", { ...oneGroup, lists: ["accounts"] }, { accountGroupId });
@@ -19,7 +19,7 @@ export function saveGroup(group: VirtualAccountGroup, isNew: boolean): Promise<A
   const { accountGroupId } = group;
   const body = orNull(group);
   return isNew
-    ? baseService.add({ url: "multiccyaccountgroups", apiType: "extended", about: [accountGroupId], body })
+    ? baseService.add({ url: "multiccyaccountgroups", version: "ext/v1", about: [accountGroupId], body })
     : baseService.update({ ...oneGroup, body }, { accountGroupId });
 }
 

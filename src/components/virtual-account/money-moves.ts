@@ -56,7 +56,7 @@ export const fetchVirtualAccountList = (realAccountNo: string, realAccountBranch
     fetchList("data", {
       url: "virtualAccounts/transfers/allowedAccounts",
       query: { realAccountNumber: realAccountNo, realAccountBranch, ...page },
-      apiType: "extended",
+      version: "ext/v1",
       mockedUrl: `${samples}/allowed-accounts`,
     }),
   );
@@ -71,7 +71,7 @@ export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAcco
   fetchRecord("data", {
     url: "virtualAccounts/balance",
     query: { virtualAccountNo, virtualAccountCcy },
-    apiType: "extended",
+    version: "ext/v1",
     mockedUrl: `${samples}/balances`,
   });
 
@@ -95,7 +95,7 @@ export async function fetchTerms(): Promise<{ transactionCode: string; offsetTra
 export const moveMoney = (move: MoneyMove): Promise<Answer> =>
   baseService.add({
     url: "virtualAccounts/transfers",
-    apiType: "extended",
+    version: "ext/v1",
     about: [move.intbks.offsetVirtualAccountNo],
     body: orNull(move),
   });

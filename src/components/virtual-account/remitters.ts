@@ -17,7 +17,7 @@ interface RemitterSearch {
 
 export const searchRemitterIds = (criteria: RemitterSearch): Promise<StoredRemitterId[]> => fetchRemitterIds(filledIn(criteria));
 
-export const oneIdentifier = { url: "virtualIdentifiers/{id}", apiType: "extended" } as const;
+export const oneIdentifier = { url: "virtualIdentifiers/{id}", version: "ext/v1" } as const;
 
 export const newRemitterId = (): RemitterId => ({
   remitterId: "",
@@ -35,7 +35,7 @@ export const fetchRemitterId = async (id: string): Promise<StoredRemitterId> =>
 export const fetchRemitterLists = (): Promise<RemitterList[]> =>
   fetchList("data", {
     url: "virtualIdentifiers/lists",
-    apiType: "extended",
+    version: "ext/v1",
   });
 
 export interface NewRemitterIds {
@@ -44,7 +44,7 @@ export interface NewRemitterIds {
 }
 
 export const createRemitterIds = (data: NewRemitterIds): Promise<Answer> =>
-  baseService.add({ url: "virtualIdentifiers", apiType: "extended", body: orNull(data) });
+  baseService.add({ url: "virtualIdentifiers", version: "ext/v1", body: orNull(data) });
 
 export type ChangedRemitterId = Pick<
   StoredRemitterId,

@@ -45,7 +45,7 @@ export const viewStructure = (id: string): Promise<StoredVirtualStructure> =>
     "data",
     {
       url: "virtualAccounts/structures/{id}/overview",
-      apiType: "extended",
+      version: "ext/v1",
       mockedUrl: "design-dashboard/data/virtual-account-management/structure-details",
     },
     { id },
@@ -67,16 +67,16 @@ export async function fetchStructure(structureCode: string): Promise<VirtualStru
 export const fetchBalanceDetails = (id: string, virtualAccountNo: string): Promise<VirtualBalance> =>
   fetchRecord(
     "data",
-    { url: "virtualAccounts/structures/{id}/accounts/{virtualAccountNo}/balance", apiType: "extended" },
+    { url: "virtualAccounts/structures/{id}/accounts/{virtualAccountNo}/balance", version: "ext/v1" },
     { id, virtualAccountNo },
   );
 
-export const oneStructure = { url: "virtualAccounts/structures/{id}", apiType: "extended" } as const;
+export const oneStructure = { url: "virtualAccounts/structures/{id}", version: "ext/v1" } as const;
 
 export async function saveStructure(structure: VirtualStructure, isNew: boolean): Promise<Answer> {
   const { structureCode: id } = structure;
   const body = orNull(structure);
-  if (isNew) return baseService.add({ url: "virtualAccounts/structures", apiType: "extended", about: [id], body });
+  if (isNew) return baseService.add({ url: "virtualAccounts/structures", version: "ext/v1", about: [id], body });
   await checkUnchanged(structure, () => fetchStructure(id));
   return baseService.update({ ...oneStructure, body }, { id });
 }

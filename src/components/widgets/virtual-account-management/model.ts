@@ -39,7 +39,7 @@ export async function fetchEntityListSummary(): Promise<{ value: string; label: 
 
 export async function fetchCurrency(): Promise<{ value: string; label: string }[]> {
   const currencies = await fetchAllPages((query) =>
-    fetchOnlyList<{ code: string }>({ url: "currencies", query: { ...query }, apiType: "extended", mockedUrl: entitySample }),
+    fetchOnlyList<{ code: string }>({ url: "currencies", query: { ...query }, version: "ext/v1", mockedUrl: entitySample }),
   );
   return currencies.map(({ code }) => ({ value: code, label: code }));
 }
@@ -65,7 +65,7 @@ export async function fetchPositions(filter: Filter): Promise<Position[]> {
     fetchList<VirtualAccountBalance>("data", {
       url: "virtualAccounts/summary",
       query,
-      apiType: "extended",
+      version: "ext/v1",
       mockedUrl: accountSample,
     }),
     unlessFailed(() => fetchVirtualAccounts({ status: "active" }, accountSample), []),
@@ -95,7 +95,7 @@ interface BalanceRequest {
 export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest): Promise<DatedBalances[]> {
   const answer: Node<DatedBalances> = await baseService.add({
     url: "virtualAccounts/valueDatedBalances",
-    apiType: "extended",
+    version: "ext/v1",
     body: record,
     onlyAsks: true,
   });
@@ -157,7 +157,7 @@ export const fetchEntityCounts = (): Promise<EntityCount[]> =>
   fetchList("data", {
     url: "virtualEntities/summary",
     query: { realCustomerNo: configuration.customerNo },
-    apiType: "extended",
+    version: "ext/v1",
     mockedUrl: entitySample,
   });
 

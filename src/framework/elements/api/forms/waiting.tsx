@@ -9,7 +9,7 @@ import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
 
 /** Where a form will write to: a request as its model has it, and the values of its address. */
-type Place<Url extends string> = readonly [request: Pick<Request<Url>, "url" | "query" | "apiType" | "version">, ...Values<Url>];
+type Place<Url extends string> = readonly [request: Pick<Request<Url>, "url" | "query" | "version">, ...Values<Url>];
 
 /** Where a form will write to, if its address gets its values from a record. */
 export type RecordPlace = readonly [request: Place<string>[0], values?: Record<string, Value>];
