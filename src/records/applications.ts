@@ -460,7 +460,7 @@ export interface DocumentType {
   description: string;
   checklistId: string;
   docCategoryId: string;
-  documentNature?: string;
+  documentNature?: "MANDATORY" | (string & {});
   /** Whose it is can sign in, and may bring it himself. */
   spared?: boolean;
 }
