@@ -32,4 +32,5 @@ export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => 
 export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove(oneRule, { ruleId });
 
 /** The transactions of a type that can need approval, in groups of any depth. */
-export const getTransactions = (taskType: ApprovalRuleType): Promise<TaskNode[]> => fetchCatalogueTasks({ taskType, aspects: "approval" });
+export const fetchApprovableTasks = (taskType: ApprovalRuleType): Promise<TaskNode[]> =>
+  fetchCatalogueTasks({ taskType, aspects: "approval" });

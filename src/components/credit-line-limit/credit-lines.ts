@@ -11,5 +11,5 @@ export const allParties = "ALL";
 export const fetchCreditLimits = (partyId: string): Promise<readonly CreditLine[]> =>
   fetchCreditLines(partyId === allParties ? undefined : partyId);
 
-export const getLimitDetails = (partyId: string, lineId: string): Promise<LineLimitDetails> =>
+export const fetchLineLimit = (partyId: string, lineId: string): Promise<LineLimitDetails> =>
   baseService.fetch({ url: "parties/lineLimit/{lineId}", query: { partyId } }, { lineId });

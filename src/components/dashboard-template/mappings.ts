@@ -15,7 +15,7 @@ export async function findMapping(mappingId: string): Promise<TemplateMapping | 
 }
 
 /** The mappings of one type, each with its template's name and whom it is for in words. */
-export async function getMappings(mappingType: MappingType) {
+export async function fetchNamedMappings(mappingType: MappingType) {
   return Promise.all(
     (await fetchMappings(mappingType)).map(async ({ dashboardDetails, ...mapping }) => ({
       ...mapping,

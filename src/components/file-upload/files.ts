@@ -50,7 +50,7 @@ export async function fetchCodes(): Promise<Codes> {
 }
 
 /** The identifiers that the user may upload files for. */
-export const listBTId = (): Promise<FileIdentifier[]> =>
+export const fetchOwnIdentifiers = (): Promise<FileIdentifier[]> =>
   fetchOnlyList({
     url: "fileUploads/userFileIdentifiersMappings",
     mockedUrl: sample("userFileIdentifiersMappings"),

@@ -20,7 +20,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { viewModel } from "@/framework/screen";
 import type { FileIdentifier } from "@/records/files";
-import { type Codes, downloadTemplate, fetchCodes, isFinancial, listBTId, type SentFile, uploadDocument } from "./files";
+import { type Codes, downloadTemplate, fetchCodes, fetchOwnIdentifiers, isFinancial, type SentFile, uploadDocument } from "./files";
 import { nls } from "./upload-file.texts";
 
 const { fileUpload: texts } = nls;
@@ -33,7 +33,7 @@ const formats: Record<string, string> = { TXT: texts.textFileFormat, ALL: texts.
 
 export function uploadForm(dashboard: DashboardContext) {
   const read = reading(async () => {
-    const [identifiers, codes] = await Promise.all([listBTId(), fetchCodes()]);
+    const [identifiers, codes] = await Promise.all([fetchOwnIdentifiers(), fetchCodes()]);
     return identifiers && { identifiers, codes };
   });
   return viewModel({

@@ -81,7 +81,7 @@ export async function fetchStructures(
 
 const one = "liquidityManagement/structure/details?eodexecution=false";
 
-export const viewStructure = async (structureId: string): Promise<StoredLiquidityStructure> =>
+export const fetchWholeStructure = async (structureId: string): Promise<StoredLiquidityStructure> =>
   wholeStructure(await fetchRecord("structureList", { url: one, query: { structureId }, version: "ext/v1" }));
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>

@@ -31,7 +31,8 @@ const alertChange = (alert: MailMessage, messageId: object, status: "R" | "PD"):
   status: { messageId, messageUserMappings: [{ status }] },
 });
 
-export const readAlerts = (alerts: readonly MailMessage[]) => changeAll(alerts.map((alert) => alertChange(alert, alert.messageId, "R")));
+export const markAlertsRead = (alerts: readonly MailMessage[]) =>
+  changeAll(alerts.map((alert) => alertChange(alert, alert.messageId, "R")));
 
 /** There is no folder for deleted alerts: they are gone. */
 export const deleteAlerts = (alerts: readonly MailMessage[]) => changeAll(alerts.map((alert) => alertChange(alert, deleted(alert), "PD")));
@@ -43,7 +44,8 @@ const mailChange = (mail: MailMessage, messageId: object, status: "R" | "PD", de
 });
 
 /** Marks mails read. Sent for deleted ones, it brings them back. */
-export const readMails = (mails: readonly MailMessage[]) => changeAll(mails.map((mail) => mailChange(mail, mail.messageId, "R", false)));
+export const markMailsRead = (mails: readonly MailMessage[]) =>
+  changeAll(mails.map((mail) => mailChange(mail, mail.messageId, "R", false)));
 
 /** Puts mails among the deleted ones or, from there, away for good. */
 export const deleteMails = (mails: readonly MailMessage[], forGood: boolean) =>

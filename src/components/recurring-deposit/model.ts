@@ -1,7 +1,7 @@
 import { localCurrency } from "@/base-models/money";
 import { type DepositProduct, findDepositProducts } from "@/records/deposits";
 
-export const getProductList = (): Promise<readonly DepositProduct[]> =>
+export const fetchRecurringProducts = (): Promise<readonly DepositProduct[]> =>
   findDepositProducts({ productModule: "RD", depositProductType: "CON" });
 
 /** The currency of a deposit once this product was chosen for it: the same as before, if the product takes it. */

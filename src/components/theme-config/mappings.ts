@@ -12,12 +12,12 @@ export interface BrandMapping extends MappedTarget {
   brandId: string;
 }
 
-export const getMappings = (mappingType: MappingType): Promise<BrandMapping[]> =>
+export const fetchBrandMappings = (mappingType: MappingType): Promise<BrandMapping[]> =>
   fetchOnlyList({ url: "brands/mapping", query: { mappingType } });
 
 /** Of one that is to be deleted, the request names whose it is, not the brand. */
 export async function fetchMapping({ mappingType, mappingValue }: { mappingType: MappingType; mappingValue: string }) {
-  const mapping = (await getMappings(mappingType)).find(({ mappedValue }) => mappedValue === mappingValue);
+  const mapping = (await fetchBrandMappings(mappingType)).find(({ mappedValue }) => mappedValue === mappingValue);
   return mapping ?? { mappedType: mappingType, mappedValue: mappingValue, brandId: "" };
 }
 

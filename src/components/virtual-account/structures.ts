@@ -40,7 +40,7 @@ export async function searchStructures(criteria: StructureSearch): Promise<Liste
 }
 
 /** A structure with its accounts. The widget's designer sees a sample. */
-export const viewStructure = (id: string): Promise<StoredVirtualStructure> =>
+export const fetchStoredStructure = (id: string): Promise<StoredVirtualStructure> =>
   fetchRecord(
     "data",
     {
@@ -53,7 +53,7 @@ export const viewStructure = (id: string): Promise<StoredVirtualStructure> =>
 
 /** A structure as it is sent. */
 export async function fetchStructure(structureCode: string): Promise<VirtualStructure> {
-  const { structureDesc, realAccountNo, accountGroupId = "", interestCalcReqd, accounts } = await viewStructure(structureCode);
+  const { structureDesc, realAccountNo, accountGroupId = "", interestCalcReqd, accounts } = await fetchStoredStructure(structureCode);
   return {
     structureCode,
     structureDesc,

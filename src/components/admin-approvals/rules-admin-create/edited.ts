@@ -1,7 +1,7 @@
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import type { ApprovalCriterion, ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
 import { type TaskNode, tasksIn } from "@/records/transactions";
-import { getTransactions } from "../approval-rules";
+import { fetchApprovableTasks } from "../approval-rules";
 import { approverOf, choiceOf, named } from "../approver";
 import { fetchWorkflows } from "../workflows";
 
@@ -44,7 +44,7 @@ export const hasAmount = (type: ApprovalRuleType): boolean => type === "FINANCIA
 export const choiceValue = ({ id, name }: TaskNode): string => `${id}~${name}`;
 
 /** The transactions of a type that can need approval. */
-export const fetchTasks = async (type: ApprovalRuleType): Promise<TaskNode[]> => tasksIn(await getTransactions(type));
+export const fetchTasks = async (type: ApprovalRuleType): Promise<TaskNode[]> => tasksIn(await fetchApprovableTasks(type));
 
 export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, others, ...rule }: Edited): ApprovalRule {
   const criteria: (ApprovalCriterion | false)[] = [

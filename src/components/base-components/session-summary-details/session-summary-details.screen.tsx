@@ -11,10 +11,10 @@ interface Action {
   status: string;
 }
 
-const getDetails = (sessionId: string): Promise<Action[]> => fetchList("auditList", { url: "me/sessions/{sessionId}" }, { sessionId });
+const fetchActions = (sessionId: string): Promise<Action[]> => fetchList("auditList", { url: "me/sessions/{sessionId}" }, { sessionId });
 
 const sessionSummaryDetails = ({ params: { data } }: ComponentParams<{ data: { sessionId: string } }>) => ({
-  actions: reading(() => getDetails(data.sessionId)),
+  actions: reading(() => fetchActions(data.sessionId)),
 });
 
 /** What was done in one session. */

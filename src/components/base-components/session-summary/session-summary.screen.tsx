@@ -13,10 +13,10 @@ interface Session {
   sessionId: string;
 }
 
-const getDetails = (): Promise<Session[]> => fetchList("userSessionDTOList", { url: "me/sessions" });
+const fetchSessions = (): Promise<Session[]> => fetchList("userSessionDTOList", { url: "me/sessions" });
 
 const sessionSummary = () => ({
-  sessions: reading(getDetails),
+  sessions: reading(fetchSessions),
 });
 
 /** When and from where the user was signed in, and what was done meanwhile. */

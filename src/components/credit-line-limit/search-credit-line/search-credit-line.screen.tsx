@@ -12,7 +12,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { CreditLine } from "@/records/credit-lines";
 import { fetchTradeCustomers } from "@/records/trade-parties";
-import { allParties, fetchCreditLimits, getLimitDetails } from "../credit-lines";
+import { allParties, fetchCreditLimits, fetchLineLimit } from "../credit-lines";
 import { nls } from "./texts";
 
 const { labels } = nls;
@@ -37,7 +37,7 @@ export default screen(
       },
       open: (line: CreditLine) =>
         onceRead(
-          () => getLimitDetails(line.partyId.value, line.lineId),
+          () => fetchLineLimit(line.partyId.value, line.lineId),
           (lineLimitDetails) => dashboard.loadComponent("view-line-limit", { lineLimitDetails }),
         ),
     }),

@@ -32,7 +32,7 @@ import { nls } from "./texts";
 const { blockCard: labels } = nls;
 
 const { L, S, F, D, COWN, COTH, O } = labels;
-const getHotlistReasons = () => cardReasons("cardHotlistReasons", { L, S, F, D, COWN, COTH, O }, "O");
+const fetchHotlistReasons = () => cardReasons("cardHotlistReasons", { L, S, F, D, COWN, COTH, O }, "O");
 
 interface Block extends CardStatusChange {
   creditCardId: Identifier;
@@ -73,7 +73,7 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
 export default flow({
   transactionName: labels.cardHeading,
   buttons: { review: labels.continue, confirm: links.card.confirm },
-  lists: { reasons: getHotlistReasons },
+  lists: { reasons: fetchHotlistReasons },
   start,
   fields: (entered, { id }, { reasons }) => (
     <>

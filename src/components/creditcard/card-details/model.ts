@@ -15,7 +15,7 @@ export const updateBillCycle = (creditCardId: string, billingCycleDay: string): 
   baseService.update({ url: "accounts/cards/credit/{creditCardId}/billcycle", body: { billingCycleDay, reason: "" } }, { creditCardId });
 
 /** The address of the loyalty portal for this card. */
-export const redeemRewardPointsFetch = (creditCardId: string): Promise<string> =>
+export const fetchLoyaltyPortal = (creditCardId: string): Promise<string> =>
   fetchRecord("location", { url: "accounts/cards/credit/{creditCardId}/rewardPoints" }, { creditCardId });
 
 export const redeemRewardPoints = (): Promise<Answer> => baseService.add({ url: "accounts/cards/credit/rewardPoints" });

@@ -3,7 +3,7 @@ import type { Identifier } from "@/base-models/values";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls as generic } from "@/resources/nls/generic";
-import { redeemRewardPoints, redeemRewardPointsFetch } from "./model";
+import { fetchLoyaltyPortal, redeemRewardPoints } from "./model";
 import { nls } from "./texts";
 
 const { creditCardDetails: labels } = nls;
@@ -13,7 +13,7 @@ export const RewardPoints = ({ id }: { id: Identifier }) => (
   <div>
     <HandOver
       label={labels.redeem}
-      property={async () => pageAddress(await redeemRewardPointsFetch(id.value))}
+      property={async () => pageAddress(await fetchLoyaltyPortal(id.value))}
       then={async () => {
         await redeemRewardPoints();
         await signOut();

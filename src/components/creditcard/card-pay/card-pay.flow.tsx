@@ -29,7 +29,7 @@ interface Payment {
 const cards = new Map<string, string>();
 
 /** Creates the payment. It is made once it is confirmed. */
-async function paybill(payment: Payment): Promise<{ paymentId: string }> {
+async function preparePayment(payment: Payment): Promise<{ paymentId: string }> {
   const answer: { paymentId: string } = await baseService.add({
     url: "payments/transfers/creditCard",
     repeatable: true,
@@ -117,7 +117,7 @@ export default flow({
       creditAccountId: entered.card!.id,
       amount: amountOf(entered)!,
     };
-    return paybill(payment);
+    return preparePayment(payment);
   },
   names: (_, entered, { amount, accountId, creditAccountId } = {}) =>
     entered

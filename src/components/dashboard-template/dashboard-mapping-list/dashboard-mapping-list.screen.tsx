@@ -12,14 +12,14 @@ import { screen, viewModel } from "@/framework/screen";
 import type { MappingType } from "@/records/mapping-targets";
 import { nls as targets } from "@/resources/nls/mapping-target";
 import { nls as types } from "../dashboard-types.texts";
-import { deleteMapping, getMappings } from "../mappings";
+import { deleteMapping, fetchNamedMappings } from "../mappings";
 import { nls } from "./texts";
 
 const mappingList = () =>
   viewModel({
     types: reading(fetchMappingTypes),
     chosen: observable({ type: "USER" as MappingType }),
-    mappings: reading(getMappings),
+    mappings: reading(fetchNamedMappings),
 
     opened() {
       this.types.read();

@@ -12,7 +12,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { findCheques, newChequeSearch } from "../cheque-status-inquiry/model";
-import { newChequeStop, postRequest } from "./model";
+import { changeCheques, newChequeStop } from "./model";
 import { nls as texts } from "./review-cheque-stop-unblock.texts";
 import { nls } from "./texts";
 
@@ -66,7 +66,7 @@ export default flow({
     { label: endChequeNumber ? texts.common.from : texts.chequeDetails.chequeNumber, value: startChequeNumber },
     { label: texts.common.to, value: endChequeNumber },
   ],
-  send: ({ accountId, ...cheque }) => postRequest(accountId.value, cheque),
+  send: ({ accountId, ...cheque }) => changeCheques(accountId.value, cheque),
   confirmation: (_, { chequeInstructionType, startChequeNumber, endChequeNumber }) =>
     chequeInstructionType === "UNBLOCK" && !endChequeNumber
       ? {

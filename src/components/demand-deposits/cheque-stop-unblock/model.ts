@@ -15,7 +15,7 @@ export const newChequeStop = (unblock?: string): StopUnblockCheque & ChequeNumbe
   endChequeNumber: "",
 });
 
-export function postRequest(accountId: string, cheque: StopUnblockCheque): Promise<Answer> {
+export function changeCheques(accountId: string, cheque: StopUnblockCheque): Promise<Answer> {
   const about = [cheque.chequeInstructionType, cheque.startChequeNumber, cheque.endChequeNumber];
   return baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", about, body: cheque }, { accountId });
 }

@@ -18,9 +18,9 @@ import {
   executeStructure,
   fetchPDF,
   fetchReallocationMethods,
+  fetchWholeStructure,
   pauseStructure,
   type StructureRequest,
-  viewStructure,
 } from "../model";
 import { confirmedRows, structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
@@ -52,7 +52,7 @@ interface Shown {
 }
 
 const readStored = async (structureId: string): Promise<Shown> => {
-  const { accountlst: tree, ...structure } = await viewStructure(structureId);
+  const { accountlst: tree, ...structure } = await fetchWholeStructure(structureId);
   return { structure, tree };
 };
 

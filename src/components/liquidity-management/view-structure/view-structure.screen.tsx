@@ -7,7 +7,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { StoredLiquidityStructure } from "@/records/liquidity";
 import { InstructedStructure } from "../instructed-structure";
-import { fetchPDF, fetchReallocationMethods, oneStructure, viewStructure } from "../model";
+import { fetchPDF, fetchReallocationMethods, fetchWholeStructure, oneStructure } from "../model";
 import { structureRows } from "../structure-rows";
 import { statusChange } from "../structure-tree";
 import { nls as details } from "../view-structure-details.texts";
@@ -18,7 +18,7 @@ const { labels } = details;
 const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId: string }>) =>
   viewModel({
     ...params,
-    structure: reading(() => viewStructure(params.structureId)),
+    structure: reading(() => fetchWholeStructure(params.structureId)),
     methods: reading(fetchReallocationMethods),
     /** How the document that is on its way is opened. */
     showNote: false,

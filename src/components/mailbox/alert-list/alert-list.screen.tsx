@@ -1,6 +1,6 @@
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchAlertList, type MailMessage } from "@/records/mails";
-import { deleteAlerts, readAlerts } from "../changes";
+import { deleteAlerts, markAlertsRead } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
 import { isUnread } from "../messages";
@@ -29,7 +29,7 @@ const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) =>
       return this.open(alert);
     },
     open(alert: MailMessage) {
-      list.markRead(() => readAlerts([alert]));
+      list.markRead(() => markAlertsRead([alert]));
       return dashboard.loadComponent("alert-detail", { alert }, this);
     },
   });
@@ -48,6 +48,6 @@ export default screen(alertList, (vm, dashboard) => (
     ]}
     questions={[alerts.selectAlert, alerts.selectedAlert]}
     onDelete={deleteAlerts}
-    onRead={readAlerts}
+    onRead={markAlertsRead}
   />
 ));

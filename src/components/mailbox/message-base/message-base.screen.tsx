@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
 import type { MailFolder } from "@/records/mails";
-import { deleteMails, readMails } from "../changes";
+import { deleteMails, markMailsRead } from "../changes";
 import { nls } from "../mailbox.texts";
 import { correspondents, isAdminMailBox, isUnread } from "../messages";
 import { MessagesTable } from "../messages-table";
@@ -80,7 +80,7 @@ export default screen(
                 folder === "deleted-mails" ? messages.selectedMessagesForPermanentDelete : messages.selectedMessages,
               ]}
               onDelete={(mails) => deleteMails(mails, folder === "deleted-mails")}
-              onRead={folder === "inbox" ? readMails : undefined}
+              onRead={folder === "inbox" ? markMailsRead : undefined}
             >
               {folder === "deleted-mails" && (
                 <ConfirmAction

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchMails, type MailFolder, type MailMessage } from "@/records/mails";
-import { readMails } from "../changes";
+import { markMailsRead } from "../changes";
 import { MessageList } from "../message-list";
 import { isUnread } from "../messages";
 import { nothingUnread } from "../unread";
@@ -44,14 +44,14 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     },
     open(mail: MailMessage) {
       const { folder, mails } = this;
-      if (isUnread(dashboard, mail)) mails.markRead(() => readMails([mail]));
+      if (isUnread(dashboard, mail)) mails.markRead(() => markMailsRead([mail]));
       return dashboard.loadComponent("message-detail", { data: { messageDetails: mail } }, { folder, mails });
     },
     /** Brings deleted mails back to where they were. */
     async restore() {
       const { mails } = this;
       const { selected } = mails;
-      await mails.change(() => readMails(selected));
+      await mails.change(() => markMailsRead(selected));
       await mails.refresh();
     },
     compose: () => dashboard.loadComponent("compose-mail"),

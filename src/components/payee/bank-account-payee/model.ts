@@ -18,7 +18,7 @@ interface ValidationStatus {
 }
 
 /** Asks the bank whether there is such an account, with the names that its switch knows. */
-export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm): Promise<Answer<Validation>> =>
+export const checkAccount = (remitter: string, payee: PayeeForm): Promise<Answer<Validation>> =>
   baseService.add({
     url: "payments/beneficiaryValidation",
     onlyAsks: true,
@@ -40,7 +40,7 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
     },
   });
 
-export const beneValidStatus = (rrn: string): Promise<Answer<ValidationStatus>> =>
+export const fetchCheck = (rrn: string): Promise<Answer<ValidationStatus>> =>
   baseService.add({ url: "payments/beneficiaryValidation/status", onlyAsks: true, version, body: { rrn } });
 
 /** How much may be sent to a new payee in its first hours. */

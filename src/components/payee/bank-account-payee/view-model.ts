@@ -12,7 +12,7 @@ import { fetchGroupPicture, type PayeePlace, payeeSegments, uploadPayeeImage } f
 import { nls } from "../bank-account-payee.texts";
 import { creation, readPlacedPayee } from "../creation";
 import { openReview } from "../payee-review";
-import { beneficiaryAccountValidation, beneValidStatus } from "./model";
+import { checkAccount, fetchCheck } from "./model";
 import { type AccountType, formOf, identityOf, newForm, type PayeeForm, payeeTypeOf, payloadOf } from "./payee-form";
 
 const { payments: texts } = nls;
@@ -100,8 +100,8 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     async validate() {
       if (!(await tracker.check())) return;
       const ask = async () => {
-        const { rrn, responseCode } = await beneficiaryAccountValidation(this.remitter?.id.value ?? "", this.entered);
-        return responseCode === "200" ? beneValidStatus(rrn) : undefined;
+        const { rrn, responseCode } = await checkAccount(this.remitter?.id.value ?? "", this.entered);
+        return responseCode === "200" ? fetchCheck(rrn) : undefined;
       };
       await askAbout(
         () => identityOf(this.entered),

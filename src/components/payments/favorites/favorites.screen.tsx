@@ -10,7 +10,7 @@ import { Portrait } from "@/framework/elements/api/people/portrait";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { FavouriteCards } from "./favourite-cards";
-import { deleteFavourite, type Favourite, formOf, getFavoritesDetails } from "./model";
+import { deleteFavourite, type Favourite, fetchFavouriteTransfers, formOf } from "./model";
 import { nls } from "./texts";
 
 const { favoritesDetails: labels, messages, tableHeaders: headers } = nls.payments;
@@ -18,7 +18,7 @@ const { favoritesDetails: labels, messages, tableHeaders: headers } = nls.paymen
 /** Transfers that the user makes again and again. Private customers may take them off the list. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
-    const favourites = reading(getFavoritesDetails);
+    const favourites = reading(fetchFavouriteTransfers);
     return {
       favourites,
       isRetail: configuration.userSegment === "RETAIL",

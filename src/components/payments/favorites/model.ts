@@ -88,7 +88,7 @@ async function read(isWanted: (saved: SavedTransfer) => boolean): Promise<Favour
 }
 
 /** The saved transfers. Bills and drafts have lists of their own. */
-export const getFavoritesDetails = (): Promise<Favourite[]> => read(isTransfer);
+export const fetchFavouriteTransfers = (): Promise<Favourite[]> => read(isTransfer);
 export const fetchFavouriteBills = (): Promise<Favourite[]> => read(isBill);
 
 export const deleteFavourite = ({ paymentId, transactionType }: Favourite): Promise<unknown> =>

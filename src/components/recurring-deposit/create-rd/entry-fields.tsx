@@ -13,7 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { DepositProduct } from "@/records/deposits";
-import { currencyWith, getProductList } from "../model";
+import { currencyWith, fetchRecurringProducts } from "../model";
 import { TenureChoice } from "../tenure-choice";
 import type { DepositEntry } from "./entry";
 import { FigureRows, type InstalmentFigures } from "./figures";
@@ -39,7 +39,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
     if (now !== entry.currency) Object.assign(entry, { currency: now, amount: null });
   };
   const products = useReading(async () => {
-    const list = await getProductList();
+    const list = await fetchRecurringProducts();
     if (!entry.product && productId) choose(list.find((one) => one.productId === productId));
     return list;
   });

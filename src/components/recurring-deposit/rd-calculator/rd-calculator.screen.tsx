@@ -23,7 +23,7 @@ import { Way } from "@/framework/elements/api/links/way";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { DepositProduct } from "@/records/deposits";
 import { nls as generic } from "@/resources/nls/generic";
-import { currencyWith, getProductList } from "../model";
+import { currencyWith, fetchRecurringProducts } from "../model";
 import { TenureChoice, type Term } from "../tenure-choice";
 import { nls } from "./texts";
 
@@ -51,7 +51,7 @@ const blank = () => ({ productId: "", target: null as number | null, currency: l
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
-      products: reading(getProductList),
+      products: reading(fetchRecurringProducts),
       wanted: observable(blank()),
       term: observable<Term>({ years: null, months: null }),
       installment: reading(calculateInstallment),

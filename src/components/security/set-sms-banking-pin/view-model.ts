@@ -1,7 +1,7 @@
 import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "../set-sms-banking-pin.texts";
-import { smsbankingpinRegistration } from "../sms-and-missed-call-banking/model";
+import { changeRegistration } from "../sms-and-missed-call-banking/model";
 
 export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<object, { maxlength?: number }>) =>
   viewModel({
@@ -16,7 +16,7 @@ export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<objec
     },
     async setPinProceed() {
       if (this.setPin !== this.confirmPin) return showMessages(null, [nls.pinDidntMatch]);
-      await smsbankingpinRegistration({ pin: this.setPin });
+      await changeRegistration({ pin: this.setPin });
       this.done = true;
     },
     hideWarning() {

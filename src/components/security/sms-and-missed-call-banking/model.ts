@@ -3,9 +3,8 @@ import type { BankingRegistration } from "@/records/sms-banking";
 
 const url = "smsbanking/pinRegistration";
 
-export const smsbankingpinRegistrationRead = (): Promise<Partial<BankingRegistration> | undefined> =>
-  fetchRecord("pinRegistrationDTO", { url });
+export const fetchRegistration = (): Promise<Partial<BankingRegistration> | undefined> => fetchRecord("pinRegistrationDTO", { url });
 
 /** Changes what the record names, and nothing else of the registration. */
-export const smsbankingpinRegistration = (change: Partial<BankingRegistration> | { pin: string }): Promise<object> =>
+export const changeRegistration = (change: Partial<BankingRegistration> | { pin: string }): Promise<object> =>
   baseService.update({ url, body: change });

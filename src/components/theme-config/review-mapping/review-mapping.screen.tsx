@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as targets } from "@/resources/nls/mapping-target";
-import { type BrandMapping, fetchMapping, getMappings, type NamedMapping, named, saveMapping } from "../mappings";
+import { type BrandMapping, fetchBrandMappings, fetchMapping, type NamedMapping, named, saveMapping } from "../mappings";
 import { nls } from "./texts";
 
 const rowsOf = ({ mappedType, target, brand }: NamedMapping) => [
@@ -14,7 +14,7 @@ const rowsOf = ({ mappedType, target, brand }: NamedMapping) => [
 
 /** Nobody wears two brands: a new mapping takes the place of the one that there is. */
 async function withPresent(mapping: BrandMapping) {
-  const present = (await getMappings(mapping.mappedType)).filter(({ mappedValue }) => mappedValue === mapping.mappedValue);
+  const present = (await fetchBrandMappings(mapping.mappedType)).filter(({ mappedValue }) => mappedValue === mapping.mappedValue);
   return named([mapping, ...present]);
 }
 

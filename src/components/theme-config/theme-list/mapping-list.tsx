@@ -12,14 +12,14 @@ import { Way } from "@/framework/elements/api/links/way";
 import { fetchMappingTypes } from "@/framework/elements/api/people/mapping-targets";
 import type { MappingType } from "@/records/mapping-targets";
 import { nls as targets } from "@/resources/nls/mapping-target";
-import { deleteMapping, getMappings, named } from "../mappings";
+import { deleteMapping, fetchBrandMappings, named } from "../mappings";
 import { nls } from "./texts";
 
 /** Which brand is for whom, one kind of target at a time. */
 export const MappingList = observer(() => {
   const types = useReading(fetchMappingTypes);
   const [filter] = useState(() => observable({ type: "USER" as MappingType }));
-  const [mappings] = useState(() => reading(async (type: MappingType) => named(await getMappings(type))));
+  const [mappings] = useState(() => reading(async (type: MappingType) => named(await fetchBrandMappings(type))));
   const { type } = filter;
   useEffect(() => {
     mappings.clear();

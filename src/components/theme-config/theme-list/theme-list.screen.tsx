@@ -8,7 +8,7 @@ import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { Partial } from "@/framework/plugins/partial";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Brand, fetchAllBrands } from "@/records/brands";
-import { getMappings } from "../mappings";
+import { fetchBrandMappings } from "../mappings";
 import { applyTheme } from "../model";
 import { nls as brand } from "../theme-labels.texts";
 import { MappingList } from "./mapping-list";
@@ -31,7 +31,7 @@ const themeList = ({ dashboard }: ComponentParams) =>
     module: "retailuser",
     brands: reading(fetchAllBrands),
     /** The brands of whole types of users. */
-    ofTypes: reading(() => getMappings("ROLE")),
+    ofTypes: reading(() => fetchBrandMappings("ROLE")),
 
     isCurrent({ brandId, active }: Brand) {
       const mapped = this.ofTypes.value?.find(({ mappedValue }) => mappedValue === this.module);

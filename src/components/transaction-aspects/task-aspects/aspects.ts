@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { type CatalogueTask, fetchCatalogueTasks, type TaskAspect } from "@/records/transactions";
 
-export async function getTransactions(): Promise<readonly CatalogueTask[]> {
+export async function fetchAllTasks(): Promise<readonly CatalogueTask[]> {
   const tasks = await fetchCatalogueTasks<CatalogueTask>({ view: "list" });
   return tasks.toSorted((a, b) => a.name.localeCompare(b.name));
 }

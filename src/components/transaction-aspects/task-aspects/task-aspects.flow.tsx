@@ -11,7 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BackButton } from "@/framework/elements/api/links/back-button";
 import type { CatalogueTask, TaskAspect } from "@/records/transactions";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchTask, getTransactions, oneTask, setTaskAspects, type TaskAspects } from "./aspects";
+import { fetchAllTasks, fetchTask, oneTask, setTaskAspects, type TaskAspects } from "./aspects";
 import { nls } from "./texts";
 
 const texts = nls.common;
@@ -37,7 +37,7 @@ export default flow({
   start: () => ({
     taskId: "",
     isEdit: false,
-    tasks: reading(getTransactions),
+    tasks: reading(fetchAllTasks),
     task: reading(async (id: string): Promise<CatalogueTask> => {
       const { name, aspects } = await fetchTask(id);
       return observable({ id, name, aspects: inOrder(aspects ?? []) });

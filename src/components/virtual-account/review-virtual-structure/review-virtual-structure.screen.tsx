@@ -16,7 +16,7 @@ import { nls } from "../review-virtual-structure.texts";
 import { structureRows } from "../structure-rows";
 import { treeOf } from "../structure-tree";
 import { StructureView } from "../structure-view";
-import { saveStructure, viewStructure } from "../structures";
+import { fetchStoredStructure, saveStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 
 interface Params {
@@ -35,7 +35,7 @@ interface Shown {
 }
 
 async function readStored(structureCode: string): Promise<Shown> {
-  const { accounts, realAccountNo, accountGroupId = "", status, ...structure } = await viewStructure(structureCode);
+  const { accounts, realAccountNo, accountGroupId = "", status, ...structure } = await fetchStoredStructure(structureCode);
   return { structure: { ...structure, realAccountNo: realAccountNo?.value ?? "", accountGroupId }, tree: accounts, status };
 }
 

@@ -10,7 +10,7 @@ import { anyAccount, fetchRealAccounts, searchAccounts } from "../accounts";
 import { nls } from "../assemble-account-structure.texts";
 import { searchGroups } from "../groups";
 import { candidatesFor, homesOf, linksOf, treeOf, withLinked, withoutAccount } from "../structure-tree";
-import { deleteStructure, fetchStructure, viewStructure } from "../structures";
+import { deleteStructure, fetchStoredStructure, fetchStructure } from "../structures";
 
 interface CreateParams {
   /** The structure to change. */
@@ -109,7 +109,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     },
     /** As the bank holds it: what was changed here meanwhile isn't asked about. */
     async deleteWhole() {
-      return deleteStructure(await viewStructure(this.details.structureCode));
+      return deleteStructure(await fetchStoredStructure(this.details.structureCode));
     },
     entered() {
       return [this.details, this.tree];

@@ -7,7 +7,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { structureRows } from "../structure-rows";
 import { StructureView } from "../structure-view";
-import { deleteStructure, oneStructure, viewStructure } from "../structures";
+import { deleteStructure, fetchStoredStructure, oneStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 import { nls as tab } from "../virtual-structure-tab.texts";
 import { nls } from "../virtual-structure-tree-view.texts";
@@ -16,7 +16,7 @@ import { BalanceWindow } from "../virtual-structure-view-balance";
 const structureView = ({ params: { structureCode } }: ComponentParams<{ structureCode: string }>) =>
   viewModel({
     structureCode,
-    structure: reading(() => viewStructure(structureCode)),
+    structure: reading(() => fetchStoredStructure(structureCode)),
     /** The account whose balances are shown. */
     viewed: "",
   });

@@ -50,7 +50,7 @@ export interface CouponOffer {
 
 const version = "cz/v1";
 
-export const getOfferCouponDetails = (merchantCode: string): Promise<Answer<CouponOffer>> =>
+export const fetchCouponOffer = (merchantCode: string): Promise<Answer<CouponOffer>> =>
   baseService.add({ url: "epi/coupons", version, body: { merchantCode }, onlyAsks: true, showMessage: false });
 
 export interface VerifiedCoupon {

@@ -5,7 +5,7 @@ import { financialYears } from "@/components/interest-certificates/financial-yea
 import { fetchCurrentDate } from "@/records/business-day";
 import { bank, signIn } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
-import { fetchTaxForm, initiateFormFill } from "./form-15gh";
+import { fetchTaxForm, holdForm } from "./form-15gh";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
 
@@ -69,7 +69,7 @@ test("the form for people of 60 or more isn't taken from who is younger", async 
   const { reqId, deposits } = await fetchTaxForm(finYear, "15H");
   const declared = { estimatedIncome: 20_000, estimatedTotalIncome: 280_000, otherForms: 0, otherFormsIncome: 0, place: "Pune" };
   const form = { ...declared, finYear, exemptionType: "15H", lastAssessmentYear: finYear, deposits: [deposits![0]!.accountId] };
-  await expect(initiateFormFill(reqId, form)).rejects.toThrow("Form 15H is for people of 60 or more");
+  await expect(holdForm(reqId, form)).rejects.toThrow("Form 15H is for people of 60 or more");
 });
 
 test("a company declares a year only once, and goes on with the form that its approver has sent back", async () => {

@@ -32,7 +32,7 @@ export interface TaxForm extends Declarant {
 
 const version = "cz/v1";
 
-export const selectFormDetails = (): Promise<Choices> => baseService.fetch({ url: "form15gh/selectForm", version });
+export const fetchChoices = (): Promise<Choices> => baseService.fetch({ url: "form15gh/selectForm", version });
 
 const fetchPANDetails = (): Promise<Declarant> => baseService.fetch({ url: "viewForm26", version });
 
@@ -48,7 +48,7 @@ export async function fetchTaxForm(finYear: string, exemptionType: string): Prom
 }
 
 /** The bank checks the form and holds it until it is confirmed, as it answers it: with what it has added. */
-export async function initiateFormFill(reqId: string, declared: DeclaredTaxForm): Promise<DeclaredTaxForm> {
+export async function holdForm(reqId: string, declared: DeclaredTaxForm): Promise<DeclaredTaxForm> {
   const {
     status: _,
     getResponseStatus: _1,

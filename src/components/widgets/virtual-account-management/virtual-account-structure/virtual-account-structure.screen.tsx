@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { StructureView } from "@/components/virtual-account/structure-view";
-import { viewStructure } from "@/components/virtual-account/structures";
+import { fetchStoredStructure } from "@/components/virtual-account/structures";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -19,7 +19,7 @@ const structureWidget = () =>
         label: `${structureCode} ${structureDesc}`,
       })),
     ),
-    structure: reading(viewStructure),
+    structure: reading(fetchStoredStructure),
     show() {
       this.structure.clear();
       if (this.code) this.structure.read(this.code);

@@ -6,14 +6,14 @@ import { nls } from "./texts";
 
 const { chequeStatusInquiry: labels, messages } = nls;
 
-const getStatus = (accountNo: string): Promise<ChequeBookRequest[]> =>
+const fetchBookRequests = (accountNo: string): Promise<ChequeBookRequest[]> =>
   fetchOnlyList({ url: "chequeBook/status", query: { accountNo }, version: "cz/v1" });
 
 export default accountInquiry(
   {
     heading: nls.header,
     label: labels.selectAccount,
-    read: ({ id }) => getStatus(id.value),
+    read: ({ id }) => fetchBookRequests(id.value),
   },
   ({ answer }) => (
     <Table

@@ -10,7 +10,7 @@ export interface Application {
   usageType: "DOM" | "INT";
 }
 
-export const createEnableTxn = (application: Application): Promise<FiledCardRequest> =>
+export const requestCard = (application: Application): Promise<FiledCardRequest> =>
   baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", about: [application.id], body: application });
 
 export const applicationNames = async ({ id }: Application) => ({ account: await identified(id) });

@@ -12,7 +12,7 @@ import { InHand } from "@/framework/elements/api/forms/in-hand";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
 import type { Account } from "@/records/accounts";
 import { nls as generic } from "@/resources/nls/generic";
-import { type Application, applicationNames, createEnableTxn } from "./card-application";
+import { type Application, applicationNames, requestCard } from "./card-application";
 import { nls } from "./texts";
 
 const cardTypes = optionsOf(card.debitCardType, ["SILVER", "GOLD", "PLATINUM", "CORAL"]);
@@ -62,7 +62,7 @@ export default flow({
     { label: nls.cardType, value: cardType, options: cardTypes },
     { label: nls.cardUsageType, value: usageType, options: usageTypes },
   ],
-  send: createEnableTxn,
+  send: requestCard,
   confirmation: ({ serviceId }) => ({
     ...filed(serviceId, nls.confMsg),
     home: generic.common.ok,

@@ -30,7 +30,7 @@ interface Change extends Partial<Reason> {
 }
 
 /** Until when a card is good. */
-const getShowCardDtl = async (cardNo: string): Promise<string> => {
+const fetchExpiry = async (cardNo: string): Promise<string> => {
   const { expiryDate }: { expiryDate: string } = await baseService.add({
     url: "brimoradebitCards/fetchexpirydate",
     repeatable: true,
@@ -51,7 +51,7 @@ const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change)
 const start = (of: OfDebitCard & { actionType?: Action }) => ({
   of,
   card: null as BankCard | null,
-  expiry: reading(getShowCardDtl),
+  expiry: reading(fetchExpiry),
   actionType: "" as Action | "",
   reason: "",
   reasonDesc: "",

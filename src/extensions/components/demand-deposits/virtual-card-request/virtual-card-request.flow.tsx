@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { type Application, applicationNames, createEnableTxn } from "../debit-card-apply/card-application";
+import { type Application, applicationNames, requestCard } from "../debit-card-apply/card-application";
 import { nls } from "../debit-card-apply/texts";
 
 const { virtual } = nls;
@@ -26,6 +26,6 @@ export default flow({
     { label: nls.accNoVerify, value: account },
     { label: nls.cardType, value: card.debitCardType.VIRTUAL },
   ],
-  send: createEnableTxn,
+  send: requestCard,
   confirmation: ({ serviceId }) => filed(serviceId, virtual.confMsg),
 });

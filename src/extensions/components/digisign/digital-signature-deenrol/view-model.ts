@@ -4,8 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
 
-const updateSigndeEnroll = (idUser: string): Promise<Answer> =>
-  baseService.patch({ url: "digisign/deEnroll", version: "cz/v1", body: { idUser } });
+const deenrol = (idUser: string): Promise<Answer> => baseService.patch({ url: "digisign/deEnroll", version: "cz/v1", body: { idUser } });
 
 export type DigitalSignatureDeenrol = ReturnType<typeof digitalSignatureDeenrol>;
 
@@ -17,6 +16,6 @@ export const digitalSignatureDeenrol = ({ dashboard }: ComponentParams) =>
       return dashboard.loadComponent("review-digital-signature-deenrol", {}, this);
     },
     signdeEnroll() {
-      return updateSigndeEnroll(this.details.value!.idUser);
+      return deenrol(this.details.value!.idUser);
     },
   });

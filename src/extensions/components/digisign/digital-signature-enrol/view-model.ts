@@ -7,7 +7,7 @@ import type { SigningCertificate } from "@/records/certificates";
 import { fetchSignDetails } from "../certificate";
 import { type DigitalKey, readKey } from "../signing-key";
 
-const updateSignEnroll = ({ customer, serialNumber }: DigitalKey): Promise<Answer> =>
+const enrol = ({ customer, serialNumber }: DigitalKey): Promise<Answer> =>
   baseService.add({ url: "digisign/enroll", version: "cz/v1", body: { customer, serialNumber } });
 
 export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
@@ -23,6 +23,6 @@ export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
       return dashboard.loadComponent("review-digital-signature-enrol", {}, this);
     },
     enroll() {
-      return updateSignEnroll(this.key.value!);
+      return enrol(this.key.value!);
     },
   });

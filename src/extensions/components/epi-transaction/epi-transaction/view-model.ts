@@ -18,7 +18,7 @@ import {
   type AskedPayment,
   type Coupon,
   type CouponOffer,
-  getOfferCouponDetails,
+  fetchCouponOffer,
   type MerchantRequest,
   readMerchant,
   savePreference,
@@ -137,8 +137,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
         this.review(); // there is no account to choose
         return this.getMerchantInfo(payment.wallet.paymentId);
       }
-      if (["IRCTC", "RJIO", "EMITRA"].includes(payment.type))
-        this.offer = await unlessFailed(() => getOfferCouponDetails(payment.merchantCode));
+      if (["IRCTC", "RJIO", "EMITRA"].includes(payment.type)) this.offer = await unlessFailed(() => fetchCouponOffer(payment.merchantCode));
     },
 
     order(status?: "CAN") {

@@ -14,7 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
-import { codeOf, getVehicleMakes, getVehicleModel, getVehicleSubType, getVehicleSubTypeDetails, vehicleText } from "./vehicles";
+import { codeOf, fetchMakes, fetchModels, fetchSubTypes, fetchVehicle, vehicleText } from "./vehicles";
 
 const { motor: texts } = nls;
 
@@ -25,10 +25,10 @@ type Vehicle = ReturnType<typeof start> & { card: string };
 const Variant = observer(({ vehicle }: { vehicle: Vehicle }) => {
   const [choices] = useState(() =>
     dependent(vehicle, {
-      make: ({ card }) => getVehicleMakes({ vehicleTypeCode: card }),
-      model: ({ card, make }) => getVehicleModel({ vehicleTypeCode: card, vehicleMakeCode: codeOf(make) }),
+      make: ({ card }) => fetchMakes({ vehicleTypeCode: card }),
+      model: ({ card, make }) => fetchModels({ vehicleTypeCode: card, vehicleMakeCode: codeOf(make) }),
       subType: ({ card, make, model }) =>
-        getVehicleSubType({ vehicleTypeCode: card, vehicleMakeCode: codeOf(make), vehicleModelCode: codeOf(model) }),
+        fetchSubTypes({ vehicleTypeCode: card, vehicleMakeCode: codeOf(make), vehicleModelCode: codeOf(model) }),
     }),
   );
   return (
@@ -49,7 +49,7 @@ const codesOf = ({ card, make, model, subType }: Vehicle) => ({
 
 /** Engine and seats, by which a customer sees that it is his vehicle. */
 function Details({ codes }: { codes: ReturnType<typeof codesOf> }) {
-  const details = useReading(() => unlessFailed(() => getVehicleSubTypeDetails(codes)));
+  const details = useReading(() => unlessFailed(() => fetchVehicle(codes)));
   return (
     <Loaded reading={details}>
       {(told) => (

@@ -44,9 +44,9 @@ async function lookUp<Asked extends object>(asked: Asked, kind: "Make" | "Model"
   return (answer[`bajajMotorVehicle${kind}ListDTO`]?.[`listBajajMotorVehicle${kind}DTO`] ?? []).map(optionOf);
 }
 
-export const getVehicleMakes = (type: Type) => lookUp(type, "Make");
-export const getVehicleModel = (make: Make) => lookUp(make, "Model");
-export const getVehicleSubType = (model: Model) => lookUp(model, "SubType");
+export const fetchMakes = (type: Type) => lookUp(type, "Make");
+export const fetchModels = (make: Make) => lookUp(make, "Model");
+export const fetchSubTypes = (model: Model) => lookUp(model, "SubType");
 
-export const getVehicleSubTypeDetails = (subType: SubType): Promise<VehicleDetails> =>
+export const fetchVehicle = (subType: SubType): Promise<VehicleDetails> =>
   baseService.add({ url: "bajajMotorInsurance/vehicleSubTypeDetails", version, body: subType, onlyAsks: true });

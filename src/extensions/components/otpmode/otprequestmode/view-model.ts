@@ -24,9 +24,9 @@ interface Delivery {
 
 const version = "cz/v1";
 
-const userDetails = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version });
+const fetchDelivery = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version });
 
-async function submitmyresponse(mode: CodeMode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> {
+async function changeMode(mode: CodeMode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> {
   const answer = await baseService.add({ url: "otprequestmode/getotpmodedetails", version, body: { mode, action } });
   closeNotificationMessages("info"); // the confirmation says the same
   return answer;
@@ -40,17 +40,17 @@ export interface ModeChange {
 
 export const otpRequestMode = ({ dashboard }: ComponentParams) =>
   viewModel({
-    delivery: reading(userDetails),
+    delivery: reading(fetchDelivery),
     OTP: "" as CodeMode | "",
 
     review() {
       const newotp = this.OTP as CodeMode;
       const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp };
-      dashboard.loadComponent("review-otprequestmode", { data, send: () => submitmyresponse(newotp, "UPDATE") });
+      dashboard.loadComponent("review-otprequestmode", { data, send: () => changeMode(newotp, "UPDATE") });
     },
     reviewDeletion() {
       const { currentMode, defaultMode } = this.delivery.value!;
       const data: ModeChange = { oldotp: currentMode, newotp: defaultMode };
-      dashboard.loadComponent("delete-otprequestmode", { data, send: () => submitmyresponse(currentMode, "DELETE") });
+      dashboard.loadComponent("delete-otprequestmode", { data, send: () => changeMode(currentMode, "DELETE") });
     },
   });

@@ -36,7 +36,7 @@ interface Outcome {
   maturityAmount: Amount;
 }
 
-const getProductList = (): Promise<readonly DepositProduct[]> =>
+const fetchCalculatorProducts = (): Promise<readonly DepositProduct[]> =>
   fetchOnlyList({
     url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
     version,
@@ -52,7 +52,7 @@ const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/
 export default screen(
   () =>
     viewModel({
-      products: reading(getProductList),
+      products: reading(fetchCalculatorProducts),
       wanted: observable({ category: "" as keyof typeof nls.categories | "", productId: "", amount: null as number | null }),
       term: observable<Term>({ years: null, months: null }),
       outcome: reading(fetchDetails),

@@ -18,16 +18,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Waiting } from "@/framework/elements/api/forms/waiting";
 import type { DeclaredTaxForm } from "@/records/tax-forms";
 import { DepositsField } from "../deposits-field";
-import {
-  confirmedForm,
-  confirmFormFill,
-  fetchPDF,
-  fetchRecords,
-  fetchTaxForm,
-  initiateFormFill,
-  selectFormDetails,
-  type TaxForm,
-} from "../form-15gh";
+import { confirmedForm, confirmFormFill, fetchChoices, fetchPDF, fetchRecords, fetchTaxForm, holdForm, type TaxForm } from "../form-15gh";
 import { nls } from "../form-15gh.texts";
 
 const { items, errors, placeholders, ack } = nls;
@@ -85,7 +76,7 @@ export default flow({
   transactionName: nls.header,
   reviewHeading: nls.verifyHeader,
   review: "review-form-15gh",
-  lists: { choices: selectFormDetails },
+  lists: { choices: fetchChoices },
   start,
   fields: (entered, _, { choices }) => (
     <Loaded needed reading={choices}>
@@ -214,7 +205,7 @@ export default flow({
       otherForms: hasOthers === "Y" ? otherForms! : 0,
       otherFormsIncome: hasOthers === "Y" ? otherFormsIncome! : 0,
     };
-    return { ...(await initiateFormFill(begun.reqId, declared)), reqId: begun.reqId };
+    return { ...(await holdForm(begun.reqId, declared)), reqId: begun.reqId };
   },
   names: async ({ finYear, exemptionType }) => ({ form: await fetchTaxForm(finYear, exemptionType) }),
   rows: (request, { form, choices: { financialYears, exemptionTypes, assessmentYears } }) => [

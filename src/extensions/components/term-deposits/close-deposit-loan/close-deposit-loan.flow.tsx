@@ -28,7 +28,7 @@ interface ClosingTerms {
   outStandingLoanAmt: Amount;
 }
 
-const getClosingTerms = (accountId: string): Promise<ClosingTerms> =>
+const fetchLoanClosure = (accountId: string): Promise<ClosingTerms> =>
   baseService.fetch({ url: "loandeposit/closeaccount/{accountId}", version }, { accountId });
 
 interface Closing {
@@ -54,7 +54,7 @@ export default flow({
     /** The product of these loans. */
     product: reading(async () => (await bankProperty("dayoneconfig", "CZ_DEPOSIT_LOAN_PROD_CODE")) ?? ""),
     loan: null as Account | null,
-    terms: reading(getClosingTerms),
+    terms: reading(fetchLoanClosure),
     source: null as Account | null,
   }),
   opened: ({ product }) => product.read(),
@@ -101,7 +101,7 @@ export default flow({
   request: ({ loan, source }): Closing => ({ ldAccount: loan!.id.value, casaAccount: source!.id.value }),
   /** What is owed is another sum each day. */
   async names({ ldAccount, casaAccount }) {
-    const [loan, source, terms] = await Promise.all([identified(ldAccount), identified(casaAccount), getClosingTerms(ldAccount)]);
+    const [loan, source, terms] = await Promise.all([identified(ldAccount), identified(casaAccount), fetchLoanClosure(ldAccount)]);
     return { loan, source, terms };
   },
   rows: (_, { loan, source, terms }) => [

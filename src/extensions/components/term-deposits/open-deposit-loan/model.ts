@@ -41,7 +41,7 @@ export interface LoanAnswer {
   status?: { referenceNumber?: string; message?: { code: string; detail?: string } };
 }
 
-export const policyLoanDeposit = (loan: LoanRequest): Promise<unknown> =>
+export const checkLoan = (loan: LoanRequest): Promise<unknown> =>
   baseService.add({ url: "loandeposit/ldpolicy", version, body: loan, repeatable: true });
 
 export const createLoanDeposit = (loan: LoanRequest): Promise<Answer<LoanAnswer>> =>

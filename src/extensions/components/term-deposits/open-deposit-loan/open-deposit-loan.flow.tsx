@@ -17,15 +17,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Deposit } from "@/records/deposits";
-import {
-  createLoanDeposit,
-  fetchTdDetails,
-  isRefused,
-  type LoanAnswer,
-  type LoanRequest,
-  type LoanTerms,
-  policyLoanDeposit,
-} from "./model";
+import { checkLoan, createLoanDeposit, fetchTdDetails, isRefused, type LoanAnswer, type LoanRequest, type LoanTerms } from "./model";
 import { lendable, loanRate, withMonthName } from "./terms";
 import { nls } from "./texts";
 
@@ -143,7 +135,7 @@ export default flow({
       tdproductCode: deposit!.productDTO.productId,
       tenureMonths: tenureinMonths,
     };
-    await policyLoanDeposit(loan);
+    await checkLoan(loan);
     return loan;
   },
   async names({ tdAccount, tdDepositNo, casaAccount }, entered) {

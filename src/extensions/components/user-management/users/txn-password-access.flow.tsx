@@ -22,7 +22,7 @@ interface Wanted extends Record<"firstName" | "lastName" | "mobileNo" | "email" 
 
 const passwordLock = { url: "credentials/lockUnlockTxnPin", version: "cz/v1" } as const;
 
-const txnPasswordStatus = (wanted: Wanted): Promise<Answer> => baseService.update({ ...passwordLock, query: { ...wanted } });
+const setPasswordLock = (wanted: Wanted): Promise<Answer> => baseService.update({ ...passwordLock, query: { ...wanted } });
 
 const statuses = { Y: texts.lock, N: texts.unlock };
 const statusOf = ({ lockFlag }: { lockFlag: boolean }) => (lockFlag ? "Y" : "N");
@@ -62,6 +62,6 @@ export default flow({
   names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
   before: async (wanted): Promise<Wanted> => ({ ...wanted, status: statusOf(await readUserCredential(wanted.userId)) }),
   rows: ({ status }, { user }) => [...aboutUser(user), { label: texts.txnPasswordAccess, value: statuses[status] }],
-  send: txnPasswordStatus,
+  send: setPasswordLock,
   confirmation: { transactionName: texts.userChannelAccess },
 });

@@ -47,12 +47,12 @@ const titleOf = (code?: string): string | undefined => (users.titles as Record<s
 const nameOf = ({ title, firstName, middleName, lastName }: User) =>
   [titleOf(title), firstName, middleName, lastName].filter(Boolean).join(" ");
 
-const getTable = (userType: UserType, username: string) => fetchUsers({ userType, username });
+const fetchMatches = (userType: UserType, username: string) => fetchUsers({ userType, username });
 
 /** A user gets a password that lies printed in an envelope. */
 export default flow({
   transactionName: nls.pageTitle.map,
-  start: (): Entered => ({ userId: "", passwordRefNumber: "", passwordType: "", free: "", userType: "", users: reading(getTable) }),
+  start: (): Entered => ({ userId: "", passwordRefNumber: "", passwordType: "", free: "", userType: "", users: reading(fetchMatches) }),
   lists: { types: fetchUserTypes },
   fields: (mapping, _, { types }) => (
     <>

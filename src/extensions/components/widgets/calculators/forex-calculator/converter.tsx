@@ -16,7 +16,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { viewModel } from "@/framework/screen";
 import { fetchCurrencyPairs } from "@/records/currencies";
 import styles from "./converter.module.css";
-import { getExchangeRate } from "./model";
+import { fetchPairRates } from "./model";
 
 const { forexCalculator: labels } = nls;
 
@@ -26,7 +26,7 @@ export const converter = () =>
     foreign: "",
     local: "",
     amount: 1 as number | null,
-    rates: reading(getExchangeRate),
+    rates: reading(fetchPairRates),
     tracker: new ValidationTracker(),
     opened() {
       this.pairs.read();

@@ -9,7 +9,7 @@ export interface Rates {
 const branchCode = "6122";
 
 /** Nothing where the bank has no rates for both ways. */
-export async function getExchangeRate(ccy1: string, ccy2: string): Promise<Rates | null> {
+export async function fetchPairRates(ccy1: string, ccy2: string): Promise<Rates | null> {
   const [transfer, cash] = await fetchExchangeRates(branchCode, ccy1, ccy2, true);
   return transfer && cash ? { transfer, cash } : null;
 }
