@@ -160,8 +160,8 @@ const hiddenName = /^(cvv|fileEncryptionKey)$/;
 /** What other systems ask for travels as a plain text, and is as secret. */
 const secretName = /^(password|secret|token)$/i;
 
-/** It comes back in place of a secret that wasn't changed, and tells nothing. */
-const standIn = /^\*+$/;
+/** Nothing, or the asterisks that come back in place of a secret that wasn't changed. */
+const tellsNone = /^\**$/;
 
 /** What may be kept of a body and shown to others: no secrets, and files by their names. */
 export function keepable(shape: Shape, value: unknown): unknown {
@@ -173,7 +173,7 @@ export function keepable(shape: Shape, value: unknown): unknown {
     Object.entries(value).flatMap(([name, content]) => {
       const field = fields[name] ?? fields[`${name}?`] ?? "any";
       if (field === "secret" || field === "bareSecret" || hiddenName.test(name)) return [];
-      return [[name, secretName.test(name) && !standIn.test(String(content)) ? "•••" : keepable(field, content)]];
+      return [[name, secretName.test(name) && !tellsNone.test(String(content ?? "")) ? "•••" : keepable(field, content)]];
     }),
   );
 }

@@ -37,6 +37,7 @@ test("who approves a group is told that its token is another one, and its maker 
   expect(bank.sent("PUT apiGroups/1")).toEqual([expect.objectContaining({ token: "another-secret" })]);
   await openNewestRequest("adminapprover");
   expect(await beside("Token")).toMatch(/\*{8}.*A new one/);
+  expect(screen.queryByText("Password"), "there is none").toBeNull();
   cleanup();
   await sentBack("adminmaker", "adminapprover");
   expect(await screen.findByLabelText("Token")).toHaveValue("");

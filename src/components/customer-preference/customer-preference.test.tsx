@@ -110,6 +110,7 @@ test("a new key that waits for an approver isn't kept with what its maker has en
   await press("Review");
   expect(await keyField()).toBeInvalid();
   await type("SecretKey4567890");
+  expect(screen.queryByText(/type it again/)).toBeNull();
   await press("Review");
   await screen.findByText("A new key");
 });

@@ -4,7 +4,7 @@ import { afterPress } from "./after-press";
 import { Alternatives } from "./any-of";
 import { isLost } from "./concealed";
 import styles from "./field.module.css";
-import { type FieldKind, type FieldProps, FieldState } from "./field-state";
+import { currentOf, type FieldKind, type FieldProps, FieldState } from "./field-state";
 import { typePlainly } from "./typed-plainly";
 import { Demanded, Spared, Tracker } from "./validation-group";
 
@@ -12,7 +12,7 @@ import { Demanded, Spared, Tracker } from "./validation-group";
 export function useField<T>(given: FieldProps<T>, kind: FieldKind<T> = {}) {
   const isDemanded = useContext(Demanded).includes(given.name ?? "");
   const isSpared = useContext(Spared);
-  const told = isLost(given) ? { ...given, required: nls.typeAgain, help: nls.typeAgain } : given;
+  const told = isLost(given) ? { ...given, required: nls.typeAgain, help: currentOf(given) ? given.help : nls.typeAgain } : given;
   const props = isDemanded ? { ...told, required: told.required || true } : isSpared ? { ...told, required: false } : told;
   const ownId = useId();
   const id = props.id ?? ownId;
