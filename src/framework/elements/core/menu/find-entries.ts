@@ -2,7 +2,7 @@ import { inEnglish } from "@/resources/bundle";
 import { nls } from "@/resources/nls/menu";
 import type { menuEntriesOf } from "./menu-item";
 import { oftenSought, searchTexts } from "./other-words";
-import { english, isSlip, meaningOf, meanings, tellingWords } from "./words";
+import { english, isSlip, meaningOf, meanings, soundsLike, tellingWords } from "./words";
 
 type Entry = ReturnType<typeof menuEntriesOf>[number];
 
@@ -38,13 +38,17 @@ function findable(entry: Entry): Findable {
 
 const bare = (text: string) => tellingWords(text).join(" ");
 
-/** "Logout" signs out at once. So it is for those who ask for just that, or are about to: "sign" may mean a signatory. */
+/**
+ * "Logout" signs out at once. So it is for those who ask for just that, or are about to finish its last word: "sign" may mean a signatory,
+ * and who types "fermer" closes more than his session.
+ */
 function asksToLeave(typed: string): boolean {
   const ways = [own.logout!, inEnglishToo.logout!, searchTexts.logout, inEnglish<typeof searchTexts>("menu-search").logout]
     .join()
     .split(",");
   const words = bare(typed);
-  return ways.map(bare).some((way) => way === words || (words.length > 4 && (way.startsWith(words) || isSlip(words, way))));
+  const isNearly = (way: string) => (way.startsWith(words) && !way.includes(" ", words.length)) || isSlip(words, way);
+  return ways.map(bare).some((way) => way === words || (words.length > 4 && isNearly(way)));
 }
 
 /** What finds the entries that somebody may mean by what he types, the likeliest first. */
@@ -65,8 +69,10 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
   function meant(word: string, isLast: boolean): string[] {
     const meaning = meaningOf(word);
     if (amounts.has(meaning)) return [meaning];
-    const begun = spellings.filter(([one]) => (isLast || word.length > 2) && one.startsWith(word));
+    const begun = isLast || word.length > 3 ? spellings.filter(([one]) => one.startsWith(word)) : [];
     if (begun.length) return begun.map(([, one]) => one);
+    const said = soundsLike(word);
+    if (said && amounts.has(said)) return [said];
     const long = spellings.filter(([one]) => one.length > 3);
     const near = (word.length > 3 && long.find(([one]) => isSlip(word, one))) || long.find(([one]) => word.startsWith(one));
     return near ? [near[1]] : [];
@@ -80,8 +86,8 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
     const isUnfinished = (wanted.at(-1)?.length ?? 0) > 1;
     const found = all
       .map(({ entry, labels, names, words }) => {
-        // The less there is about a word, the more it tells.
-        const tells = (word: string) => (words.get(word) ?? 0) * Math.log(1 + all.length / amounts.get(word)!);
+        // The less there is about a word, the more it tells. "New" and "want" only tell apart what is about the same thing.
+        const tells = (word: string) => (words.get(word) ?? 0) * (word === "new" ? 0.1 : Math.log(1 + all.length / amounts.get(word)!));
         const told = wanted.map((one) => Math.max(...one.map(tells)));
         // Of those about as much, the one that is called just so, by what people look for rather than by its label.
         const called = names.map((name, at) => {
@@ -91,8 +97,9 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
         // Whose label was typed is first, then whose label goes on so: "cheque st".
         const isLabel = labels.includes(begun) && !saysTooLittle(entry);
         const goesOn = isUnfinished && labels.some((label) => label.startsWith(begun));
+        const isWhole = told.every((one, at) => one || wanted[at]!.includes("new"));
         const sum = told.reduce((total, one) => total + one, 0);
-        return { entry, isWhole: !told.includes(0), place: isLabel ? 0 : goesOn ? 1 : 2, score: sum && sum + Math.max(...called) };
+        return { entry, isWhole, place: isLabel ? 0 : goesOn ? 1 : 2, score: sum && sum + Math.max(...called) };
       })
       .filter(({ score }) => score)
       .sort((a, b) => a.place - b.place || b.score - a.score);

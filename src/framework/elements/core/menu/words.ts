@@ -43,6 +43,35 @@ function known(word: string, from: Map<string, string>): string | undefined {
   }
 }
 
+/** Letters of India's languages, and of a Latin keyboard, that people write for each other. */
+const written = "कखगघङचछजझञटठडढणतथदधनऩपफबभमयरऱलळऴवशसहअआइएिेउओुोंeowzqf";
+const spoken = "kkggnccjjnttddnttddnnppbbmyrrlllvsshaaiiiiuuuuniuvjkp";
+
+/** How a word sounds, without what each writes as he likes: "todna" and "तोड़ना", "paise" and "पैसे". */
+const sound = (word: string) =>
+  word
+    .replace(/(?<=[bcdgjkpst])h+/g, "")
+    .replace(/./g, (letter) => spoken[written.indexOf(letter)] ?? letter)
+    .replace(/(?<!^)a|[^a-z]/g, "")
+    .replace(/m(?=[pb])/g, "n")
+    .replace(/(.)\1+/g, "$1");
+
+const sounds = new Map([...meanings].filter(([word]) => /[क-ह]/.test(word)).map(([word, meaning]) => [sound(word), meaning]));
+
+/** What a word of one of India's languages stands for that is typed on a Latin keyboard. */
+export function soundsLike(word: string): string | undefined {
+  if (/[^a-z]/.test(word)) return;
+  const said = sound(word);
+  // Tamil has one letter for "k" and "g".
+  return (
+    known(said, sounds) ??
+    known(
+      said.replace(/[gjsdb]/g, (letter) => "kcctp"["gjsdb".indexOf(letter)]!),
+      sounds,
+    )
+  );
+}
+
 /** What a word stands for: what people call it, or itself without its English ending. */
 export const meaningOf = (word: string, from = meanings): string =>
   known(word, from) ?? (word.length > 4 ? word.replace(/(ing|ed|(?<=\w{5})(ies|y)|s)$/, "") : word);
@@ -56,7 +85,7 @@ export function tellingWords(text: string): string[] {
 
 /** Whether one letter of a word was mistyped, left out or added, or two changed places. */
 export function isSlip(typed: string, word: string): boolean {
-  const at = [...typed].findIndex((letter, place) => letter !== word[place]);
+  const at = [...typed, ""].findIndex((letter, place) => letter !== word[place]);
   const [rest, expected] = [typed.slice(at), word.slice(at)];
   if (rest.replace(/^(.)(.)/, "$2$1") === expected) return true;
   // A short word with another letter is another word, "exist" isn't "exit", unless letters are syllables, as in India.

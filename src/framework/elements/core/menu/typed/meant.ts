@@ -151,6 +151,7 @@ export const meant: Record<UserSegment, Record<string, string>> = {
     "see credited cheques": "unclear-funds cheque-status-inquiry",
   },
   CORP: {
+    "look up payments": "fund-transfer-history",
     "change a card's limit": "credit-card-limits",
     "see what is due": "manage-bill-payments",
     "invoice finance": "request-finance-global view-finances",
