@@ -1,6 +1,8 @@
 import { observable } from "mobx";
 
 export interface Asked {
+  /** Tells it from the question before, whose place it takes. */
+  id: number;
   title: string;
   text: string;
   /** The word for the user's consent, where the text names one. */
@@ -15,9 +17,12 @@ export interface Asked {
 /** What the user is asked by something that isn't a screen. The page shows the first one. */
 export const questions = observable.array<Asked>([], { deep: false });
 
+let asked = 0;
+
 export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "toLookUp" | "isNote">): Promise<boolean> =>
   new Promise((resolve) => {
     const question: Asked = {
+      id: ++asked,
       title,
       text,
       ...more,

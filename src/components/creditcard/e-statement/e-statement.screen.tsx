@@ -3,6 +3,7 @@ import { format } from "@/base-models/formatters";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { readFirst } from "@/framework/elements/api/calls/read-first";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as details } from "../card-details/texts";
@@ -77,7 +78,9 @@ export default screen(eStatement, (vm) => {
           {generic.common.cancel}
         </Button>
         {confirming ? (
-          <CallButton onClick={vm.updateSubscriptionForStatement}>{labels.confirm}</CallButton>
+          <CallButton onClick={vm.updateSubscriptionForStatement} {...readFirst}>
+            {labels.confirm}
+          </CallButton>
         ) : (
           <Button onClick={vm.proceedSubscriptionForStatement}>{labels.prodceedEstatement}</Button>
         )}

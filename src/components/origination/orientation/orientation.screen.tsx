@@ -29,7 +29,7 @@ function toKnow({ application: { userId, productClassName }, pages }: Journey): 
 
 /** What an application will ask for, before anything is entered. */
 export default screenOf<Journey>((journey) => (
-  <FormPage submit={nls.start} onSubmit={journey.next} onCancel={waysOut(journey).onCancel}>
+  <FormPage goesOn submit={nls.start} onSubmit={journey.next} onCancel={waysOut(journey).onCancel}>
     {!(journey.application.userId || journey.application.submissionId) && (
       <PageSection
         heading={product.existingCustomer}

@@ -1,5 +1,5 @@
 import { loginSteps } from "@sandbox/sign-in/data/login-steps";
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
@@ -41,6 +41,18 @@ it("leads on to what the user wanted when signing in", async () => {
   await press("Go To Dashboard");
   expect(left).toHaveBeenCalledWith(`/home.html?${wanted}`);
   history.replaceState(null, "", "/home.html");
+});
+
+it("tells also who loads the page anew how far he has come", async () => {
+  sessionStorage.clear(); // what users before him have done
+  const steps = ["SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"].map((loginConfigId) => ({ loginConfigId, mandatory: false }));
+  loginSteps.splice(0, loginSteps.length, ...steps);
+  await open("", { as: "newcomer" });
+  await press("Skip");
+  await screen.findByRole("button", { name: "Accept" });
+  cleanup();
+  await open("", { as: "newcomer" });
+  await waitFor(() => expect(screen.getByRole("progressbar")).toHaveAttribute("aria-valuenow", "50"));
 });
 
 it("names the step again to who comes back to it", async () => {

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { QueryParams, switchPage } from "@/base-models/page";
+import { keepForReload, keptForReload, QueryParams, switchPage } from "@/base-models/page";
 import { locateComponent, MissingComponent } from "@/framework/component";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
@@ -41,7 +41,7 @@ export const configurationBase = ({ dashboard }: ComponentParams) =>
   viewModel({
     /** The steps still to come. The first is shown. */
     steps: reading(async () => present(await listUserLoginFlow())),
-    done: 0,
+    done: (keptForReload() as { done?: number } | undefined)?.done ?? 0,
 
     get step(): LoginStep | undefined {
       return this.steps.value?.[0];
@@ -61,6 +61,7 @@ export const configurationBase = ({ dashboard }: ComponentParams) =>
       dashboard.headerName = nls.pageTitle.header;
       this.steps.value = next;
       this.done++;
+      keepForReload({ done: this.done });
     },
     /** Goes on to where the user was on the way to. */
     finish() {

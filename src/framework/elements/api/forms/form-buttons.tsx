@@ -11,7 +11,7 @@ export interface FormButtonsProps {
   submit?: string | null;
   /** Says more of it, to who points at it. */
   submitTitle?: string;
-  /** It leads on within the form or to its review: nothing is done by it that the user couldn't still change. */
+  /** It leads on within the form or to its review, as one that is called so does: nothing is done by it that the user couldn't still change. */
   goesOn?: boolean;
   /** Where there is nothing to fill in, the Enter key sends the form at once. */
   autoFocus?: boolean;
@@ -52,6 +52,7 @@ export function FormButtons({
     },
     [dashboard],
   );
+  const sends = !goesOn && submit !== nls.common.review;
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>
@@ -64,7 +65,9 @@ export function FormButtons({
           disabled={held}
           autoFocus={autoFocus}
           data-autofocus={autoFocus}
-          {...(!goesOn && readFirst)}
+          // Who double-clicks means it once: what has come in its place by then isn't pressed.
+          onClick={(event) => event.detail === 2 && event.preventDefault()}
+          {...(sends && readFirst)}
         >
           {submit}
         </Button>

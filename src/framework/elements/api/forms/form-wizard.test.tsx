@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
@@ -38,6 +38,19 @@ test("steps are taken in order, and one that was spoilt afterwards is asked for 
   expect(onSubmit).not.toHaveBeenCalled();
   await press("Review");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a double click takes one step, not the next one unread", async () => {
+  const steps = ["One", "Two", "Three"].map((id) => ({ id, label: `Step ${id}`, content: () => `This is ${id}.` }));
+  show(<FormWizard steps={steps} progress={new Progress()} onSubmit={() => {}} />);
+  const click = (detail: number) => fireEvent.click(screen.getByRole("button", { name: "Next" }), { detail });
+  click(1);
+  await screen.findByText("This is Two.");
+  click(2);
+  await act(async () => {});
+  expect(screen.getByText("This is Two.")).toBeVisible();
+  click(1);
+  expect(await screen.findByText("This is Three.")).toBeVisible();
 });
 
 test("the question whether to leave a step is gone once the next one opens", async () => {

@@ -47,7 +47,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
         )}
         {modalComponent && <NamedComponent name={modalComponent} rootModel={dashboard} />}
         {panel && <SidePanel dashboard={dashboard} />}
-        {questions[0] && <Question {...questions[0]} />}
+        {questions[0] && <Question key={questions[0].id} {...questions[0]} />}
       </div>
     </main>
   );

@@ -295,6 +295,17 @@ test("a refusal leaves the focus where it was, and isn't said beside the next sc
   expect(screen.queryByText("The cheque is paid.")).toBeNull();
 });
 
+test("each question begins anew, though it takes the place of another: a second press on Yes isn't meant for it", async () => {
+  await open(form);
+  const answers = [askUser("Pay the first bill?", "It may be paid."), askUser("Pay the second bill?", "It may be paid.")];
+  const yes = await screen.findByRole("button", { name: "Yes" });
+  await press("Yes");
+  expect(await answers[0]).toBe(true);
+  expect(await screen.findByRole("dialog", { name: "Pay the second bill?" })).toBeVisible();
+  expect(yes).not.toBeInTheDocument();
+  await waitFor(() => expect(screen.getByRole("button", { name: "No" })).toHaveFocus());
+});
+
 test("who leaves a screen has consented to nothing that it asked", async () => {
   const dashboard = await open(form);
   const address = location.search;
