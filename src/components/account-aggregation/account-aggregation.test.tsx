@@ -48,6 +48,7 @@ test("an account at another bank also pays somebody else, by the network that is
   await type("Account Number", "330055667788");
   await type("Confirm Account Number", "330055667788");
   await choose("Account Type", "Savings");
+  expect(screen.queryByRole("combobox", { name: "Pay Via" }), "which nobody can say before the bank is known").toBeNull();
   await enter("IFSC Code", "NRTH0000101");
   await press("Verify");
   await enter("Amount", "750");

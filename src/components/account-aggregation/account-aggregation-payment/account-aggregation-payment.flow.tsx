@@ -68,7 +68,7 @@ export default flow({
         from={payment.from}
         {...field(payment, "amount")}
       />
-      {payment.recipient === "another" && <PayVia payment={payment} />}
+      {payment.recipient === "another" && payment.bank && <PayVia payment={payment} />}
       <SelectField label={nls.purpose} options={payment.purposes} {...field(payment, "purpose")} />
       <CommentBox label={nls.comment} {...field(payment, "comment")} />
     </FormSection>

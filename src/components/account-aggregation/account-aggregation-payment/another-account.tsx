@@ -57,7 +57,7 @@ export const PayVia = observer(({ payment }: { payment: Entered }) => {
     }),
   );
   useEffect(
-    () => followEntries(networks, () => (payment.amount && payment.bank ? [payment.amount, payment.bank.code, false] : undefined)),
+    () => followEntries(networks, () => (payment.bank ? [payment.amount, payment.bank.code, false] : undefined)),
     [networks, payment],
   );
   const open = networks.value?.filter(({ refusal }) => !refusal);

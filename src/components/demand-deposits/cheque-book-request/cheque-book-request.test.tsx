@@ -53,6 +53,7 @@ test("of two books with as many leaves each can be ordered", async () => {
   await choose("Number of Leaves per Book", "20.*SB20M");
   await userEvent.click(screen.getByRole("checkbox"));
   await press("Review");
+  expect(await beside("Number of Leaves per Book")).toContain("SB20M");
   await press("Proceed");
   await waitFor(() => expect(bank.sent("POST cz/v1/chequeBook/request")).toMatchObject([{ noOfChequeLeaves: "20", bookCode: "SB20M" }]));
 });

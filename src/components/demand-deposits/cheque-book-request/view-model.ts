@@ -83,7 +83,8 @@ export const chequeBookRequest =
           chequeDeliveryDetailsDTO: { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" },
         };
         dashboard.loadComponent("review-cheque-book-request", {
-          data: { ...details, accountName: account!.partyName },
+          // Of two books with as many leaves, the customer reads which one he has chosen.
+          data: { ...details, noOfChequeLeaves: size?.bookCode ? toSelectOption(size).label : this.book, accountName: account!.partyName },
           send: () => layer.send(request),
         });
       },
