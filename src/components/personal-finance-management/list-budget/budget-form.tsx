@@ -90,7 +90,8 @@ export const BudgetForm = observer(({ budget, categories, taken, onSaved, onClos
                     {texts.ownCategories}{" "}
                     <WayLink size="sm" to="manage-spend-categories">
                       {menu.menu.groups["manage-spend-categories"]}
-                    </WayLink>{" "}
+                    </WayLink>
+                    <br />
                     <MovedByHand />
                   </>
                 )}
