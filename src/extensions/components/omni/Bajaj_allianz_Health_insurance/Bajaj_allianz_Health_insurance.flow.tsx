@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { rupee } from "@/resources/bank";
-import { Family, GenderField, type Member, newMember } from "../insurance/family";
+import { coveredRows, Family, GenderField, type Member, newMember } from "../insurance/family";
 import { insurance } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
 
@@ -36,9 +36,9 @@ export default insurance({
     const self = { name: proposer.fullName, dob: proposer.birthDate, sex, relation: "SELF" };
     return { product: card, ...proposer, sumInsured, ...ruleOf(sumInsured), insured: card === "FAMILY" ? [self, ...members] : [self] };
   },
-  rows: (_, { sumInsured, ambulanceAmt, insured: [, ...members] }) => [
+  rows: (_, { sumInsured, ambulanceAmt, insured }) => [
     { label: texts.sumInsured, value: { amount: Number(sumInsured), currency: rupee } },
     { label: texts.ambulance, value: { amount: Number(ambulanceAmt), currency: rupee } },
-    { label: nls.travel.members, value: members.map(({ name }) => name) },
+    ...coveredRows(insured),
   ],
 });

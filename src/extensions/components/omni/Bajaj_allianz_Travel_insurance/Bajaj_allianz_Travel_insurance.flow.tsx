@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { Family, GenderField, type Member, newMember } from "../insurance/family";
+import { coveredRows, Family, GenderField, type Member, newMember } from "../insurance/family";
 import { insurance, type Quote } from "../insurance/insurance";
 import { nls } from "../insurance/insurance.texts";
 import { plans, plansFor } from "./plans";
@@ -116,11 +116,11 @@ export default insurance({
     toDate: trip.toDate,
   }),
   rows: (_, { bajajTravelPremiumInputDTO: trip, bajajTravelFamilyDetailsListDTO: { listBajajTravelFamilyDetailsDTO: family } }) => [
+    { label: nls.rows.name, value: family[0]?.name },
     { label: nls.rows.birthDate, value: trip.dateOfBirth },
     { label: texts.plan, value: trip.travelPlan },
     { label: texts.area, value: trip.areaPlan, options: areas },
-    { label: texts.passport, value: family[0]?.passportNo },
     { label: texts.nominee, value: family[0]?.assignee },
-    { label: texts.members, value: family.map(({ name }) => name) },
+    ...coveredRows(family),
   ],
 });

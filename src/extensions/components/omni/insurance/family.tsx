@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { formatDate, inLine, withLabel } from "@/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { valueAsText } from "@/framework/elements/api/display/value";
 import { BirthDateField } from "@/framework/elements/api/fields/birth-date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -26,6 +28,24 @@ export const newMember = (): Member => ({ name: "", dob: "", sex: "", relation: 
 export const GenderField = ({ of }: { of: { sex: string } }) => (
   <SelectField label={texts.gender} required options={genders} {...field(of, "sex")} />
 );
+
+/** What the insurer is told of whom a policy covers: of its proposer beside his name, and of his family. */
+export const coveredRows = ([self, ...members]: readonly (Member & { passportNo?: string })[]) => [
+  { label: texts.gender, value: self?.sex, options: genders },
+  { label: texts.passport, value: self?.passportNo },
+  {
+    label: texts.members,
+    value: members.map(({ name, dob, sex, relation, passportNo }) =>
+      inLine([
+        name,
+        valueAsText(relation, { options: relations }),
+        valueAsText(sex, { options: genders }),
+        formatDate(dob),
+        passportNo && withLabel(texts.passport, passportNo),
+      ]),
+    ),
+  },
+];
 
 interface Props<One> {
   family: { members: One[] };

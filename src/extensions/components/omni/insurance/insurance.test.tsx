@@ -53,7 +53,8 @@ test("a sum above fifteen lakh needs a check-up, a family's policy names whom it
   await userEvent.click(await screen.findByRole("option", { name: "Male" }));
   await choose("Relation", "Child");
   await press("Calculate Premium");
-  expect(await beside("Family Members")).toBe("Rohan Verma");
+  expect(await beside("Family Members")).toBe("Rohan Verma, Child, Male, 01 Feb 2015");
+  expect(await beside("Gender")).toBe("Female");
   const [{ insured }] = bank.sent("POST cz/v1/bajajHealthInsurance/calculatePremium") as [{ insured: object[] }];
   expect(insured).toMatchObject([
     { name: "Asha Verma", dob: "1986-04-12", relation: "SELF" },
@@ -127,6 +128,8 @@ test("a family's trip is insured, its proposer with it, at a price that the insu
   await press("Done");
   await press("Calculate Premium");
   expect(await screen.findByText("₹ 743.40")).toBeVisible(); // for two
+  expect(await beside("Name")).toBe("Asha Verma");
+  expect(await beside("Family Members")).toMatch(/^Rohan Verma, .*Z7654321$/);
   expect(screen.getByText(/Nothing is insured yet/)).toBeVisible(); // the answer has no number to pay it by
   expect(screen.queryByRole("button", { name: "Apply" })).toBeNull();
 });
