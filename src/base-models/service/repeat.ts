@@ -33,13 +33,13 @@ const key = "may-be-done";
 
 /**
  * A number so short that many texts have the same. Into it goes what the bank tells its user alone: nobody else learns a deed from it, though he
- * knows all of the app's calls and the user's name.
+ * knows all of the app's calls and the user's name. The bank's staff are told nothing of the kind: theirs is as short as that many calls share it.
  */
 const shortOf = (text: string): number =>
   [...`${state.userName} ${state.party} ${text}`].reduce(
     (sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619),
     2_166_136_261,
-  ) >>> 24;
+  ) >>> (state.userName && !state.party ? 28 : 24);
 
 const ownPlaces = () => `${key}-${shortOf("")}-`;
 

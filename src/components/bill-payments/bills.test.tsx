@@ -7,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
-import { bank, loseAnswer } from "@/test/bank";
+import { bank, loseAnswer, tell } from "@/test/bank";
 import { beside, choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Something to do with a biller of the list. */
@@ -430,6 +430,13 @@ test("a payment for later is said to wait", async () => {
   await open("payment-history");
   await choose("Select Period", "Upcoming Payments");
   expect(await screen.findByText(reference)).toBeVisible();
+});
+
+test("what was paid is downloaded as a PDF also from a bank that lists no kinds of files", async () => {
+  tell("GET enumerations/mediatype", () => ({}));
+  await open("payment-history");
+  await press("Download History");
+  await waitFor(() => expect(bank.calls.at(-1)!.address).toMatch(/^GET ebillPayments\?.*media=application\/pdf&mediaFormat=pdf$/));
 });
 
 test("a payment whose day has come while it waited for an approver is paid at once, and its approver reads so", async () => {

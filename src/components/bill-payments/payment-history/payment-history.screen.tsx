@@ -43,7 +43,7 @@ const paymentHistory = () =>
     },
     async download() {
       const formats = await enumeration("mediatype");
-      const pdf = formats.find(({ value }) => value === "application/pdf") ?? formats[0]!;
+      const pdf = formats.find(({ value }) => value === "application/pdf") ?? formats[0] ?? { code: "pdf", value: "application/pdf" };
       await downloadStatement(this.period!, pdf.value ?? pdf.code, pdf.code);
     },
   });

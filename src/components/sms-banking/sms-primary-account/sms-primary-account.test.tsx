@@ -20,6 +20,15 @@ test("the primary account changes for the current entity, and nothing else of th
   expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true, operativeAccount: [elsewhere, own] });
 });
 
+test("a bank that names no entities is told of none", async () => {
+  const { userData } = await open("sms-primary-account");
+  userData.userProfile!.accessibleEntities = [];
+  await pick(/4121/);
+  await press("Submit");
+  await screen.findByText("Primary account saved successfully !!");
+  expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ operativeAccount: [{ determinantValue: "" }] });
+});
+
 test("nothing is saved before the preferences are there", async () => {
   bank.fail("GET me/preferences");
   await open("sms-primary-account");
