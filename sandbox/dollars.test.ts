@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { loan } from "./data/accounts";
+import { inr } from "./data/amounts";
 import { day } from "./data/dates";
 import { openAccount } from "./data/ledger";
 import { parties } from "./data/parties";
@@ -10,7 +11,7 @@ vi.stubEnv("MARKET", "beta");
 const checking = "100500009511";
 
 const figure = async (list: string, number: string, name: string): Promise<number> => {
-  const { body } = await send("texan", `GET v1/accounts/${list}`);
+  const { body } = await send("texan", `GET accounts/${list}`);
   return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number)[name].amount;
 };
 
@@ -22,13 +23,13 @@ test("a loan in dollars is repaid from an account in dollars", async () => {
   ]);
   const before = await figure("demandDeposit", checking, "availableBalance");
   const repayment = { loanAccountId: id, casaAcctNo: { value: checking }, amt: 400.5 };
-  expect(await send("texan", `POST v1/accounts/loan/${id.value}/repayments`, repayment)).toMatchObject({ status: 201 });
+  expect(await send("texan", `POST accounts/loan/${id.value}/repayments`, repayment)).toMatchObject({ status: 201 });
   expect(await figure("loan", id.value, "outstandingAmount")).toBe(599.5);
   expect(await figure("demandDeposit", checking, "availableBalance")).toBeCloseTo(before - 400.5, 2);
 });
 
 test("other currencies are exchanged into dollars", async () => {
-  const { body } = await send("texan", "GET v1/forex/currencyPairs");
+  const { body } = await send("texan", "GET forex/currencyPairs");
   expect(body.exchangeRateCurrency).toContainEqual({ ccy1: "INR", ccy2: ["USD"] });
   expect(JSON.stringify(body)).not.toContain('"ccy1":"USD"');
 });
@@ -40,14 +41,14 @@ test("a deposit is reckoned in dollars", async () => {
 });
 
 test("accounts are summed up in dollars", async () => {
-  const { accounts, summary } = (await send("texan", "GET v1/accounts/demandDeposit")).body;
+  const { accounts, summary } = (await send("texan", "GET accounts/demandDeposit")).body;
   expect(summary.items).toMatchObject([{ count: 1, totalActiveAvailableBalance: accounts[0].availableBalance }]);
 });
 
 test("limits, and what a new beneficiary may be sent, are told in dollars", async () => {
   bank.reset();
   const mayPay = async (payeeId: string) =>
-    (await send("retail", `GET v1/me/availableLimits/PC_F_INTRNL?accessPointValue=APINTERNET&payeeId=${payeeId}`)).body.amountRange;
+    (await send("retail", `GET me/availableLimits/PC_F_INTRNL?accessPointValue=APINTERNET&payeeId=${payeeId}`)).body.amountRange;
   expect(await mayPay("7001")).toMatchObject({ maxTransaction: { amount: 10_000, currency: "USD" } });
   expect(await mayPay("7091"), "added this morning").toMatchObject({ maxTransaction: { amount: 500, currency: "USD" } });
   expect((await send("retail", "POST cz/v1/customerLimit", { packageId: "RETAIL_PREMIUM" })).body.message.detail).toMatch(
@@ -56,15 +57,15 @@ test("limits, and what a new beneficiary may be sent, are told in dollars", asyn
 });
 
 test("deposits in rupees are read beside those in dollars, but none is opened", async () => {
-  expect(await send("retail", "GET v1/accounts/deposit/100130004131")).toMatchObject({ status: 200 });
+  expect(await send("retail", "GET accounts/deposit/100130004131")).toMatchObject({ status: 200 });
   expect(await send("retail", "GET cz/v1/tdpartialredeem/100130004131")).toMatchObject({ status: 200 });
-  const { tdProductDTOList } = (await send("retail", "GET v1/products/deposit?productModule=TD")).body;
+  const { tdProductDTOList } = (await send("retail", "GET products/deposit?productModule=TD")).body;
   expect(tdProductDTOList[0].amountParameters).toMatchObject([{ currency: "USD" }]);
 });
 
 test("an alert from an amount in dollars isn't raised by a bill of as many rupees", async () => {
   bank.reset();
-  const countAlerts = async () => (await send("retail", "GET v1/mailbox/alerts")).body.alertDTOs.length;
+  const countAlerts = async () => (await send("retail", "GET mailbox/alerts")).body.alertDTOs.length;
   const before = await countAlerts();
   const bill = {
     billerRegistrationId: "501",
@@ -72,7 +73,7 @@ test("an alert from an amount in dollars isn't raised by a bill of as many rupee
     billerType: "PRESENTMENT",
     debitAccount: { value: "100100004121" },
     paymentType: "CASA",
-    billAmount: { amount: 500, currency: "INR" },
+    billAmount: inr(500),
     paymentDate: day(0),
     paymentStatus: "COM",
     billPaymentRelDetails: [{ labelId: "3021", value: "50100412" }],
@@ -82,8 +83,8 @@ test("an alert from an amount in dollars isn't raised by a bill of as many rupee
   const subscription = { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN"] };
   const pay = async (amount: number) => {
     const transactionLimit = { amount, currency: "USD" };
-    await send("retail", "PUT v1/alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
-    expect((await send("retail", "POST v1/ebillPayments", bill)).status).toBe(201);
+    await send("retail", "PUT alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
+    expect((await send("retail", "POST ebillPayments", bill)).status).toBe(201);
     return (await countAlerts()) - before;
   };
   expect(await pay(100)).toBe(0);

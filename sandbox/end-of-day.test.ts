@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { accounts, type Deposit } from "./data/accounts";
+import { inr } from "./data/amounts";
 import { book, ledger } from "./data/ledger";
 
 const savings = "100400008151";
@@ -15,7 +16,7 @@ const ask = async (call: string, body?: object, headers?: Record<string, string>
 /** Lets days pass: what was due on them is done before this answers. */
 const later = async (days: number) => {
   bank.moveOn(days);
-  await ask("GET v1/accounts/demandDeposit");
+  await ask("GET accounts/demandDeposit");
 };
 const account = <Kind>(number: string) => accounts.find(({ id }) => id.value === number) as Kind;
 const entries = (number: string, words: RegExp) =>
@@ -36,7 +37,7 @@ describe("at the end of each day", () => {
       opening({
         productDTO: { productId: "251" },
         module: "RD",
-        principalAmount: { amount: 1_000, currency: "INR" },
+        principalAmount: inr(1_000),
         tenure: { years: "1", months: "0", days: "0" },
         payInInstruction: [{ accountId: { value: joint, displayValue: "" } }],
       }),
@@ -47,7 +48,7 @@ describe("at the end of each day", () => {
     expect(opened.currentBalance.amount).toBe(3_000);
     expect(entries(joint, new RegExp(opened.id.displayValue))).toEqual([1_000, 1_000, 1_000]);
     const linked = account<Deposit>("100400008155");
-    await ask(`POST v1/accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: linked.id });
+    await ask(`POST accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: linked.id });
     book(linked, 50 - linked.currentBalance.amount, "Spent");
     book(account(joint), 900 - account<Deposit>(joint).currentBalance.amount, "Spent");
     await later(31);
@@ -65,10 +66,10 @@ describe("at the end of each day", () => {
 
   test("a deposit that has come to its end while a loan was on it is paid out once the loan is closed", async () => {
     const { termDepositDetails } = await ask(
-      "POST v1/accounts/deposit",
+      "POST accounts/deposit",
       opening({
         productDTO: { productId: "TD01" },
-        principalAmount: { amount: 60_000, currency: "INR" },
+        principalAmount: inr(60_000),
         tenure: { years: "0", months: "0", days: "7" },
       }),
     );
@@ -81,11 +82,11 @@ describe("at the end of each day", () => {
       tenureMonths: 0,
       rateOfInterest: 4.75,
       depositAmt: deposit.principalAmount,
-      loanAmount: { amount: 10_000, currency: "INR" },
+      loanAmount: inr(10_000),
     });
     const loan = accounts.at(-1)!.id;
     const repayment = { loanAccountId: loan, casaAcctNo: { value: savings }, amt: 10_000 };
-    expect((await send("saver", `POST v1/accounts/loan/${loan.value}/repayments`, repayment)).body.message.code).toBe("PERN_LON_0002");
+    expect((await send("saver", `POST accounts/loan/${loan.value}/repayments`, repayment)).body.message.code).toBe("PERN_LON_0002");
     await later(8);
     expect(deposit.status).toBe("MATURED");
     await ask("POST cz/v1/loandeposit/closeaccount", { ldAccount: loan.value, casaAccount: savings });
@@ -95,14 +96,14 @@ describe("at the end of each day", () => {
 
   test("linked accounts make good what another one lacks", async () => {
     const [target, deposit] = [account<Deposit>(joint), account<Deposit>("100430008216")];
-    await ask(`POST v1/accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: deposit.id });
+    await ask(`POST accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: deposit.id });
     book(target, -100_000, "Cheque"); // of 85,000
     await later(1);
     expect(target.currentBalance.amount).toBeGreaterThanOrEqual(0);
     expect(deposit.currentPrincipalAmount.amount).toBe(64_250.75 - 15_000);
     book(target, -60_000, "Cheque");
     await later(1);
-    const { sweepInInstructions } = await ask(`GET v1/accounts/demandDeposit/${joint}/sweepInInstructions`);
+    const { sweepInInstructions } = await ask(`GET accounts/demandDeposit/${joint}/sweepInInstructions`);
     expect(sweepInInstructions, "the link ends with the deposit").toBeUndefined();
   });
 
@@ -110,8 +111,8 @@ describe("at the end of each day", () => {
     const [payer, provider] = [account<Deposit>(joint), account<Deposit>(savings)];
     const has = provider.availableBalance.amount;
     const repay = async (amt: number) =>
-      (await send("saver", `POST v1/accounts/loan/${loan}/repayments`, { loanAccountId: { value: loan }, casaAcctNo: payer.id, amt })).body;
-    await ask(`POST v1/accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: provider.id });
+      (await send("saver", `POST accounts/loan/${loan}/repayments`, { loanAccountId: { value: loan }, casaAcctNo: payer.id, amt })).body;
+    await ask(`POST accounts/demandDeposit/${joint}/sweepInInstructions`, { providerAccountId: provider.id });
     expect((await repay(800_000)).message.code).toBe("PERN_PAY_0001");
     expect([payer.availableBalance.amount, provider.availableBalance.amount]).toEqual([85_000, has]);
     await repay(90_000);
@@ -129,10 +130,10 @@ describe("at the end of each day", () => {
   });
 
   test("a cheque book is sent on the day after it was ordered, and brings its cheques on the next", async () => {
-    const leaves = async () => (await ask(`GET v1/accounts/demandDeposit/${savings}/issuedCheques`)).issuedCheques.length;
+    const leaves = async () => (await ask(`GET accounts/demandDeposit/${savings}/issuedCheques`)).issuedCheques.length;
     const tracked = async () => (await ask(`GET cz/v1/chequeBook/status?accountNo=${savings}`)).chequeBookRequests[0];
     expect(await leaves()).toBe(20);
-    await ask(`POST v1/accounts/demandDeposit/${savings}/chequeBooks`, {
+    await ask(`POST accounts/demandDeposit/${savings}/chequeBooks`, {
       accountId: { value: savings, displayValue: "" },
       noOfChequeLeaves: "50",
       currency: "INR",

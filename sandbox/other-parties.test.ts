@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { createBank } from "./bank";
 import { accounts } from "./data/accounts";
+import { inr } from "./data/amounts";
 import { certificates } from "./data/certificates";
 import { parties } from "./data/parties";
 import { users } from "./data/users";
@@ -11,9 +12,9 @@ const { caller } = bank;
 type Caller = ReturnType<typeof caller>;
 
 test.each([
-  ["retail", "GET v1/parties/000527/contactPoints"],
-  ["corpadmin", "GET v1/users/retail/alertSubscriptions/CH"],
-  ["corpadmin", "POST v1/securityKeys/keyPair"],
+  ["retail", "GET parties/000527/contactPoints"],
+  ["corpadmin", "GET users/retail/alertSubscriptions/CH"],
+  ["corpadmin", "POST securityKeys/keyPair"],
 ])("%s is refused %s", async (userName, address) => {
   expect((await caller(userName)(address)).status).toBeGreaterThanOrEqual(403);
 });
@@ -25,7 +26,7 @@ test("the cheques that a customer has announced are nobody else's to read, chang
     accountId: { value: "100100004121", displayValue: "xxxxxxxx4121" },
     chequeNumber: "412110",
     chequeDate: new Date().toISOString().slice(0, 10),
-    amount: { amount: 500, currency: "INR" },
+    amount: inr(500),
     payeeName: "Nila Kapoor",
     micrCode: "641002003",
   };
@@ -39,25 +40,25 @@ test("the cheques that a customer has announced are nobody else's to read, chang
 
 test("the help desk reads what a customer sees, and does nothing in his name", async () => {
   const staff = caller("adminmaker");
-  const { helpDeskSessionKey } = (await staff("POST v1/helpDeskSession", { userName: "retail" })).body;
+  const { helpDeskSessionKey } = (await staff("POST helpDeskSession", { userName: "retail" })).body;
   const asCustomer = { "X-Helpdesk-Key": helpDeskSessionKey };
-  expect((await staff("GET v1/me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
-  const nickname = await staff("PUT v1/accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
+  expect((await staff("GET me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
+  const nickname = await staff("PUT accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
   expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
   // Some reads of the bank's host are sent as writes are.
   expect((await staff("POST cz/v1/KYC/reKYC", { customerId: "000412" }, asCustomer)).body.isDue).toBe(true);
   const period = "fromDate=20000101000000&toDate=20991231000000";
-  const { auditList } = (await staff(`GET v1/auditLogs?${period}&userName=adminmaker`)).body;
+  const { auditList } = (await staff(`GET auditLogs?${period}&userName=adminmaker`)).body;
   expect(auditList).toContainEqual(expect.objectContaining({ restUrl: "GET v1/me/party", request: '{"customer":"retail"}' }));
 });
 
 test("the audit log masks the numbers of cards in addresses and requests, and keeps references", async () => {
   const customer = caller("retail");
   const [debit, credit, reference] = ["4000100100004121", "5100000000004121", "4000100100004999"];
-  await customer(`PUT v1/accounts/${credit}/nickname`, { nickname: debit });
-  await customer(`PUT v1/accounts/${reference}/nickname`, { nickname: "Mine" });
-  await customer("GET v1/accounts/demandDeposit"); // the app's own
-  const found = await caller("adminmaker")("GET v1/auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
+  await customer(`PUT accounts/${credit}/nickname`, { nickname: debit });
+  await customer(`PUT accounts/${reference}/nickname`, { nickname: "Mine" });
+  await customer("GET accounts/demandDeposit"); // the app's own
+  const found = await caller("adminmaker")("GET auditLogs?fromDate=20000101000000&toDate=20991231000000&userName=retail");
   const log = JSON.stringify(found.body.auditList);
   for (const text of ["accounts/5100 00XX XXXX 4121", "4000 10XX XXXX 4121", reference]) expect(log).toContain(text);
   for (const hidden of [debit, credit]) expect(log).not.toContain(hidden);
@@ -67,14 +68,14 @@ test("the audit log masks the numbers of cards in addresses and requests, and ke
 test("an approver learns that another system has a password, not which", async () => {
   const group = { groupName: "Cards", groupDescription: "Cards", endPoint: "HOST", hostIp: "10.0.0.8", hostPort: "443" };
   const access = { authorizationRequired: "Y", authorizationType: "BASIC", userName: "bank", password: "open-sesame" };
-  const { referenceNumber } = (await caller("adminmaker")("POST v1/apiGroups", { ...group, ...access })).body.status;
-  const request = (await caller("adminapprover")(`GET v1/transactions/${referenceNumber}`)).body.transactionDTO;
+  const { referenceNumber } = (await caller("adminmaker")("POST apiGroups", { ...group, ...access })).body.status;
+  const request = (await caller("adminapprover")(`GET transactions/${referenceNumber}`)).body.transactionDTO;
   expect(request.transactionSnapshot).toMatchObject({ userName: "bank", password: "•••" });
 });
 
 test("whoever finds an open session can't go on guessing its password", async () => {
   const call = caller("saver");
-  const guess = () => call("PUT v1/me/credentials", { oldPassword: "guess", changedPassword: "Another@1" });
+  const guess = () => call("PUT me/credentials", { oldPassword: "guess", changedPassword: "Another@1" });
   expect((await guess()).body.message.detail).toBe("The current password is not right.");
   await guess();
   expect((await guess()).body.message.detail).toContain("locked");
@@ -96,12 +97,12 @@ test("nobody takes another's user ID by writing it in capitals", async () => {
 test("a session tells what was done in it, not since", async () => {
   bank.reset();
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
-  await caller("maker")("PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
+  await caller("maker")("PATCH accounts/demandDeposit/100300009001/issuedCheques", order);
   bank.moveOn(1);
   const later = caller("maker");
-  const { userSessionDTOList: sessions } = (await later("GET v1/me/sessions")).body;
+  const { userSessionDTOList: sessions } = (await later("GET me/sessions")).body;
   for (const { creationDate, lastUpdatedDate } of sessions) expect(lastUpdatedDate.slice(0, 10)).toBe(creationDate.slice(0, 10));
-  const done = sessions.map(async ({ sessionId }: { sessionId: string }) => (await later(`GET v1/me/sessions/${sessionId}`)).body);
+  const done = sessions.map(async ({ sessionId }: { sessionId: string }) => (await later(`GET me/sessions/${sessionId}`)).body);
   expect(await Promise.all(done)).toEqual([
     { auditList: expect.arrayContaining([expect.objectContaining({ transactionName: "Stop/Unblock Cheque", status: "Pending" })]) },
     {},
@@ -112,9 +113,9 @@ test("what a user has asked for stays his, and waits for his approvers, when he 
   bank.reset();
   const [maker, approver] = [caller("maker"), caller("approver")];
   const order = { chequeInstructionType: "STOP", startChequeNumber: "900112", reason: "Lost" };
-  const asked = await maker("PATCH v1/accounts/demandDeposit/100300009001/issuedCheques", order);
+  const asked = await maker("PATCH accounts/demandDeposit/100300009001/issuedCheques", order);
   const numbers = async (call: Caller, view: string) =>
-    (await call(`GET v1/transactions?view=${view}`)).body.transactionDTOs.map((one: { transactionId: string }) => one.transactionId);
+    (await call(`GET transactions?view=${view}`)).body.transactionDTOs.map((one: { transactionId: string }) => one.transactionId);
   const before = [await numbers(maker, "created"), await numbers(approver, "approval")];
   for (const list of before) expect(list).toContain(asked.body.status.referenceNumber);
   await maker("PUT cz/v1/me/userAlias", { userAlias: "meera.i" });
@@ -135,12 +136,12 @@ test("whoever takes another user ID keeps his branch, the key by which he signs,
 
   const asha = caller("retail");
   const read = async () => [
-    (await asha("GET v1/me/advisors")).body.advisors?.length,
-    (await asha("GET v1/mailbox/mailers")).body.mailerUserMapDTOs.length,
-    (await asha("GET v1/mailbox/alerts")).body.alertDTOs.length,
+    (await asha("GET me/advisors")).body.advisors?.length,
+    (await asha("GET mailbox/mailers")).body.mailerUserMapDTOs.length,
+    (await asha("GET mailbox/alerts")).body.alertDTOs.length,
   ];
-  const [{ mapId }] = (await asha("GET v1/mailbox/mailers")).body.mailerUserMapDTOs;
-  await asha(`PUT v1/mailbox/mailers/${mapId}`, { status: "D", mapId });
+  const [{ mapId }] = (await asha("GET mailbox/mailers")).body.mailerUserMapDTOs;
+  await asha(`PUT mailbox/mailers/${mapId}`, { status: "D", mapId });
   const known = await read();
   expect(known[0]).toBe(2);
   await asha("PUT cz/v1/me/userAlias", { userAlias: "asha.v" });
@@ -148,7 +149,7 @@ test("whoever takes another user ID keeps his branch, the key by which he signs,
 });
 
 const suppliers = async (call: Caller) => {
-  const template = await call("GET v1/fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
+  const template = await call("GET fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
   const form = new FormData();
   form.set("FI", "SUPPLIERS");
   form.set("file", new File([template.text], "suppliers.csv"));
@@ -159,16 +160,16 @@ test("a file of payments is confirmed as a payment is", async () => {
   askFor(users.find(({ userName }) => userName === "founder")!, "OTP");
   const call = caller("founder");
   const headers = { "X-Validate-Only": "Y" }; // is no way round it
-  expect((await call("POST v1/fileUploads/files", await suppliers(call), headers)).status).toBe(417);
+  expect((await call("POST fileUploads/files", await suppliers(call), headers)).status).toBe(417);
   bank.reset();
 });
 
-test("who may only view pays with no file either, whatever is mapped to him", async () => {
+test("whoever may only view pays with no file either, whatever is mapped to him", async () => {
   const mappings = [{ fileIdentifier: "SUPPLIERS", sensitiveCheck: false }];
-  const mapping = await caller("corpadmin")("PUT v1/fileUploads/userFileIdentifiersMappings/users/viewer", { mappings });
+  const mapping = await caller("corpadmin")("PUT fileUploads/userFileIdentifiersMappings/users/viewer", { mappings });
   expect(mapping.status).toBeLessThan(300);
   const viewer = caller("viewer");
-  expect(await viewer("POST v1/fileUploads/files", await suppliers(viewer))).toMatchObject({
+  expect(await viewer("POST fileUploads/files", await suppliers(viewer))).toMatchObject({
     status: 403,
     body: { message: { detail: "You may only view." } },
   });
@@ -177,19 +178,19 @@ test("who may only view pays with no file either, whatever is mapped to him", as
 test("nobody is paid by a payment of less than nothing", async () => {
   const loan = accounts.find(({ type, status, partyId }) => type === "LON" && status === "ACTIVE" && partyId.value === "000412")!;
   const repayment = { loanAccountId: loan.id, casaAcctNo: { value: "100100004121", displayValue: "xxxxxxxx4121" }, amt: -50_000 };
-  const { status, body } = await caller("retail")(`POST v1/accounts/loan/${loan.id.value}/repayments`, repayment);
+  const { status, body } = await caller("retail")(`POST accounts/loan/${loan.id.value}/repayments`, repayment);
   expect([status, body.message?.detail]).toEqual([400, "This amount can't be paid."]);
 });
 
 test("a company's drafts are nobody else's to read, change or delete", async () => {
   const draft = { draftName: "Credit line", moduleId: "QZCFPM", payload: { json: {} } };
   const maker = caller("maker");
-  await maker("POST v1/processManagement", draft);
-  const { refId } = (await maker("GET v1/processManagement?status=DRAFT")).body.processManagementDTOs.at(-1);
+  await maker("POST processManagement", draft);
+  const { refId } = (await maker("GET processManagement?status=DRAFT")).body.processManagementDTOs.at(-1);
   users.find(({ userName }) => userName === "clerk")!.party = parties.asha;
   const other = caller("clerk");
-  expect((await other(`GET v1/processManagement/${refId}`)).status).toBe(404);
-  expect((await other("POST v1/processManagement", { ...draft, refId })).status).toBe(404);
-  expect((await other(`DELETE v1/processManagement/${refId}`)).status).toBe(404);
+  expect((await other(`GET processManagement/${refId}`)).status).toBe(404);
+  expect((await other("POST processManagement", { ...draft, refId })).status).toBe(404);
+  expect((await other(`DELETE processManagement/${refId}`)).status).toBe(404);
   bank.reset();
 });

@@ -9,7 +9,7 @@ afterEach(() => bank.reset());
 test("places are found around a position, with all services that are wanted", async () => {
   const near = "latitude=18.529&longitude=73.8745";
   const idsOf = async (query: string) => {
-    const { addressDTO } = (await bank.caller()(`GET v1/locator${query}`)).body;
+    const { addressDTO } = (await bank.caller()(`GET locator${query}`)).body;
     return addressDTO.map(({ id }: { id: string }) => id);
   };
   expect(await idsOf(`/atms?${near}&radius=2&type=ATM`)).toEqual(["A101", "A102"]);

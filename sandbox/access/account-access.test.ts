@@ -61,7 +61,7 @@ test("a transaction that isn't allowed on an account is neither offered nor carr
   expect((await caller("founder")(`POST accounts/${operations}/statementRequests`, order)).status).toBe(201);
 });
 
-test("who doesn't reach an account neither sees nor approves what others do on it", async () => {
+test("whoever doesn't reach an account neither sees nor approves what others do on it", async () => {
   const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
   expect((await caller("maker")(`POST accounts/${payroll}/statementRequests`, order)).status).toBe(202);
   const waiting = async (userName: string): Promise<string[]> =>

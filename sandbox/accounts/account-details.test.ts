@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { accounts, type DemandDeposit } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { day } from "../data/dates";
 import { identifier } from "../data/parties";
 import { detailsOf } from "./data/account-details";
@@ -7,7 +8,7 @@ import { detailsOf } from "./data/account-details";
 test("an account that was opened today by an offer without a minimum asks for none, and waits for no cheque", () => {
   const usual = accounts.find(({ id }) => id.value === "100100004121") as DemandDeposit;
   expect(detailsOf(usual)).toMatchObject({ monthlyBalance: { required: { amount: 10_000 } }, unclearFunds: { amount: 12_500 } });
-  const opened = { ...usual, id: identifier("100100009991"), openingDate: day(0), minimumBalance: { amount: 0, currency: "INR" } };
+  const opened = { ...usual, id: identifier("100100009991"), openingDate: day(0), minimumBalance: inr(0) };
   expect(detailsOf(opened)).toMatchObject({
     minimumBalance: { amount: 0 },
     monthlyBalance: { required: { amount: 0 } },

@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
+import { inr } from "../data/amounts";
 
 vi.useFakeTimers({ now: new Date("2027-01-20T12:00"), toFake: ["Date"] });
 
@@ -35,7 +36,7 @@ test("a deposit's certificate comes to the interest that has accrued, a loan's t
     2,
   );
   const loan = await read("saver", `cz/v1/certificate/actualinterest?loanAcctNo=100450008219&${period}`);
-  expect(loan.interestCollected).toEqual({ amount: 0, currency: "INR" }); // it is paid with the loan, at its end
+  expect(loan.interestCollected).toEqual(inr(0)); // it is paid with the loan, at its end
 });
 
 test("tax is reckoned on what a deposit in dollars earns in rupees", async () => {

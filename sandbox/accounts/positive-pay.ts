@@ -33,7 +33,7 @@ function checked(user: User, cheque: Shaped<typeof takes>): Shaped<typeof takes>
   return cheque;
 }
 
-/** Who has a cheque that is due presents it at once. One that the account can't pay comes back. */
+/** Whoever has a cheque that is due presents it at once. One that the account can't pay comes back. */
 function present(user: User, cheque: Shaped<typeof takes>): void {
   const { amount, chequeDate, chequeNumber: number, accountId } = cheque;
   const account = accountOf(user, accountId.value, "CSA");

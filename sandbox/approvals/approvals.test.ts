@@ -96,7 +96,7 @@ test("a role keeps its right to approve as long as something waits for it, and w
   expect((await caller("maker")(cheques, stop("900113"))).body.message.detail).toMatch(/^Nobody can approve this/);
 });
 
-test("who is deactivated approves nothing, so the last who can decide on what waits isn't", async () => {
+test("whoever is deactivated approves nothing, so the last who can decide on what waits isn't", async () => {
   const revoke = async (userName: string) => (await caller("corpadmin")(`POST users/${userName}/revoke`, {})).status;
   expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two
   for (const user of users) user.revoked = user.userName !== "maker";
@@ -126,7 +126,7 @@ test.each([
   expect(levelsFor(findOrRefuse(users, "maker", "userName"), { taskId: "PC_F_DOM", amount: { amount, currency } })).toHaveLength(levels);
 });
 
-test("who repays what a colleague's request would repay is asked before a second factor, also if nobody has to approve his own", async () => {
+test("whoever repays what a colleague's request would repay is asked before a second factor, also if nobody has to approve his own", async () => {
   const address = "POST accounts/loan/100350009051/repayments";
   const repay = (amt: number) => ({
     loanAccountId: { value: "100350009051", displayValue: "" },
@@ -145,7 +145,7 @@ test("who repays what a colleague's request would repay is asked before a second
   expect((await caller("founder")(address, repay(4_200))).status).toBe(417);
 });
 
-test("who accepts an amendment that a colleague wants rejected isn't told that this was asked for already", async () => {
+test("whoever accepts an amendment that a colleague wants rejected isn't told that this was asked for already", async () => {
   const answer = (user: string, customerAcceptanceStatus: string) =>
     caller(user)("POST letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus });
   expect((await answer("maker", "REJECT")).status).toBe(202);

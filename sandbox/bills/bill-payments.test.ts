@@ -2,6 +2,7 @@ import { createBank } from "@sandbox/bank";
 import { beforeEach, expect, test, vi } from "vitest";
 import { unclearFunds } from "../accounts/data/unclear-funds";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { creditCards, keyOf } from "../data/cards";
 import { day } from "../data/dates";
 
@@ -39,7 +40,7 @@ const to = (billerRegistrationId: string, billerId: string) => ({
   billerId,
   billPaymentRelDetails: [{ labelId: `${billerId}1`, value: `${billerRegistrationId}00412` }],
 });
-const inr = (amount: number) => ({ billAmount: { currency: "INR", amount } });
+const paying = (amount: number) => ({ billAmount: inr(amount) });
 const balance = () => accounts.find(({ id }) => id.value === savings)!.availableBalance.amount;
 const cardLimit = () => creditCards.find(({ creditCard }) => creditCard.value === card)!.limits[0]!.available.amount;
 const bill = async (call: Caller) => (await call("GET registeredBillers/501")).body.billerRegistration.ebill;
@@ -61,8 +62,8 @@ const byNumber = { billerRegistrationId: undefined, billerType: "PAYMENT" };
 test("a bill that is paid by the customer's number is due no more, whatever else he has told", async () => {
   const call = caller("retail");
   const { body } = await call("GET registeredBillers/504");
-  const relatedBill = { ...payment, ...to("504", "303"), ...inr(640), billId: body.billerRegistration.ebill.billId };
-  const quick = { ...payment, ...to("504", "303"), ...inr(640), ...byNumber };
+  const relatedBill = { ...payment, ...to("504", "303"), ...paying(640), billId: body.billerRegistration.ebill.billId };
+  const quick = { ...payment, ...to("504", "303"), ...paying(640), ...byNumber };
   quick.billPaymentRelDetails.push({ labelId: "3032", value: "East" });
   const refusal = async (sent: object) => (await call("POST ebillPayments", sent)).body.message?.detail;
   const planned = { payLater: "true", paymentDate: day(2) };
@@ -79,7 +80,7 @@ test("a colleague's payment of the same bill by its number is asked about, and p
   const [maker, approver] = [caller("maker"), caller("approver")];
   const { body } = await approver("GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
   const request = body.transactionDTOs.find(({ createdBy }: { createdBy: string }) => createdBy === "clerk");
-  const bill = { ...payment, ...to("513", "303"), ...inr(84_200.75), debitAccount: { value: "100300009001", displayValue: "x" } };
+  const bill = { ...payment, ...to("513", "303"), ...paying(84_200.75), debitAccount: { value: "100300009001", displayValue: "x" } };
   const quick = { ...bill, ...byNumber, billPaymentRelDetails: [...bill.billPaymentRelDetails, { labelId: "3032", value: "" }] };
   expect((await maker("POST ebillPayments", quick)).status).toBe(409);
   const again = await maker("POST ebillPayments", quick, { "X-Wanted-Twice": "Y" });
@@ -97,7 +98,7 @@ async function changeNumber(call: Caller, of: string, labelId: string, autopay =
 
 test("what is planned goes to the number that the customer has by then", async () => {
   const call = caller("retail");
-  await call("POST ebillPayments", { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(2) });
+  await call("POST ebillPayments", { ...payment, ...paying(11), ...to("505", "303"), payLater: "true", paymentDate: day(2) });
   expect((await changeNumber(call, "505", "3031")).status).toBe(200);
   bank.moveOn(3);
   expect((await history(call, "SPD"))[0]).toMatchObject({ paymentStatus: "COM", billPaymentRelDetails: [{ value: "77777" }] });
@@ -121,14 +122,14 @@ test("a payment moves money and takes what was paid off the bill; one for later 
   const call = caller("retail");
   expect((await bill(call)).totalAmount.amount).toBe(2480.5);
   const before = balance();
-  const { body } = await call("POST ebillPayments", { ...payment, ...inr(2000.25) });
+  const { body } = await call("POST ebillPayments", { ...payment, ...paying(2000.25) });
   expect(balance()).toBeCloseTo(before - 2000.25, 2);
   expect((await bill(call)).totalAmount.amount).toBe(480.25);
   expect((await history(call))[0]).toMatchObject({ referenceNumber: body.status.referenceNumber, paymentStatus: "COM" });
 
   const limit = cardLimit();
-  const byCard = { ...payment, ...inr(480.25), paymentType: "CREDITCARD", debitAccount: { value: card, displayValue: "x" } };
-  await call("POST ebillPayments", { ...byCard, ...inr(20), payLater: "true", paymentDate: day(3) });
+  const byCard = { ...payment, ...paying(480.25), paymentType: "CREDITCARD", debitAccount: { value: card, displayValue: "x" } };
+  await call("POST ebillPayments", { ...byCard, ...paying(20), payLater: "true", paymentDate: day(3) });
   expect([cardLimit(), (await history(call, "SPD"))[0].paymentStatus]).toEqual([limit, "PND"]);
   await call("POST ebillPayments", byCard);
   expect(cardLimit()).toBeCloseTo(limit - 480.25, 2);
@@ -137,8 +138,8 @@ test("a payment moves money and takes what was paid off the bill; one for later 
 
 test.each([
   ["another's account", { debitAccount: { value: "100200005271", displayValue: "" } }, "can't pay from"],
-  ["more than the balance", { ...inr(999_999), ...to("505", "303") }, "balance"],
-  ["more than the bill, where only parts may be paid", inr(2480.51), "can not exceed"],
+  ["more than the balance", { ...paying(999_999), ...to("505", "303") }, "balance"],
+  ["more than the bill, where only parts may be paid", paying(2480.51), "can not exceed"],
   ["a late payment", to("502", "301"), "Late Payment not allowed"],
   ["a biller that is not active", { billerId: "307", billerRegistrationId: "511" }, "not active"],
   ["a registration that waits", { billerId: "301", billerRegistrationId: "508" }, "not approved"],
@@ -151,7 +152,7 @@ test.each([
 
 test("a company's approver reads amount and account, and pays by approving", async () => {
   const mill = { value: "100300009001", displayValue: "x" };
-  const order = { ...payment, ...inr(84_300), ...to("513", "303"), debitAccount: mill };
+  const order = { ...payment, ...paying(84_300), ...to("513", "303"), debitAccount: mill };
   expect((await caller("maker")("POST ebillPayments", order)).status).toBe(202);
   const { body } = await caller("approver")("GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
   expect(JSON.stringify(body)).toContain('"amount":84300');
@@ -169,17 +170,17 @@ test("a bill is paid by itself only from the customer's own accounts, and raises
 
   const alerts = async () => (await call("GET mailbox/alerts")).body.alertDTOs.length;
   const [before, subscription] = [await alerts(), { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN"] }];
-  const transactionLimit = { amount: 500, currency: "INR" };
+  const transactionLimit = inr(500);
   await call("PUT alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
-  await call("POST ebillPayments", { ...payment, ...inr(499) });
+  await call("POST ebillPayments", { ...payment, ...paying(499) });
   expect(await alerts()).toBe(before);
-  await call("POST ebillPayments", { ...payment, ...inr(500) });
+  await call("POST ebillPayments", { ...payment, ...paying(500) });
   expect(await alerts()).toBe(before + 1);
 
   const accountId = { value: savings, displayValue: "xxxxxxxx4121" };
   const debits = { alertId: "CH_DEBIT", description: "Money leaves your account", accountId, channels: ["ON_SCREEN"] };
   await call("PUT alertSubscriptions/CH", { subscriptions: [debits] });
-  await call("POST ebillPayments", { ...payment, ...inr(20) });
+  await call("POST ebillPayments", { ...payment, ...paying(20) });
   const { alertDTOs } = (await call("GET mailbox/alerts")).body;
   expect([alertDTOs.length, alertDTOs[0].messageBody]).toEqual([before + 2, "INR 20.00 left your account xxxxxxxx4121."]);
 });
@@ -221,7 +222,7 @@ test("what is left to the bank is paid on its day: bills within their limit shor
   await change("504", "autopay", { limitAmount: { currency: "INR", amount: 639.99 } }); // its bill is for a paisa more
   const weekly = { frequency: "WEEKLY", startDate: day(2), endDate: day(15), limitAmount: { currency: "INR", amount: 75 } };
   await change("505", "schedulePayment", weekly);
-  const later = { ...payment, ...inr(11), ...to("505", "303"), payLater: "true", paymentDate: day(3) };
+  const later = { ...payment, ...paying(11), ...to("505", "303"), payLater: "true", paymentDate: day(3) };
   await call("POST ebillPayments", later);
 
   const before = balance();

@@ -1,5 +1,6 @@
 import type { RegisteredCard } from "@/records/credit-cards";
 import { accountOf, accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { creditCards } from "../data/cards";
 import { day, months } from "../data/dates";
 import { book } from "../data/ledger";
@@ -42,7 +43,7 @@ const registrations = stored((): Registration[] => {
     status,
     ...more,
   });
-  const order = { standingInstruction: true, validFrom: day(-60), validTo: months(22), maximumAmount: { amount: 30_000, currency: "INR" } };
+  const order = { standingInstruction: true, validFrom: day(-60), validTo: months(22), maximumAmount: inr(30_000) };
   return [
     sample("ravi", "100200005271", "ACTIVE", order),
     sample("company", "100300009001", "PENDING", { ...order, registrationDate: day(-3) }),
@@ -88,9 +89,9 @@ const prepaidCards = stored(() => [
     cardStatus: "Active",
     cardHolderName: "ASHA VERMA",
     emailId: "asha.verma@example.com",
-    totalCashLimit: { amount: 10_000, currency: "INR" },
-    totalCreditLimit: { amount: 50_000, currency: "INR" },
-    availableBalance: { amount: 8_214.6, currency: "INR" },
+    totalCashLimit: inr(10_000),
+    totalCreditLimit: inr(50_000),
+    availableBalance: inr(8_214.6),
   },
 ]);
 

@@ -4,6 +4,7 @@ import type { RaisedServiceRequest } from "@/records/service-requests";
 import { unclearFunds } from "../accounts/data/unclear-funds";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { creditCards, debitCards, expiryOf, isHolder, secrets } from "../data/cards";
 import { parties } from "../data/parties";
 import { now } from "../server/clock";
@@ -33,7 +34,7 @@ describe("a credit card's bill", () => {
     const card = creditCards[0]!;
     const [year, month] = latestStatement(card);
     expect(billedEntries(card, year, month).map(({ amount }) => amount.amount)).toEqual([4250.5, 24_650, 12_399.5, 1850, 6150]);
-    expect(statementOf(card, year, month).closingBalance).toEqual({ amount: 24_650, currency: "INR" });
+    expect(statementOf(card, year, month).closingBalance).toEqual(inr(24_650));
     const due = () => Object.values(duesOf(card)).map((value) => (typeof value === "object" ? value.amount : undefined));
     expect(due()).toEqual([24_650, 1232.5, undefined]);
 
@@ -50,9 +51,9 @@ describe("a credit card's bill", () => {
       [165_350, 40_000],
       [165_350, 40_000],
     ]);
-    payByCard(addOn!, { amount: 150_000.1, currency: "INR" }, "Watch");
+    payByCard(addOn!, inr(150_000.1), "Watch");
     expect(left()).toEqual([15_349.9, 15_349.9]);
-    expect(() => payByCard(primary!, { amount: 15_349.91, currency: "INR" }, "Ring")).toThrow("doesn't suffice");
+    expect(() => payByCard(primary!, inr(15_349.91), "Ring")).toThrow("doesn't suffice");
   });
 });
 

@@ -36,7 +36,7 @@ function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick
   if (!details) return {};
   const { facilityDetailsList, facilityDescription } = details;
   const amended = lines.find((line) => facilityId(line) === details.amendment?.facilityId);
-  // Who leaves a facility as it is asks for those below it.
+  // Whoever leaves a facility as it is asks for those below it.
   const amendment = amended && !changes(details.amendment!, amended) ? undefined : details.amendment;
   const wanted = amendment ?? facilityDetailsList[0];
   if (!wanted?.facilityAmount.amount) return { otherInformation: facilityDescription };

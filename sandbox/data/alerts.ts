@@ -3,6 +3,7 @@ import type { AlertSubscription, AlertTemplate, AlertWording } from "@/records/a
 import { stored } from "../server/state";
 import { hasAccess } from "./account-access";
 import type { Account } from "./accounts";
+import { inr } from "./amounts";
 import { messageOf, messages, sideOf } from "./mails";
 import { identifier } from "./parties";
 import { type User, users } from "./users";
@@ -117,7 +118,7 @@ export const subscriptions = stored(
             description: "Money leaves your account",
             accountId: identifier("100100004121"),
             channels: ["SMS"],
-            transactionLimit: { amount: 5000, currency: "INR" },
+            transactionLimit: inr(5000),
           },
         ],
       ],

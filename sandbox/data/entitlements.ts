@@ -17,6 +17,6 @@ function roleIdsOf(user: User): string[] {
   ];
 }
 
-/** Whether one of a user's roles holds an action of a transaction. Who has no role does nothing but what is his own. */
+/** Whether one of a user's roles holds an action of a transaction. Whoever has no role does nothing but what is his own. */
 export const holds = (user: User, taskCode: string, action: ActionName): boolean =>
   ownTasks.has(taskCode) || roleIdsOf(user).some((id) => allows(id, action, taskCode));

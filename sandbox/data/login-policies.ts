@@ -62,7 +62,7 @@ export const loginPolicies = stored((): LoginPolicy[] => [
   },
 ]);
 
-/** Who hasn't signed in yet is a customer. */
+/** Whoever hasn't signed in yet is a customer. */
 export const policyOf = (user?: Pick<User, "segment">): LoginPolicy => {
   const role = enterpriseRoleOf[user?.segment ?? "RETAIL"];
   return loginPolicies.find(({ enterpriseRoles }) => enterpriseRoles.includes(role)) ?? loginPolicies[0]!;

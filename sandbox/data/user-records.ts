@@ -81,7 +81,7 @@ function rolesOf({ segment, duty = "maker", roles }: User): string[] {
   return duty === "viewer" && roles.includes("ALL_TRANSACTIONS") ? [dutyRoles.approver, dutyRoles.viewer] : [dutyRoles[duty]];
 }
 
-/** Who works for a company or the bank has an address and a number of his own there. */
+/** Whoever works for a company or the bank has an address and a number of his own there. */
 function contactsOf(user: User) {
   const { segment, party } = user;
   const { email, mobileNumber } = party.personalDetails;
@@ -211,7 +211,7 @@ export function checkUser(administrator: User, sent: SentUser, before: Pick<Sent
   return party!;
 }
 
-/** Has a user do what his roles are for. Who makes any transaction has them approved, whatever else he may; a viewer may be an approver, too. */
+/** Has a user do what his roles are for. Whoever makes any transaction has them approved, whatever else he may; a viewer may be an approver, too. */
 export function follow(user: User, names: readonly string[]): void {
   const duties = user.segment === "RETAIL" ? [] : dutiesIn(enterpriseRoleOf[user.segment], names);
   const duty = (["maker", "viewer", "approver"] as const).find((one) => duties.includes(one));
@@ -229,7 +229,7 @@ export function keepUser(user: User, sent: SentUser): void {
   Object.assign(user, { firstName, lastName, segment });
   follow(user, names);
   if (segment === "ADMIN") {
-    /** Who makes a colleague doesn't say at which office: the bank knows. */
+    /** Whoever makes a colleague doesn't say at which office: the bank knows. */
     details.partyName ||= user.party.personalDetails.fullName;
     details.accessibleEntities = details.accessibleEntities.map((place) =>
       place.entityId === details.homeEntity ? { ...place, partyName: place.partyName || details.partyName } : place,

@@ -9,7 +9,7 @@ export type { User };
 
 export const fullNameOf = ({ firstName, lastName }: Partial<User>): string => [firstName, lastName].filter(Boolean).join(" ");
 
-/** Who only reads of what his company does, or decides on it, asks for nothing himself. */
+/** Whoever only reads of what his company does, or decides on it, asks for nothing himself. */
 export const onlyLooks = ({ segment, duty }: User): boolean => duty === "viewer" || (duty === "approver" && segment === "CORP");
 
 /** Every sandbox user has these. */
@@ -24,7 +24,7 @@ export const questions = stored(() => [
   { questionId: "4", question: "Which was your favourite subject at school?" },
 ]);
 
-/** Questions that nobody can choose any more. Who has answered one is still asked it. */
+/** Questions that nobody can choose any more. Whoever has answered one is still asked it. */
 export const formerQuestions = stored((): { questionId: string; question: string }[] => []);
 
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "party"> & Partial<User>;

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from "vitest";
 import { unclearFunds } from "../accounts/data/unclear-funds";
 import { createBank } from "../bank";
 import { accounts, type Deposit } from "../data/accounts";
+import { inr } from "../data/amounts";
 
 // At a month's end accounts get interest, too.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
@@ -20,7 +21,7 @@ const kept = (key: string) => accounts.find(({ id }) => id.value === key) as Dep
 const opening = (more: object = {}) => ({
   productDTO: { productId: "TD01", name: "Term Deposit" },
   module: "CON",
-  principalAmount: { amount: 100_000, currency: "INR" },
+  principalAmount: inr(100_000),
   tenure: { years: "1", months: "0", days: "0" },
   rollOverType: "A",
   rollOverAmount: { amount: null, currency: null },
@@ -57,7 +58,7 @@ describe("a deposit", () => {
     expect(await balanceOf(call, savings)).toBe(before - 100_000);
     const details = kept(body.termDepositDetails.id.value);
     expect(details.maturityAmount).toEqual(trial.body.termDepositDetails.maturityAmount);
-    expect(details).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: { amount: 100_000, currency: "INR" } });
+    expect(details).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: inr(100_000) });
   });
 
   test("that waited for its approval runs the whole term, though its end was reckoned earlier", async () => {
@@ -133,7 +134,7 @@ describe("a deposit", () => {
 
   test("stays whole to the paisa when a part is taken out of what was paid in at several times", async () => {
     const call = bank.caller("saver");
-    const topUp = { amount: { amount: 100, currency: "INR" }, sourceAccountId: { value: savings }, account: { value: term } };
+    const topUp = { amount: inr(100), sourceAccountId: { value: savings }, account: { value: term } };
     for (let times = 0; times < 2; times++) await call(`POST accounts/deposit/${term}/topUps?simulation=false`, topUp);
     await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount: 333_333.33, casaAccount: savings });
     const { currentPrincipalAmount, maturityAmount } = kept(term);
@@ -145,12 +146,7 @@ describe("a deposit", () => {
 
   const payout = { payoutInstructions: [{ type: "O", accountId: { value: savings } }] };
   test.each([
-    [
-      "an amount below the product's",
-      "POST accounts/deposit",
-      opening({ principalAmount: { amount: 999, currency: "INR" } }),
-      "between 1000",
-    ],
+    ["an amount below the product's", "POST accounts/deposit", opening({ principalAmount: inr(999) }), "between 1000"],
     ["a term of no such product", "POST accounts/deposit", opening({ tenure: { days: 3 } }), "term"],
     [
       "a price that the account lacks",
@@ -181,7 +177,7 @@ describe("a deposit", () => {
     [
       "an uneven top-up",
       `POST accounts/deposit/${term}/topUps?simulation=true`,
-      { amount: { amount: 150, currency: "INR" }, sourceAccountId: { value: savings }, account: { value: term } },
+      { amount: inr(150), sourceAccountId: { value: savings }, account: { value: term } },
       "multiples",
     ],
   ])("refuses %s", async (_, address, body, words) => {
@@ -199,7 +195,7 @@ describe("a recurring deposit", () => {
     rdInstallType: "T",
     ...more,
   });
-  const arrears = { rdInstallType: "R", productId: "255", installmentAmount: { amount: 1_500, currency: "INR" } };
+  const arrears = { rdInstallType: "R", productId: "255", installmentAmount: inr(1_500) };
 
   test("takes the instalment in arrears, which moves the next one on", async () => {
     const call = bank.caller("saver");
@@ -223,7 +219,7 @@ describe("a recurring deposit", () => {
 
   test("counts among all that a customer has until it is paid out", async () => {
     const { depositSummary } = (await bank.caller("saver")("GET cz/v1/tddetails/overview")).body;
-    expect(depositSummary).toContainEqual({ type: "RD", count: 4, totalAmount: { amount: 70_500, currency: "INR" } }); // one has matured
+    expect(depositSummary).toContainEqual({ type: "RD", count: 4, totalAmount: inr(70_500) }); // one has matured
   });
 
   test("the instalment that was told reaches the goal", async () => {
@@ -231,7 +227,7 @@ describe("a recurring deposit", () => {
     const { installmentAmount } = (
       await call("POST calculators/deposit/installments", {
         productId: "251",
-        maturityAmount: { amount: 200_000, currency: "INR" },
+        maturityAmount: inr(200_000),
         inflationRate: 0,
         tenure: { year: "2", month: "6", day: "0" },
       })
@@ -246,15 +242,15 @@ test("a loan holds the deposit until it is paid back with its interest", async (
   const call = bank.caller("saver");
   const loan = {
     tdAccount: term,
-    loanAmount: { amount: 450_000, currency: "INR" },
+    loanAmount: inr(450_000),
     casaAccount: savings,
     tdDepositNo: "1",
     rateOfInterest: 7.1,
-    depositAmt: { amount: 500_000, currency: "INR" },
+    depositAmt: inr(500_000),
     casaProductCode: "181",
     tenureMonths: 24,
   };
-  const tooMuch = { ...loan, loanAmount: { amount: 450_000.01, currency: "INR" } };
+  const tooMuch = { ...loan, loanAmount: inr(450_000.01) };
   expect((await call("POST cz/v1/loandeposit/ldpolicy", tooMuch)).body.message.detail).toContain("450000 is lent");
   const before = await balanceOf(call, savings);
   await call("POST cz/v1/loandeposit", loan);

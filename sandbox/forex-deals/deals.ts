@@ -1,6 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { DealOffer, ForexPair } from "@/records/forex-deals";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { day } from "../data/dates";
 import { rateOf, rates } from "../data/forex";
 import { pay } from "../data/ledger";
@@ -48,7 +49,7 @@ const settingOf = (pair: Pair) =>
 
 interface Offer extends DealOffer {
   partyId: string;
-  /** A deal was made of it. Who looks at that later still reads its terms. */
+  /** A deal was made of it. Whoever looks at that later still reads its terms. */
   taken?: true;
 }
 
@@ -154,7 +155,7 @@ export default [
         amount: { amount: rounded(amount, body.currency1), currency: body.currency1 },
         exchangeRate: Number(((body.rateType === "B" ? sellRate : buyRate) * Math.max(markup, 0.9)).toFixed(4)),
         cutOff: refreshWindow.active ? end : `${today()}T23:59:59.000Z`,
-        convenienceCharges: { amount: 500, currency: "INR" },
+        convenienceCharges: inr(500),
         settlementAccount: settling(user, body.currency2).id,
       };
       offers.push(offer);

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import type { SentLiquidityStructure, StructuredAccount, SweepInstruction } from "@/records/liquidity";
 import { bank, send } from "@/test/bank";
+import { inr } from "../data/amounts";
 import { dueOf, instructionOf } from "./data/instructions";
 import { faultOf, structures } from "./data/structures";
 
@@ -55,7 +56,7 @@ test("a structure that isn't whole is refused, with what it lacks", async () => 
   delete account.paymentInstructionList;
   delete (instructionOf(account) as Partial<SweepInstruction>).instructionParamLst;
   structure.structureKey.versionNo = 2;
-  const { status, body } = await send("founder", "PUT v1/liquidityManagement/structure/LMS000101", { structureList: [structure] });
+  const { status, body } = await send("founder", "PUT liquidityManagement/structure/LMS000101", { structureList: [structure] });
   expect(status).toBe(400);
   expect(body.message.detail).toBe(
     "The structure is not whole: accountlst[1].paymentInstructionList is left out; accountlst[1].instructionList.instructiondetailList[0].instructionParamLst is left out.",
@@ -72,11 +73,11 @@ test("a structure sweeps at the end of each of its days, until it ends", async (
   Object.assign(payroll, { structureStatus: "Resumed", endDate });
   bank.moveOn(4);
   const newest = async (account: string) => {
-    const { body } = await send("maker", `GET v1/accounts/demandDeposit/${account}/transactions?searchBy=LNT&noOfTransactions=50`);
+    const { body } = await send("maker", `GET accounts/demandDeposit/${account}/transactions?searchBy=LNT&noOfTransactions=50`);
     const sweeps = body.items.filter(({ description }: { description: string }) => description === "Sweep, Payroll funding");
     return sweeps.map((entry: { transactionType: string; amount: object }) => [entry.transactionType, entry.amount]);
   };
-  const amount = { amount: 1500, currency: "INR" };
+  const amount = inr(1500);
   expect(await newest("100300009001")).toEqual([
     ["D", amount],
     ["D", amount],

@@ -34,7 +34,7 @@ function openOne(user: User, structureId: string) {
   return structure;
 }
 
-/** Who changes a structure has seen its present version. */
+/** Whoever changes a structure has seen its present version. */
 function checkVersion(structure: SentLiquidityStructure, { structureKey }: SentLiquidityStructure): void {
   if (structureKey.versionNo !== structure.structureKey.versionNo! + 1)
     refuse("PERN_LIQ_0005", "Somebody has changed this structure since you opened it. Open it again.");

@@ -26,7 +26,7 @@ export default [
         crossCCY: ({ parentAccountCcy, childAccountCcy }, wanted) => `${parentAccountCcy !== childAccountCcy}` === wanted,
       },
     ).map(({ customerId, ...sweep }) => sweep);
-    // Who asks for one kind wants the largest.
+    // Whoever asks for one kind wants the largest.
     return answered(query.has("crossCCY") ? found.toSorted((a, b) => b.sweepAmount - a.sweepAmount).slice(0, 5) : found.reverse(), query);
   }),
   get("liquidityManagement/sweepLogs/upcoming", ({ user, query }) => {

@@ -1,6 +1,7 @@
 import { createBank } from "@sandbox/bank";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { accounts, deposit } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { later } from "../data/dates";
 import { ledger, openAccount } from "../data/ledger";
 import { messages } from "../data/mails";
@@ -110,7 +111,7 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
 
   const [account] = accounts;
   const cheque = { accountId: account!.id, chequeNumber: "412110", chequeDate: today(), payeeName: "Nila Kapoor", micrCode: "641002003" };
-  const submit = { ...cheque, amount: { amount: 90_000_000, currency: "INR" } };
+  const submit = { ...cheque, amount: inr(90_000_000) };
   expect((await customer("POST cz/v1/cpps/cheques", submit)).status).toBe(201);
   const { id } = openAccount(
     deposit(parties.asha, "100130004129", "Term Deposit", 0, 0, 5, { maturityDate: later(today(), { days: 7 }) }),

@@ -32,7 +32,7 @@ function checkFinished(submission: Submission): void {
 export default ofSubmission([
   get("submissions/{submissionId}/registrationValidation", ({ submissionId, visit }) => ({
     registrationRequired: !isUser(visit),
-    // Who borrows proves later by them that it's really him.
+    // Whoever borrows proves later by them that it's really him.
     securityQuestionsRequired: ["LOANS", "CREDIT_CARD"].includes(submissionOf(visit, submissionId).productClass),
   })),
   put("submissions/{submissionId}", ({ submissionId, visit }) => {

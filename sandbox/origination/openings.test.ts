@@ -3,6 +3,7 @@ import { bank, send } from "@/test/bank";
 import { cheques } from "../accounts/data/cheques";
 import { unbilledEntries } from "../cards/data/card-ledger";
 import { type Account, accounts, type Deposit, type Loan } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { type CreditCard, creditCards, debitCards } from "../data/cards";
 import { later } from "../data/dates";
 import { book, ledger } from "../data/ledger";
@@ -42,7 +43,7 @@ test("a loan opens on its offer's terms, is paid out, and its linked account pay
   await retail(`PUT ${place}/offers/ACCEPTED`);
   const before = [...accounts];
   const linked = "A4122";
-  const fee = (id: string, collectionType: string) => ({ id, collectionType, amount: { amount: 1, currency: "INR" } });
+  const fee = (id: string, collectionType: string) => ({ id, collectionType, amount: inr(1) });
   await retail(`PUT ${place}/fees`, { fees: [fee("1", "DEFER"), fee("2", "CAPITALIZE")] });
   await retail(`PUT ${place}/repayment`, { settlementAccountMode: "OWN", account: { id: { value: linked } } });
   await retail(`PUT ${place}/configuration`, { statementRequired: false });
@@ -67,8 +68,8 @@ test("a loan opens on its offer's terms, is paid out, and its linked account pay
 test("an offer without a processing fee is charged none: neither in what the purchase costs nor afterwards", async () => {
   bank.reset();
   const retail = caller("retail");
-  const wanted = { requestedAmount: { amount: 4_00_000, currency: "INR" }, requestedTenure: { years: 3, months: 0 } };
-  const vehicleDetails = { purchasePrice: { amount: 5_00_000, currency: "INR" } };
+  const wanted = { requestedAmount: inr(4_00_000), requestedTenure: { years: 3, months: 0 } };
+  const vehicleDetails = { purchasePrice: inr(5_00_000) };
   const chargedFor = async (offerId: string) => {
     const { submissionId, facilityId } = await retail("POST submissions", { productGroupCode: "PGAUTO1" });
     const address = `submissions/${submissionId.value}`;
@@ -120,7 +121,7 @@ test("a deposit that was applied for is paid from the chosen account and listed"
   const address = `submissions/${submissionId.value}`;
   const relation = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" };
   const { applicantId } = await retail(`POST ${address}/applicants`, relation);
-  const amount = { amount: 50_000, currency: "INR" };
+  const amount = inr(50_000);
   await retail(`POST ${address}/loanApplications`, { requestedAmount: amount, requestedTenure: { years: 1, months: 0 } });
   await retail(`POST ${address}/applicants/${applicantId.value}/accountFunding`, {
     fundingType: "DDAO",
@@ -147,7 +148,7 @@ test("an account pays for no more applications than it can, and who has spent th
     const { applicantId } = await careful(`POST ${address}/applicants`, relation);
     const txnAmount = { amount, currency: "INR" };
     await careful(`POST ${address}/loanApplications`, { requestedAmount: txnAmount, requestedTenure: { years: 1, months: 0 } });
-    const { status, body } = await send("careful", `POST v1/${address}/applicants/${applicantId.value}/accountFunding`, {
+    const { status, body } = await send("careful", `POST ${address}/applicants/${applicantId.value}/accountFunding`, {
       fundingType: "DDAO",
       selectedLinkedAccount: { id: payer.id },
       savingsAccountConfiguration: { settlementMode: { txnAmount } },
@@ -157,7 +158,7 @@ test("an account pays for no more applications than it can, and who has spent th
   const [first, second] = [await fund(balance - 10_000), await fund(20_000)];
   expect([first.refused, second.refused]).toEqual([false, false]); // drafts promise nothing
   await careful(`PUT ${first.address}`);
-  expect((await send("careful", `PUT v1/${second.address}`)).body.message.code).toBe("PERN_FUN_0009");
+  expect((await send("careful", `PUT ${second.address}`)).body.message.code).toBe("PERN_FUN_0009");
   expect((await fund(10_001)).refused).toBe("PERN_FUN_0009");
   expect((await fund(10_000)).refused).toBe(false);
 
@@ -254,7 +255,7 @@ test("where the app asks for nothing but papers, loans and cards come by themsel
     await retail(`PUT ${address}`);
     return sendPapers;
   };
-  const amount = { amount: 2_00_000, currency: "INR" };
+  const amount = inr(2_00_000);
   const loan = { requestedAmount: amount, requestedTenure: { years: 2, months: 0 } };
   await applyFor("PGPL1", "OF501", loan);
   await applyFor("PGCC1", "OF401", {});

@@ -87,7 +87,7 @@ export default by("visitor", [
       const submission = submissionOf(visit, body.submissionId.value);
       const who = personIn(body);
       const applicant = submission.applicants.find(({ partyId }) => partyId?.value === who) ?? applicantOf(submission, who);
-      // Who began it as a visitor may have lost it with the browser: those who apply with him bring him back.
+      // Whoever began it as a visitor may have lost it with the browser: those who apply with him bring him back.
       if (applicant !== submission.applicants[0]) checkPrimary(submission, visit);
       const isUser = users.some(({ party }) => party.id.value === applicant.partyId?.value);
       if (isUser && agrees(submission, applicant)) refuse("PERN_REG_0013", "This applicant takes part already.");

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { createBank } from "../bank";
+import { inr } from "../data/amounts";
 import { parties } from "../data/parties";
 import { users } from "../data/users";
 import { encryption } from "../server/encryption";
@@ -39,7 +40,7 @@ test("a draft is kept for thirty days after something was done with it", async (
   const { submissionId } = (await retail()("POST submissions", { productGroupCode: "PGTD1" })).body;
   const address = `submissions/${submissionId.value}`;
   bank.moveOn(29);
-  const terms = { requestedAmount: { amount: 5000, currency: "INR" } };
+  const terms = { requestedAmount: inr(5000) };
   expect((await retail()(`POST ${address}/loanApplications`, terms)).status).toBe(200);
   bank.moveOn(29);
   expect((await retail()(`GET ${address}`)).status).toBe(200);
@@ -91,7 +92,7 @@ test("a visitor who applies for a savings account and registers can sign in, and
   const second = (await visitor(`GET ${address}/applicants`)).body.applicants[1].applicantId.value;
   await visitor(`DELETE ${address}/applicants/${second}`);
 
-  const tooLittle = { settlementMode: { txnAmount: { amount: 9_999, currency: "INR" } } };
+  const tooLittle = { settlementMode: { txnAmount: inr(9_999) } };
   const funding = { fundingType: "CARD_DEBIT", savingsAccountConfiguration: tooLittle };
   expect((await visitor(`POST ${address}/applicants/${applicantId}/accountFunding`, funding)).body.message.detail).toContain("INR 10000");
 
@@ -198,7 +199,7 @@ test("what is applied for is kept as it was sent last, and nothing of what was s
   const retail = bank.caller("retail");
   const { submissionId } = (await retail("POST submissions", { productGroupCode: "PGPL1" })).body;
   const address = `submissions/${submissionId.value}/loanApplications`;
-  const requestedAmount = { amount: 50_000, currency: "INR" };
+  const requestedAmount = inr(50_000);
   await retail(`POST ${address}`, { requestedAmount, requestedTenure: { years: 1 }, purpose: { code: "TRAVEL" } });
   await retail(`POST ${address}`, { requestedAmount });
   const { loanApplicationRequirementDTO: kept } = (await retail(`GET ${address}`)).body;
@@ -222,7 +223,7 @@ test("a customer stays who he is, applies where he lives, and isn't lent anythin
   const { applicant } = (await retail(`GET ${own}`)).body;
   expect(applicant.personalInfo).toMatchObject({ salutation: "MS", firstName: "Asha", lastName: "Verma", birthDate: "1986-04-12" });
 
-  const wanted = { requestedAmount: { amount: 40_00_000, currency: "INR" }, requestedTenure: { years: 20, months: 0 } };
+  const wanted = { requestedAmount: inr(40_00_000), requestedTenure: { years: 20, months: 0 } };
   await retail(`POST ${address}/loanApplications`, { ...wanted, inPrincipalApproval: true });
   expect((await retail(`GET ${address}/applicants/${applicantId.value}/disclosures`)).body.documentsList).toBeUndefined();
   const loans = (await retail("GET accounts/loan")).body.accounts.length;

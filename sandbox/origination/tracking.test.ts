@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import type { Submission } from "./data/submissions";
 
 /** A user's calls, and where his application for a product stands. */
@@ -54,7 +55,7 @@ test("an offer is decided on once, by who began the application; what completes 
   expect(await accept(asha)).toBeUndefined();
   expect(await accept(asha)).toBe("PERN_OFF_0002");
 
-  const fee = (id: string, collectionType: string) => ({ id, collectionType, amount: { amount: 1, currency: "INR" } });
+  const fee = (id: string, collectionType: string) => ({ id, collectionType, amount: inr(1) });
   const account = (value: string) => ({ id: { value }, type: "L" });
   const refused: [step: string, body: object, code: string][] = [
     ["fees", { fees: [fee("1", "DEFER")] }, "PERN_FEE_0001"],

@@ -117,7 +117,7 @@ function endShown(payment: HandedPayment) {
   return end && { end, ...toMerchant(payment, end), ...(end === "SUCCESS" && { transferStatus: transferStatusOf(payment) }) };
 }
 
-/** Who comes with an order that somebody else has paid learns no more than that, and finds back to the merchant. */
+/** Whoever comes with an order that somebody else has paid learns no more than that, and finds back to the merchant. */
 function takenShown(made: HandedPayment) {
   const { merchantCode, merchRefNbr, txnAmt, txnScAmt } = made;
   const end = endOf(made)!;

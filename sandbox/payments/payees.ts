@@ -186,7 +186,7 @@ function concerns(user: User, payeeType: PayeeType, toPay: boolean): boolean {
   return [...transfers[payeeType], ...tasks[payeeType].slice(0, 3)].some((code) => actions.some((action) => holds(user, code, action)));
 }
 
-/** Who is paid by mobile number is paid at once: customers without a second factor prove themselves when they add one. */
+/** Whoever is paid by mobile number is paid at once: customers without a second factor prove themselves when they add one. */
 const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo && !factor && !duty;
 
 function confirm(user: User, payee: Payee): { externalReferenceId: string } {

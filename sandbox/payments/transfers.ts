@@ -78,7 +78,7 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
   return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
 }
 
-/** What the bank asks for a payment abroad. Who receives it may bear it instead. */
+/** What the bank asks for a payment abroad. Whoever receives it may bear it instead. */
 const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
 
 /** What a payment costs in the currency of its account. Within the country only the exchange does. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { book, ledger } from "../data/ledger";
 import { users } from "../data/users";
 import { moveOn, today } from "../server/clock";
@@ -45,7 +46,7 @@ test("a standing instruction feeds a goal each month, and the goal pays out in t
 
 test("what goes from one own account to another isn't spent", async () => {
   const [from, to] = [savings(), findOrRefuse(accounts, "A4122")];
-  const transfer = { debitAccountId: from.id, creditAccountId: to.id, amount: { amount: 777, currency: "INR" }, remarks: "" };
+  const transfer = { debitAccountId: from.id, creditAccountId: to.id, amount: inr(777), remarks: "" };
   const call = bank.caller("retail");
   const { paymentId } = (await call("POST payments/transfers/self", transfer)).body;
   expect((await call(`PATCH payments/transfers/self/${paymentId}`)).status).toBe(200);

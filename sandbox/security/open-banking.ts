@@ -1,5 +1,6 @@
 import type { Amount } from "@/base-models/values";
 import { accountOf, accountsOf } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";
 import { findOrRefuse } from "../server/records";
@@ -45,7 +46,7 @@ const request = (id: string, rest: Partial<ConsentRequest> = {}): ConsentRequest
 });
 
 const payment: Payment = {
-  amount: { amount: 2499, currency: "INR" },
+  amount: inr(2499),
   merchantName: "Garden & Home",
   paymentReference: "GH-77120",
   sortCode: "40-12-09",

@@ -57,7 +57,7 @@ export default own([
       { single: true },
     ),
   ),
-  /** Who applies for a product and registers with it answers them before the first login. */
+  /** Whoever applies for a product and registers with it answers them before the first login. */
   by("visitor", [
     get("securityQuestion", () => (questions.length ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions }] } : {})),
     get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),

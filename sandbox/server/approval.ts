@@ -90,7 +90,7 @@ const now = () => time().toISOString();
 const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
 
 /**
- * What makes two requests alike: the same sum between the same two. Who repeats a payment and makes it today, too, asks for two things. Where one
+ * What makes two requests alike: the same sum between the same two. Whoever repeats a payment and makes it today, too, asks for two things. Where one
  * record is decided on or changed and no money moves, the sum is only the record's: one who accepts it doesn't ask for the same as one who rejects it.
  */
 const likenessOf = ({ code, single }: Task, { amount, accountId, creditAccountId, creditAccountName }: Listed, shown: object): string =>

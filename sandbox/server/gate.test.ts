@@ -28,8 +28,8 @@ type Calls = ReturnType<typeof as>;
 const from = { value: "100100004121", displayValue: "xxxx4121" };
 async function transfer(call: Calls, amount: number) {
   const order = { debitAccountId: from, payeeId: "7001", amount: inr(amount) };
-  const prepared = await call("POST v1/payments/transfers/internal", order);
-  return prepared.status === 200 ? call(`PATCH v1/payments/transfers/internal/${prepared.body.paymentId}`) : prepared;
+  const prepared = await call("POST payments/transfers/internal", order);
+  return prepared.status === 200 ? call(`PATCH payments/transfers/internal/${prepared.body.paymentId}`) : prepared;
 }
 
 async function logIn(userName: string, headers = {}) {
@@ -39,7 +39,7 @@ async function logIn(userName: string, headers = {}) {
 
 const stop = (call: Calls, proof?: object, headers = {}) =>
   call(
-    "PATCH v1/accounts/demandDeposit/100100004121/issuedCheques",
+    "PATCH accounts/demandDeposit/100100004121/issuedCheques",
     { chequeInstructionType: "STOP", startChequeNumber: "deviceKey" in headers ? "412111" : "412110", reason: "Lost" },
     { ...headers, ...(proof && { "X-CHALLENGE_RESPONSE": JSON.stringify(proof) }) },
   );
@@ -49,7 +49,7 @@ const withFactor = (factor: Factor) => {
   return as("retail");
 };
 
-test("who has switched financial transactions off makes none until they are on again", async () => {
+test("whoever has switched financial transactions off makes none until they are on again", async () => {
   const customer = as("retail");
   const facility = (enabled: boolean) => customer("PUT cz/v1/financialTransaction/facility", { enabled });
   await facility(false);
@@ -62,26 +62,26 @@ test("who has switched financial transactions off makes none until they are on a
 test("a way into the bank that staff withdraw is closed at once, also to who is signed in; the others stay open", async () => {
   const staff = as("adminapprover");
   const customer = as("retail");
-  expect((await customer("GET v1/accounts")).status).toBe(200);
+  expect((await customer("GET accounts")).status).toBe(200);
   await change(staff, "retail", {
     userAccessPointRelationshipList: [{ accessPointId: "APMOBAPP", status: true, determinantValue: "QUMA_BU" }],
   });
-  expect((await customer("GET v1/accounts")).status).toBe(419);
+  expect((await customer("GET accounts")).status).toBe(419);
   expect([await logIn("retail"), await logIn("retail", phone)]).toEqual([401, 200]);
 });
 
 test("a company whose administrator facility is switched off has no administrators any more", async () => {
   const staff = as("adminapprover");
   const administrator = as("corpadmin");
-  const { hasFileEncryptionKey, ...held } = (await staff("GET v1/parties/000900/preferences")).body.partyPreferencesDTOs;
-  expect((await staff("PUT v1/parties/000900/preferences", { ...held, corporateAdministrator: false })).status).toBe(200);
-  expect((await administrator("GET v1/users")).status).toBe(419);
+  const { hasFileEncryptionKey, ...held } = (await staff("GET parties/000900/preferences")).body.partyPreferencesDTOs;
+  expect((await staff("PUT parties/000900/preferences", { ...held, corporateAdministrator: false })).status).toBe(200);
+  expect((await administrator("GET users")).status).toBe(419);
   expect([await logIn("corpadmin"), await logIn("director")]).toEqual([401, 200]);
 });
 
 /** Changes a user as staff do. */
 async function change(staff: Calls, userId: string, changed: object) {
-  const { userDTO } = (await staff(`GET v1/users/${userId}`)).body;
+  const { userDTO } = (await staff(`GET users/${userId}`)).body;
   const fields =
     "username userGroups firstName lastName dateOfBirth emailId mobileNumber address homeEntity accessibleEntity applicationRoles";
   const sent = {
@@ -95,13 +95,13 @@ async function change(staff: Calls, userId: string, changed: object) {
     pushTokenDegistrationListOS: [],
     ...changed,
   };
-  expect((await staff(`PUT v1/users/${userId}`, sent)).status).toBe(200);
+  expect((await staff(`PUT users/${userId}`, sent)).status).toBe(200);
 }
 
 test("a transaction without the aspect of limits isn't refused by them", async () => {
   const customer = as("retail");
   expect((await transfer(customer, 0.5)).detail).toContain("less than INR 1");
-  await as("adminapprover")("PATCH v1/resourceTasks/PC_F_INTRNL", { aspects: [{ taskAspect: "limit", enabled: false }] });
+  await as("adminapprover")("PATCH resourceTasks/PC_F_INTRNL", { aspects: [{ taskAspect: "limit", enabled: false }] });
   expect((await transfer(customer, 0.5)).status).toBe(200);
 });
 
@@ -173,22 +173,22 @@ async function addRole(staff: Calls, applicationRoleName: string, enterpriseRole
   };
   const entitlementIds = actions.map((action) => `PC-F-INTRNL_${action}`);
   const policy = { modules: ["Payments"], accessTransactionMapDTO: [{ accessPoint: "APINTERNET", entitlementIds }], roleSegmentMap: [] };
-  expect((await staff("POST v1/applicationRolePolicies", { applicationRoleDTO, ...policy })).status).toBe(201);
-  const found = (await staff(`GET v1/applicationRoles?applicationRoleName=${applicationRoleName}`)).body.applicationRoleDTOs[0];
+  expect((await staff("POST applicationRolePolicies", { applicationRoleDTO, ...policy })).status).toBe(201);
+  const found = (await staff(`GET applicationRoles?applicationRoleName=${applicationRoleName}`)).body.applicationRoleDTOs[0];
   return found.applicationRoleId as string;
 }
 
-test("who has lost his last role may do nothing", async () => {
+test("whoever has lost his last role may do nothing", async () => {
   const staff = as("adminapprover");
   const appRoleId = await addRole(staff, "Payer", "retailuser", "Perform");
   const segment = { enterpriseRole: "retailuser", code: "PAYERS", name: "Payers", status: "ENABLED", roles: [{ appRoleId }], limits: [] };
-  expect((await staff("POST v1/segments", segment)).status).toBe(201);
+  expect((await staff("POST segments", segment)).status).toBe(201);
   await change(staff, "retail", { applicationRoles: [], segmentCode: "PAYERS" });
   const customer = as("retail");
   expect((await transfer(customer, 10)).status).toBe(200);
-  expect((await staff("PUT v1/segments/PAYERS", { ...segment, status: "DISABLED", version: 1 })).status).toBe(200);
+  expect((await staff("PUT segments/PAYERS", { ...segment, status: "DISABLED", version: 1 })).status).toBe(200);
   expect(await transfer(customer, 10)).toMatchObject({ status: 403, detail: "Your role doesn't have this transaction." });
-  const { authorizedUIComponents } = (await customer("GET v1/me")).body;
+  const { authorizedUIComponents } = (await customer("GET me")).body;
   for (const form of ["payments-money-transfer", "credit-card-payment", "wallet-pay"]) expect(authorizedUIComponents).not.toContain(form);
 });
 
@@ -196,7 +196,7 @@ test("a limit package replaces what holds at its own touch point, and leaves the
   const staff = as("adminapprover");
   const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "APMOBAPP", key: { id: "RETAIL_CAREFUL" } };
   const held = async (at: string) => {
-    const { limitPackageDTOList } = (await staff(`GET v1/users/retail/assignedLimitPackage?accessPointValue=${at}`)).body;
+    const { limitPackageDTOList } = (await staff(`GET users/retail/assignedLimitPackage?accessPointValue=${at}`)).body;
     return limitPackageDTOList.map(({ key }: { key: { id: string } }) => key.id);
   };
   await change(staff, "retail", {
@@ -223,8 +223,8 @@ test.each([
   ["PUT cz/v1/MobileAppRegistration/resettpin", { tpin: "2468135" }],
   ["PUT cz/v1/MobileAppRegistration/resetmpin", { mpin: "24681" }],
   ["PUT cz/v1/mobileBanking/mpin", { mpin: "2468" }],
-  ["PUT v1/smsbanking/pinRegistration", { pin: "2468" }],
-  ["PUT v1/me/securityQuestion", { userSecurityQuestionList: ["1", "2"].map((questionId) => ({ questionId, answer: "x" })) }],
+  ["PUT smsbanking/pinRegistration", { pin: "2468" }],
+  ["PUT me/securityQuestion", { userSecurityQuestionList: ["1", "2"].map((questionId) => ({ questionId, answer: "x" })) }],
 ])("who finds an open session can't change by what its user is known: %s", async (call, body) => {
   encryption.enabled = false;
   const someone = as("retail");
@@ -245,14 +245,14 @@ test("the phone asks for its passcode, the web for the transaction password: eac
   expect([await confirm("Harb0ur#view", phone), await confirm("2468135", phone)]).toEqual([417, 200]);
 });
 
-test("who may only view changes nothing of the company's, but what is his own", async () => {
+test("whoever may only view changes nothing of the company's, but what is his own", async () => {
   const viewer = as("viewer");
   const others: [string, object?][] = [
-    ["DELETE v1/letterofcredits/any-draft"],
-    ["DELETE v1/accounts/100300009001/nickname"],
-    ["POST v1/payments/payeeGroup", { name: "x" }],
+    ["DELETE letterofcredits/any-draft"],
+    ["DELETE accounts/100300009001/nickname"],
+    ["POST payments/payeeGroup", { name: "x" }],
   ];
   for (const [call, body] of others) expect([call, (await viewer(call, body)).status]).toEqual([call, 403]);
-  expect((await viewer("PUT v1/me/preferences", { operativeAccount: [], otpDeliveryMode: "SMS" })).status).toBe(200);
+  expect((await viewer("PUT me/preferences", { operativeAccount: [], otpDeliveryMode: "SMS" })).status).toBe(200);
   expect((await viewer("PUT cz/v1/transactionPassword/lock")).status).toBe(200);
 });

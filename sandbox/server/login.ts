@@ -26,7 +26,7 @@ export function unlock(user: User): void {
   failures.delete(user.userName);
 }
 
-/** Who finds somebody's open session can't go on guessing the password there: wrong ones lock the user as at the login. */
+/** Whoever finds somebody's open session can't go on guessing the password there: wrong ones lock the user as at the login. */
 export function checkPassword(user: User, typed: string | undefined, code: string, detail: string): void {
   if (typed === user.password) return void failures.delete(user.userName);
   const failed = (failures.get(user.userName) ?? 0) + 1;
@@ -46,7 +46,7 @@ const locked = () => refuse("TLV-5", "Your account is locked. Please contact bra
 /**
  * Form login with "j_username" and "j_password". "Captcha-param" holds the captcha's session and what was typed, joined by a colon;
  * it may be empty until a password was wrong.
- * Who needs a code is answered like any challenged call: 417 with an "x-challenge", here of the scope "LOGIN". The form then comes
+ * Whoever needs a code is answered like any challenged call: 417 with an "x-challenge", here of the scope "LOGIN". The form then comes
  * again with the code in "otpVal" and the challenge's reference in "txninitrefno", or with "resendOTP" true for a new code.
  */
 export function logIn(form: URLSearchParams, headers: Headers): User {

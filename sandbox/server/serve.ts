@@ -155,7 +155,7 @@ export async function serve(asked: Asked, directory: Directory): Promise<Respons
 export async function carryOut(accepted: Accepted, directory: Directory, note = snapshot): Promise<Response> {
   const { method, path, query, headers, visit, place, call } = accepted;
   const { resource } = place;
-  /** Who looks at a transaction that was decided reads what holds for its day. */
+  /** Whoever looks at a transaction that was decided reads what holds for its day. */
   const read = () => atDecision(headers.get("X-Reviewed-Transaction"), visit.session?.user, () => resource.run(call as Call));
   if (method === "GET") {
     const answer = await read();
@@ -228,7 +228,7 @@ export function alikeTo(accepted: Accepted): TransactionDTO[] {
   return askedBefore(transaction);
 }
 
-/** Who asks for the same again is asked whether he wants it twice, before he is asked for anything else. */
+/** Whoever asks for the same again is asked whether he wants it twice, before he is asked for anything else. */
 export function checkTwice(alike: readonly TransactionDTO[], headers: Headers): void {
   const reason = { code: "PERN_APP_0010", detail: "The same waits for approval already.", type: "INFO" };
   if (alike.length && headers.get("X-Wanted-Twice") !== "Y")

@@ -12,7 +12,7 @@ const consumers = stored(
     ]),
 );
 
-/** Who has no entry yet begins with what the bank knows of him. */
+/** Whoever has no entry yet begins with what the bank knows of him. */
 const consumerOf = ({ party: { id, personalDetails, addresses } }: User): GasSubsidy =>
   consumers.get(id.value) ?? {
     lpgId: "",

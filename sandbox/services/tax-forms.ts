@@ -47,7 +47,7 @@ const declared = {
   place: "text",
 } as const;
 
-/** Who turns sixty within the year counts as that old. */
+/** Whoever turns sixty within the year counts as that old. */
 const isSenior = ({ party }: User, finYear: string): boolean => {
   const { birthDate } = party.personalDetails;
   return !!birthDate && `${Number(birthDate.slice(0, 4)) + 60}${birthDate.slice(4, 10)}` <= `${Number(finYear) + 1}-03-31`;

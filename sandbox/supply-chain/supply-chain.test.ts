@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
+import { inr } from "../data/amounts";
 import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
 import { users } from "../data/users";
@@ -65,7 +66,7 @@ test("what is lent on an invoice already can't be borrowed again, nor on two cur
   ]);
   const paidOut = ledger.filter(({ description }) => /^Finance/.test(description));
   expect(paidOut.map(({ key, amount }) => [key.accountId.slice(-4), amount])).toEqual([
-    ["9001", { amount: 80_000, currency: "INR" }],
+    ["9001", inr(80_000)],
     ["9003", { amount: 4_000, currency: "USD" }],
   ]);
 });

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
+import { inr } from "../data/amounts";
 import { day } from "../data/dates";
 import { ledger } from "../data/ledger";
 
@@ -16,7 +17,7 @@ const application = {
   transferableType: "SIGHTPAYMENT",
   goods: [{ code: "YARN", noOfUnits: 3, pricePerUnit: 0.1 }],
 };
-const apply = (changes: object, user = "maker") => send(user, "POST v1/letterofcredits", { ...application, ...changes });
+const apply = (changes: object, user = "maker") => send(user, "POST letterofcredits", { ...application, ...changes });
 
 test("only what is sent to the bank waits for an approver", async () => {
   expect((await apply({ state: "DRAFT", name: "First" })).status).toBe(200);
@@ -41,21 +42,21 @@ test("an application is refused for what a draft may still hold", async () => {
 
 test("templates are shared, but changed and deleted by their owner only", async () => {
   const names = async (user: string) =>
-    (await send(user, "GET v1/letterofcredits/templates")).body.letterOfCreditDTOs.map(({ name }: { name: string }) => name);
+    (await send(user, "GET letterofcredits/templates")).body.letterOfCreditDTOs.map(({ name }: { name: string }) => name);
   expect(await names("maker")).toEqual(["Cotton from London", "Machines"]);
   expect(await names("clerk")).toEqual(["Machines"]);
 
-  const { body } = await send("maker", "GET v1/letterofcredits/templates");
+  const { body } = await send("maker", "GET letterofcredits/templates");
   const [own, others] = body.letterOfCreditDTOs;
-  const read = async (id: string) => (await send("maker", `GET v1/letterofcredits/templates/${id}`)).body.letterOfCredit;
+  const read = async (id: string) => (await send("maker", `GET letterofcredits/templates/${id}`)).body.letterOfCredit;
   expect([(await read(own.id)).currentUser, (await read(others.id)).currentUser]).toEqual([true, false]);
   const rename = { ...application, id: own.id, state: "TEMPLATE", name: "Cotton" };
-  expect((await send("maker", `PUT v1/letterofcredits/${others.id}`, rename)).status).toBe(403);
-  expect((await send("maker", `DELETE v1/letterofcredits/${others.id}`)).status).toBe(403);
-  expect((await send("maker", `PUT v1/letterofcredits/${own.id}`, rename)).status).toBe(200);
-  expect((await send("maker", `PUT v1/letterofcredits/${own.id}`, application)).status).toBe(400);
+  expect((await send("maker", `PUT letterofcredits/${others.id}`, rename)).status).toBe(403);
+  expect((await send("maker", `DELETE letterofcredits/${others.id}`)).status).toBe(403);
+  expect((await send("maker", `PUT letterofcredits/${own.id}`, rename)).status).toBe(200);
+  expect((await send("maker", `PUT letterofcredits/${own.id}`, application)).status).toBe(400);
   expect(await names("maker")).toEqual(["Cotton", "Machines"]);
-  expect((await send("maker", `DELETE v1/letterofcredits/${own.id}`)).body.status.result).toBe("SUCCESSFUL");
+  expect((await send("maker", `DELETE letterofcredits/${own.id}`)).body.status.result).toBe("SUCCESSFUL");
   expect(await names("maker")).toEqual(["Machines"]);
 });
 
@@ -65,14 +66,14 @@ test("the bank issues what it was asked for two days later, and takes its charge
   const chargingAccountId = { value: "100300009002", displayValue: "xxxxxxxx9002" };
   await apply({ amount: { amount: 1000, currency: "USD" }, goods: [], chargesBorneBy: "BYAPPLICANT", chargingAccountId }, "founder");
   bank.moveOn(2);
-  await send("maker", "GET v1/letterofcredits/drafts");
+  await send("maker", "GET letterofcredits/drafts");
   expect(letters.slice(before).at(-1)).toMatchObject({
     counterPartyName: "Thames Cotton Traders",
     lcType: "Import",
     versionNo: 1,
     exposure: { amount: 1100, currency: "USD" },
     charges: [{ accountId: chargingAccountId }, { accountId: chargingAccountId }],
-    commissions: [{ accountId: chargingAccountId, amount: { amount: 210.25, currency: "INR" } }],
+    commissions: [{ accountId: chargingAccountId, amount: inr(210.25) }],
   });
   const taken = ledger.filter(({ description }) => description.endsWith(letters.at(-1)!.id));
   expect(taken.map(({ key, amount }) => [key.accountId, amount.amount])).toEqual([750, 500, 210.25].map((one) => ["100300009002", one]));
@@ -82,8 +83,7 @@ test("nothing is issued that has expired while it waited for its approver or for
   const { letters } = await import("./data/contracts");
   const { transactions } = await import("../server/approval");
   const inDays = (days: number) => ({ expiryDate: day(days).slice(0, 10) });
-  const decide = async () =>
-    (await send("approver", `PATCH v1/transactions/${transactions[0]!.transactionId}`, { action: "APPROVE" })).body;
+  const decide = async () => (await send("approver", `PATCH transactions/${transactions[0]!.transactionId}`, { action: "APPROVE" })).body;
   await apply(inDays(4));
   expect((await apply({ ...inDays(11), counterPartyName: "Mersey Cotton" })).status).toBe(202);
   bank.moveOn(10);
@@ -91,6 +91,6 @@ test("nothing is issued that has expired while it waited for its approver or for
   transactions.shift();
   expect(JSON.stringify(await decide())).toContain("The letter of credit has to expire after today.");
   bank.moveOn(3);
-  await send("maker", "GET v1/letterofcredits/drafts");
+  await send("maker", "GET letterofcredits/drafts");
   expect(letters.filter(({ counterPartyName }) => counterPartyName.startsWith("Mersey"))).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "../bank";
+import { inr } from "../data/amounts";
 import { loginPolicies } from "../data/login-policies";
 import { preferencesOf } from "../data/party-preferences";
 import { keepUser, recordOf, type SentUser } from "../data/user-records";
@@ -161,7 +162,7 @@ test("staff decide how customers confirm: with as many questions as they say, an
   expect((await stop()).body.message.detail).toBe("Your transaction password is locked.");
 });
 
-test("who may look after staff still may after a change of the own details", () => {
+test("whoever may look after staff still may after a change of the own details", () => {
   const user = users.find(({ userName }) => userName === "adminmaker")!;
   keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], middleName: "K" }));
   keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"] }));
@@ -202,10 +203,10 @@ test("what a company's preferences say holds for its users", async () => {
   expect(await logIn("maker", password)).toBe(401);
 });
 
-test("who leaves takes nothing with him that others wait for, and nobody gets his ID", async () => {
+test("whoever leaves takes nothing with him that others wait for, and nobody gets his ID", async () => {
   const administrator = bank.caller("corpadmin");
   const leave = async (userId: string, by = administrator) => (await by("DELETE users", { userIdList: [userId] })).body.message?.detail;
-  const amount = { amount: 321, currency: "INR" };
+  const amount = inr(321);
   const debitAccountId = { value: "100300009001", displayValue: "xxxxxxxx9001" };
   const { payeeGroups } = (await bank.caller("maker")("GET payments/payeeGroup?expand=ALL&types=INTERNAL")).body;
   const payeeId = payeeGroups.flatMap((group: { listPayees?: { id: string }[] }) => group.listPayees ?? [])[0].id;

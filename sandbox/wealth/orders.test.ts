@@ -30,7 +30,7 @@ const redemption = (more: object) => ({
 });
 
 const place = async (list: string, body: object) =>
-  (await send("retail", `POST v1/accounts/investmentAccounts/${accountId}/${list}`, body)).body;
+  (await send("retail", `POST accounts/investmentAccounts/${accountId}/${list}`, body)).body;
 
 test.each([
   ["less than the least amount", "holdings", purchase({ txnAmount: inr(999) }), "The least amount for this scheme is 1000."],
@@ -65,7 +65,7 @@ test("what is switched in instalments can be bought first, once", async () => {
   const invested = (folio: string) =>
     holdingsOf([accountId]).find((one) => one.folioNumber === folio)?.investmentSummary.amountInvested.amount;
   bank.moveOn(2);
-  await send("retail", "GET v1/accounts/investmentAccounts");
+  await send("retail", "GET accounts/investmentAccounts");
   expect([invested(folioNumber), invested(switchIn!.folioNumber)]).toEqual([6000, 4000]);
 });
 

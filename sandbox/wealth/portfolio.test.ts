@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
 import { accounts } from "../data/accounts";
+import { inr } from "../data/amounts";
 import { messages } from "../data/mails";
 import { findOrRefuse } from "../server/records";
 import { reset } from "../server/state";
@@ -46,7 +47,7 @@ test.each([
 
 test("an account's figures are the sums of what it holds, and dollars count in rupees", () => {
   expect(summaryOf(["100160004131"])).toMatchObject({
-    marketValue: { amount: 179_849.63, currency: "INR" },
+    marketValue: inr(179_849.63),
     amountInvested: { amount: 167_000 },
     realizedGainLoss: { amount: 2480 },
     noOfSips: 1,

@@ -45,7 +45,7 @@ const policy = (nonce: string, scripts = "'self'") =>
 const ofFiles = {
   "X-Content-Type-Options": "nosniff",
   "Referrer-Policy": "same-origin",
-  // Who has opened the bank's window can't lead it elsewhere later. Social networks answer from windows that the page has opened.
+  // Whoever has opened the bank's window can't lead it elsewhere later. Social networks answer from windows that the page has opened.
   "Cross-Origin-Opener-Policy": VITE_SOCIAL_HOSTS ? "same-origin-allow-popups" : "same-origin",
 };
 

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { afterEach, expect, test } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 import { compare, divideAmount, localCurrency, rounded, sumOf, totalIn, totalPercentage, unitsOf } from "./money";
@@ -25,7 +26,7 @@ test("shares in per cent are added up to two decimals", () => {
 });
 
 test("a total leaves out what is in another currency", () => {
-  const amounts = [{ amount: 10.1, currency: "USD" }, { amount: 99, currency: "INR" }, null, { amount: 0.2, currency: "USD" }];
+  const amounts = [{ amount: 10.1, currency: "USD" }, inr(99), null, { amount: 0.2, currency: "USD" }];
   expect(totalIn("USD", amounts)).toEqual({ amount: 10.3, currency: "USD" });
 });
 

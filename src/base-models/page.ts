@@ -64,7 +64,7 @@ export const keptForReload = (): object | undefined => keptAs(reloadKey);
 /** Leaves something for the page itself, should it be loaded anew; without a record, nothing. */
 export const keepForReload = (record?: object): void => keepAs(reloadKey, record);
 
-/** Who has left a page while it was loaded anew leaves nothing of it for the next one, which may be another user's. */
+/** Whoever has left a page while it was loaded anew leaves nothing of it for the next one, which may be another user's. */
 export function forgetPageBefore(): void {
   const [loaded] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
   if (loaded?.type !== "reload") keepForReload();

@@ -120,7 +120,7 @@ export const verifyPayment = (
     { paymentId },
   );
 
-/** How a request has ended. Who cancels what was paid before learns that. */
+/** How a request has ended. Whoever cancels what was paid before learns that. */
 export const endingOf = (answer: Answer<Ended>, end: OrderEnd): Ended & { end: OrderEnd } => ({
   end: answer.getResponseStatus() === 202 ? "PENDING" : end,
   ...answer,

@@ -74,7 +74,7 @@ export const contactsOf = ({ personalDetails: { email }, contacts: [, phone, mob
   mobile: mobile?.phone?.number,
 });
 
-/** How the bank reaches the user himself. Who acts for a company or the bank has contacts of his own, which stand in his record as a user. */
+/** How the bank reaches the user himself. Whoever acts for a company or the bank has contacts of his own, which stand in his record as a user. */
 export async function fetchOwnContacts(): Promise<Contacts> {
   if (configuration.userSegment === "RETAIL") return contactsOf(await fetchOwnParty());
   const { userName: userId } = await fetchOwnUser();

@@ -3,7 +3,7 @@ import type { Identifier } from "@/base-models/values";
 /** As buyer, whose amounts are payables, or as supplier, whose are receivables. */
 export type SupplyRole = "B" | "S";
 
-/** Who has set a program up is its anchor, all others its counterparties. */
+/** Whoever has set a program up is its anchor, all others its counterparties. */
 export type SupplyRelation = "A" | "C";
 
 export interface CounterpartyAddress {
@@ -128,7 +128,7 @@ export interface ListedSupplyProgram extends SupplyProgram {
   programStatus: string;
   /** The reader isn't the anchor. */
   viewer: boolean;
-  /** The reader's own place. Who isn't a viewer is told it in each counterparty's entry. */
+  /** The reader's own place. Whoever isn't a viewer is told it in each counterparty's entry. */
   relation?: SupplyRelation;
   role?: SupplyRole;
   anchorName?: string;

@@ -76,7 +76,7 @@ async function inForm(answer: Response, call: string, address: string): Promise<
   return process.env.BARE && isRead ? Response.json(requiredOf(address, await answer.json(), process.env.BARE !== "2"), answer) : answer;
 }
 
-/** Sends a call beside the page, as another user does: `send("director", "PATCH v1/transactions/12", { action: "REJECT" })`. */
+/** Sends a call beside the page, as another user does: `send("director", "PATCH transactions/12", { action: "REJECT" })`. */
 export const send = (userName: string, ...call: Parameters<ReturnType<typeof bank.caller>>) => bank.caller(userName)(...call);
 
 /** Lets the next call of an address through, such as "PUT me/credentials", and loses its answer. */

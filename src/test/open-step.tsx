@@ -1,4 +1,5 @@
 import { MantineProvider } from "@mantine/core";
+import { inr } from "@sandbox/data/amounts";
 import { productGroups } from "@sandbox/products/data/product-catalogue";
 import { act, render } from "@testing-library/react";
 import { observer } from "mobx-react-lite";
@@ -132,7 +133,7 @@ export async function openStages(names: readonly (string | Stage)[], settings: S
  */
 export async function openReview({ applicants = ["Vikas"], ...settings }: Settings & { applicants?: readonly string[] } = {}) {
   const { dashboard, application } = await choose(settings);
-  application.requirements = { requestedAmount: { amount: 50_000, currency: "INR" }, noOfCoApplicants: applicants.length - 1 };
+  application.requirements = { requestedAmount: inr(50_000), noOfCoApplicants: applicants.length - 1 };
   const steps = [{ id: "account-holder", name: "featuresAndSpecifications" }];
   const stages = [
     { id: "form", name: "", stages: steps },

@@ -58,6 +58,14 @@ export async function menu(of: string | RegExp, entry: string | RegExp): Promise
 /** Ticks a checkbox, or unticks it. */
 export const tick = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("checkbox", { name }));
 
+/** Turns a switch on or off. */
+export const flip = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("switch", { name }));
+
+export const openTab = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("tab", { name }));
+
+/** Presses the form's "Back", not the page's. */
+export const back = async (): Promise<void> => userEvent.click((await screen.findAllByRole("button", { name: "Back" })).at(-1)!);
+
 /** Picks a radio button, where several groups have the same one in that of this name. */
 export async function pick(name: string | RegExp, group?: string | RegExp): Promise<void> {
   const place = group ? within(await screen.findByRole("radiogroup", { name: group })) : screen;

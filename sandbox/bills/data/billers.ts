@@ -1,5 +1,6 @@
 import type { Amount, Having } from "@/base-models/values";
 import type { Biller as AppBiller, BillerArea, BillerCategory, BillerSpecification, BillerType } from "@/records/billers";
+import { inr } from "../../data/amounts";
 import { keep } from "../../data/contents";
 import { openKey, parties } from "../../data/parties";
 import { picture, type Sign } from "../../data/pictures";
@@ -130,9 +131,9 @@ export const billers = stored((): Biller[] => [
 
 /** Top-ups that a biller offers. */
 export const plans = stored((): { id: string; billerId: string; description: string; amount: Amount }[] => [
-  { id: "401", billerId: "305", description: "1.5 GB a day for 28 days", amount: { amount: 299, currency: "INR" } },
-  { id: "402", billerId: "305", description: "2 GB a day for 84 days", amount: { amount: 859, currency: "INR" } },
-  { id: "403", billerId: "308", description: "Talk time", amount: { amount: 99.5, currency: "INR" } },
+  { id: "401", billerId: "305", description: "1.5 GB a day for 28 days", amount: inr(299) },
+  { id: "402", billerId: "305", description: "2 GB a day for 84 days", amount: inr(859) },
+  { id: "403", billerId: "308", description: "Talk time", amount: inr(99.5) },
 ]);
 
 seed(() => {

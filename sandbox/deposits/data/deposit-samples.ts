@@ -1,4 +1,5 @@
 import { type Account, accounts, type Deposit, demandDeposit, deposit, loan, type PayoutInstruction } from "../../data/accounts";
+import { inr } from "../../data/amounts";
 import { day, months } from "../../data/dates";
 import { book, openAccount } from "../../data/ledger";
 import { identifier, type Party, parties } from "../../data/parties";
@@ -62,7 +63,7 @@ function instalments(account: Deposit, run: number, until = 0) {
 /** One deposit for each rule of the bank. */
 seed(() => {
   const { tara, company } = parties;
-  const savings = demandDeposit(tara, "100400008151", "Savings Account", { holdAmount: { amount: 15_000, currency: "INR" } });
+  const savings = demandDeposit(tara, "100400008151", "Savings Account", { holdAmount: inr(15_000) });
   const joint = demandDeposit(tara, "100400008152", "Savings Account", { holdingPattern: "JOINT" });
   const dollars = demandDeposit(tara, "100400008153", "Foreign Currency Account", {
     currencyCode: "USD",
@@ -105,7 +106,7 @@ seed(() => {
   opened(tara, "100430008211", "TD10", [5, 19], 6.4, 275_000.5, { module: "ISL" });
   opened(tara, "100430008212", "TD20", [4, 20], 4.25, 8_000, { currencyCode: "USD" });
   opened(tara, "100430008213", "TD01", [7, 5], 7.1, 120_000, { holdingPattern: "JOINT", rollOverType: "A", ...toSavings });
-  opened(tara, "100430008214", "TD01", [9, 15], 7.1, 200_000, { holdAmount: { amount: 150_000, currency: "INR" } });
+  opened(tara, "100430008214", "TD01", [9, 15], 7.1, 200_000, { holdAmount: inr(150_000) });
   opened(tara, "100430008215", "TD03", [14, 46], 6.75, 150_000, { rollOverType: "A", redeemableOnline: false, ...toSavings });
   opened(tara, "100430008216", "TD02", [3, 9], 7.1, 64_250.75, { rollOverType: "A", ...toSavings });
   for (const [number, amount, holdingPattern] of [
@@ -123,7 +124,7 @@ seed(() => {
 
   const secured = loan(tara, "100450008219", "Loan on Deposit", 2, 10, 8.1, {
     productDTO: productDTO("LD01", { name: "Loan on Deposit" }),
-    principalAmount: { amount: 150_000, currency: "INR" },
+    principalAmount: inr(150_000),
     securedBy: "100430008214",
   });
   accounts.push(secured);

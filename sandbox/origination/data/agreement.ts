@@ -5,7 +5,7 @@ import { type Applicant, keepRecords, type Submission } from "./submissions";
 /** What others agreed to when they joined, by the application and their numbers in it, where it was sent anew since. */
 const agreed = stored(() => new Map<string, string>());
 
-/** Who borrows with somebody answers for this much, for so long, for this purpose. */
+/** Whoever borrows with somebody answers for this much, for so long, for this purpose. */
 function promiseOf(submission: Submission): string {
   const { requestedAmount, requestedTenure, purpose } = wantedOf(submission);
   return JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, monthsOf(requestedTenure), purpose?.code]);
@@ -13,7 +13,7 @@ function promiseOf(submission: Submission): string {
 
 const placeOf = ({ submissionId }: Submission, { applicantId }: Applicant) => `${submissionId.value}/${applicantId.value}`;
 
-/** Keeps what is applied for. Who takes part has agreed to what it was before. */
+/** Keeps what is applied for. Whoever takes part has agreed to what it was before. */
 export function keepWanted(submission: Submission, wanted: object): void {
   const before = promiseOf(submission);
   keepRecords(submission, "loanApplications", wanted);
@@ -25,7 +25,7 @@ export function keepWanted(submission: Submission, wanted: object): void {
 
 export const agree = (submission: Submission, applicant: Applicant): void => void agreed.delete(placeOf(submission, applicant));
 
-/** Whether somebody takes part, and in what is applied for now. Who began it has said so himself. */
+/** Whether somebody takes part, and in what is applied for now. Whoever began it has said so himself. */
 export function agrees(submission: Submission, applicant: Applicant): boolean {
   const promise = agreed.get(placeOf(submission, applicant));
   return !!applicant.partyId && (applicant === submission.applicants[0] || !promise || promise === promiseOf(submission));

@@ -15,7 +15,7 @@ const parts = (income: string[]): Record<string, Part> => ({
   LIABILITY: { list: "liabilities", types: "financialLiabilityTypes", mandatory: [] },
 });
 
-/** Who has no employer isn't asked what he spends. */
+/** Whoever has no employer isn't asked what he spends. */
 const { EXPENSE, ...withoutExpenses } = parts([]);
 
 const templates: Record<string, Record<string, Part>> = { S: parts(["BUS"]), OTHERS: withoutExpenses };

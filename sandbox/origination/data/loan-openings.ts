@@ -58,7 +58,7 @@ export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
   const isPayday = submission.productSubClass === "PAYDAY";
   const maturityDate = isPayday && disclosed ? disclosed.paymentSchedule.dueDate : later(today(), { months: monthsOf(requestedTenure) });
   const fees = feesOf(submission);
-  // Who isn't asked how he would like to pay them pays them with the first instalment.
+  // Whoever isn't asked how he would like to pay them pays them with the first instalment.
   const unasked = isGuided() ? undefined : "DEFER";
   const paidBy = (way: string) => fees.filter(({ collectionType = unasked }) => collectionType === way);
   const opened = openAccount(

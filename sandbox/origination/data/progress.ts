@@ -221,7 +221,7 @@ export function take(submission: Submission, accountId?: Identifier): void {
   if (application.submissionStatus === joint.status) askAgain(submission);
 }
 
-/** Who has agreed to something else is asked whether he agrees to this, too. */
+/** Whoever has agreed to something else is asked whether he agrees to this, too. */
 function askAgain(submission: Submission): void {
   for (const applicant of submission.applicants)
     if (applicant.partyId && !agrees(submission, applicant)) invite(submission, applicant, `${applicant.personalInfo?.email}`);

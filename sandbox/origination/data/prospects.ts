@@ -48,7 +48,7 @@ const isAt = ({ userName, party }: User, address: string): boolean =>
 /** Whether an address belongs to somebody who can sign in, and needs no other login. */
 export const isKnown = (address: string): boolean => users.some((user) => user.segment === "RETAIL" && isAt(user, address));
 
-/** An invitation that can still be followed, and to what. Who has signed in follows his own ones only. */
+/** An invitation that can still be followed, and to what. Whoever has signed in follows his own ones only. */
 export function invitationOf(id: string, { session }: Visit): Invitation & { submission: Submission; applicant: Applicant } {
   const invitation = findOrRefuse(invitations, id, "notificationId");
   const user = session?.user;
@@ -78,7 +78,7 @@ export function accept(submission: Submission, applicant: Applicant, party: Part
       invitation.used = true;
 }
 
-/** Who is a user already says that he takes part. Only then does the application show what the bank knows of him. */
+/** Whoever is a user already says that he takes part. Only then does the application show what the bank knows of him. */
 export function join(submission: Submission, applicant: Applicant, party: Party): void {
   const isNew = !applicant.partyId;
   accept(submission, applicant, party);

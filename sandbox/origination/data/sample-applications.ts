@@ -23,7 +23,7 @@ interface Sample {
   sent?: Record<string, object>;
   /** The papers that the bank wants to see are with it. */
   papers?: boolean;
-  /** Who applies is only becoming a customer. */
+  /** Whoever applies is only becoming a customer. */
   isNew?: boolean;
   /** Since when the bank has it; drafts aren't there yet. */
   daysAgo?: number;

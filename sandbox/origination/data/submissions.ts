@@ -143,7 +143,7 @@ export function addressesOf(submission: Submission): string[] {
   return [first?.personalInfo?.email as string | undefined, ...contacts.map(({ email }) => email)].filter((email) => !!email) as string[];
 }
 
-/** Who is reached there can register in the first applicant's name: nobody else changes it. */
+/** Whoever is reached there can register in the first applicant's name: nobody else changes it. */
 export function checkAddress(submission: Submission, applicant: Applicant, email: unknown, visit: Visit): void {
   if (applicant === submission.applicants[0] && email && !addressesOf(submission).includes(email as string))
     checkPrimary(submission, visit);
@@ -190,7 +190,7 @@ export function handOver(visit: Visit, { party }: User): void {
   for (const submission of submissions.filter(({ owner }) => owner === before)) passOn(submission, party);
 }
 
-/** Who began it is this customer from now on. */
+/** Whoever began it is this customer from now on. */
 export function passOn(submission: Submission, { id }: Party): void {
   const before = submission.owner;
   submission.owner = id.value;

@@ -50,7 +50,7 @@ interface Vehicle extends Omit<VehicleRecord, "ownership"> {
   collateralId?: string;
 }
 
-/** A vehicle with owners secures the loan. Who changes it names the security that the bank keeps for it: there is only one. */
+/** A vehicle with owners secures the loan. Whoever changes it names the security that the bank keeps for it: there is only one. */
 export function securedBy(vehicle: Vehicle, collateralId?: string): Vehicle & { collateralId?: string } {
   if (!vehicle.ownership?.length) return vehicle;
   if (collateralId && vehicle.collateralId !== collateralId) refuse("PERN_VEH_0007", "A vehicle secures this loan already.");

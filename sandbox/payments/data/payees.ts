@@ -193,7 +193,7 @@ export const targetOf = ({ payeeType, accountNumber, bankDetails, mobileNo, mmid
 export const orderTo = ({ accountNumber, bankDetails, mobileNo, ...payee }: Partial<Payee> & Pick<Payee, "payeeName">) => ({
   payeeNickName: payee.nickName,
   payeeAccountName: payee.accountName ?? payee.payeeName,
-  /** Who is paid by mobile number has no account to show. */
+  /** Whoever is paid by mobile number has no account to show. */
   creditAccountId: accountNumber ? { value: accountNumber, displayValue: mobileNo ?? accountNumber } : undefined,
   bankDetails,
   otherDetails: {

@@ -26,7 +26,7 @@ export const offlineApps = stored((): { user: User; registration: { referenceNum
 export const offlineTokenOf = (user: User): string | undefined =>
   offlineApps.find((one) => one.user === user)?.registration.referenceNumber;
 
-/** Who may have the codes decides with them what the user does: nobody changes that without one that goes where they went before. */
+/** Whoever may have the codes decides with them what the user does: nobody changes that without one that goes where they went before. */
 export const deliveryTask = { code: "UM_N_ODM", name: "OTP Delivery", challenge: "OTP", approval: false } as const;
 
 /** Another mode holds after 24 hours, whichever way it was asked for: who finds an open session can't have the codes at once. Says if any changes. */

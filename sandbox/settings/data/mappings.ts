@@ -10,7 +10,7 @@ import { oneOf } from "../../server/shape";
 /** Whom something is mapped to, as screens send it. */
 export const targetFields = { mappedType: oneOf("USER", "PARTY", "SEGMENT", "ROLE", "BANK"), mappedValue: "text" } as const;
 
-/** Who was never put into a segment belongs to the first of his type. */
+/** Whoever was never put into a segment belongs to the first of his type. */
 const segmentOf = (user: User) =>
   keptOf(user).segmentCode ?? segments.find(({ enterpriseRole }) => enterpriseRole === enterpriseRoleOf[user.segment])?.code;
 

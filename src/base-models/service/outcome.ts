@@ -35,7 +35,7 @@ interface Told {
  */
 export function outcomeOfReply(status: number, record: object = {}, asks = false): Outcome {
   if (status === 204 || (status >= 400 && status < 500 && status !== 408)) return "refused";
-  // Who fails half-way may have done it, whatever reason is given.
+  // Whoever fails half-way may have done it, whatever reason is given.
   if (status < 200 || status >= 300) return "unknown";
   const report = record as Told;
   const { result } = report.status ?? {};

@@ -87,7 +87,7 @@ type Known = Reply & { ok: boolean };
 /** The answer that never came. */
 const lost: Known = { status: 0, ok: false, outcome: "unknown", statusText: "error", getResponseHeader: () => null };
 
-/** The user has gone elsewhere. Who does the same there is asked, also while the first is still on its way. */
+/** The user has gone elsewhere. Whoever does the same there is asked, also while the first is still on its way. */
 export const leaveWrites = (): void => state.leaving?.clear();
 
 /** Whether the bank has yet to answer something that it was to do. */

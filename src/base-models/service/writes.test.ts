@@ -1,4 +1,5 @@
 import { cheques } from "@sandbox/accounts/data/cheques";
+import { inr } from "@sandbox/data/amounts";
 import { users } from "@sandbox/data/users";
 import { waitFor } from "@testing-library/react";
 import { describe, expect, it, test, vi } from "vitest";
@@ -331,7 +332,7 @@ test("a record that another has changed can be changed once it or its list was l
     accountId: { value: "100100004121", displayValue: "" },
     chequeNumber: "412110",
     chequeDate: getDate("ISO_DATE"),
-    amount: { amount: 100, currency: "INR" },
+    amount: inr(100),
     payeeName: "Ravi Menon",
     micrCode: "411002034",
   };

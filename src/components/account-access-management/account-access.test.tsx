@@ -3,9 +3,7 @@ import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
-
-const openTab = async (name: string) => userEvent.click(await screen.findByRole("tab", { name }));
+import { back, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 
 test("a user loses an account and one transaction of another, once the approver has seen whose they are", async () => {
   await open("user-access-management-base", { as: "corpadminmaker" });
@@ -15,7 +13,7 @@ test("a user loses an account and one transaction of another, once the approver 
   await tick(/9002/);
   await press("Next");
   await screen.findByRole("button", { name: "Save" });
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByRole("checkbox", { name: /9001/ }), "the accounts stay as they were chosen").toBeDisabled();
   await press("Next");
   await tick("Map All Transactions to All Accounts"); // which takes them away, as each account that was chosen has all
@@ -92,7 +90,7 @@ test("a company without preferences gets them first", async () => {
   expect(screen.getByText("Malwa Cotton Mills")).toBeVisible();
 });
 
-test("who would give a user accounts before his company has any is led to the company's", async () => {
+test("whoever would give a user accounts before his company has any is led to the company's", async () => {
   grants.splice(0, grants.length, ...grants.filter(({ partyId }) => partyId !== "000922"));
   await open("user-access-summary", { as: "adminmaker", params: { partyId: "000922", userId: "buyer" } });
   expect(await screen.findByText("Account Access not maintained for the Party")).toBeVisible();
@@ -171,7 +169,7 @@ test("accounts of other kinds stay as the bank lists them until some are chosen,
   const external = within(accounts).getAllByRole("row").slice(-3);
   expect(external.map((row) => /USD|EUR|INR/.exec(row.textContent)?.[0])).toEqual(["USD", "EUR", "INR"]);
   await tick(/0021/);
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByRole("textbox", { name: "Customer ID" })).toBeVisible();
 });
 
@@ -182,7 +180,7 @@ test("deposits are mapped by their whole numbers, and who gives the set-up up is
   await openTab("Term Deposit");
   const deposits = await screen.findByRole("table", { name: "Term Deposit Account List" });
   expect(within(deposits).getAllByRole("row")[1]).toHaveTextContent(/^\d{12}/);
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await press("Cancel");
   expect(await screen.findByText("Are you sure you want to cancel this transaction?")).toBeVisible();
   await press("Yes");

@@ -1,8 +1,9 @@
+import { inr } from "@sandbox/data/amounts";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, pick, press, type } from "@/test/open";
+import { back, beside, choose, enter, open, pick, press, type } from "@/test/open";
 
 /** Asks a bank, the first or another, for the customer's accounts, and gives what it sends back. */
 async function agree(at = 0): Promise<object> {
@@ -37,7 +38,7 @@ test("an account at another bank is registered and linked, and pays into one of 
   await press("Proceed");
   expect(await screen.findByText("Your transaction is successful!")).toBeVisible();
   expect(bank.sent("POST externalBankAccounts/77001004121/transfers")).toMatchObject([
-    { bankCode: "NORD", toAccount: "A4122", amount: { amount: 500, currency: "INR" } },
+    { bankCode: "NORD", toAccount: "A4122", amount: inr(500) },
   ]);
 });
 
@@ -111,7 +112,7 @@ test("the summary turns to the accounts of a type and back, and the keyboard goe
   await open("external-financial-summary");
   await press(/^Term Deposits/);
   expect(screen.getByRole("heading", { name: "Term Deposits" })).toHaveFocus();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!); // the first is the page's
+  await back(); // the first is the page's
   expect(screen.getByRole("heading", { name: "Accounts" })).toHaveFocus();
 });
 

@@ -99,7 +99,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await screen.findByText("Approval Rule Deleted successfully.");
 });
 
-test("who finds no workflow for his rule makes one beside it", async () => {
+test("whoever finds no workflow for his rule makes one beside it", async () => {
   const save = async (user: string) => {
     await open("rules-admin-create", { as: user, params: { partyId: "000900" } });
     await enter("Rule Code", "BY ONE");

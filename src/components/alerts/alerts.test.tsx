@@ -2,11 +2,11 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { back, choose, enter, flip, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 
 test("a customer chooses an alert for one of the accounts, and keeps those of the other", async () => {
   await open("alerts-list");
-  await userEvent.click(await screen.findByRole("tab", { name: "Saving & Current" }));
+  await openTab("Saving & Current");
   await choose("Select Account", "4122");
   await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
   await press("Review");
@@ -15,7 +15,7 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   await enter("Transaction Limit", "100");
   await press("Review");
   expect(await screen.findByText(/Account Number xxxxxxxx4122/)).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByLabelText("Transaction Limit", { exact: false })).toHaveValue("100");
   await press("Review");
   await press("Proceed");
@@ -32,7 +32,7 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
 
 test("an amount that an alert begins with is one of the account's currency", async () => {
   await open("alerts-list", { as: "maker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Saving & Current" }));
+  await openTab("Saving & Current");
   await choose("Select Account", "9003");
   await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
   await tick("SMS Alert");
@@ -87,8 +87,8 @@ test("the staff choose for a customer's user", async () => {
   await press("Fetch");
   expect(await screen.findByRole("row", { name: /^retail .* Retail User/ })).toBeVisible();
   await press("retail");
-  await userEvent.click(await screen.findByRole("tab", { name: "Payments" }));
-  await userEvent.click(await screen.findByRole("switch", { name: "Subscription" }));
+  await openTab("Payments");
+  await flip("Subscription");
   await press("Review");
   expect(await screen.findByText("Inactive")).toBeVisible();
   expect(screen.getByText("retail")).toBeVisible();

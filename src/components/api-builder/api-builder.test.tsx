@@ -27,7 +27,7 @@ test("a group's secret is never shown, and stays where nobody types another", as
   expect(bank.sent("PUT apiGroups/1")[1]).toMatchObject({ authorizationRequired: "N", authorizationType: "", token: "" });
 });
 
-test("who approves a group is told that its token is another one, and its maker types it again where that is sent back", async () => {
+test("whoever approves a group is told that its token is another one, and its maker types it again where that is sent back", async () => {
   await open("api-group-create", { as: "adminmaker", params: { id: "1" } });
   await press("Edit");
   await type("Token", "another-secret");

@@ -12,7 +12,7 @@ export interface TrackerSettings {
   views: boolean;
   /** The bank tells what it waits for. If not, it can only be an answer to its offer. */
   actions: boolean;
-  /** Who began it can withdraw it also while nobody is at work on it, such as until somebody else has registered. */
+  /** Whoever began it can withdraw it also while nobody is at work on it, such as until somebody else has registered. */
   cancelsWaiting?: boolean;
   /** How the bank is told who registers. */
   persons?: Pick<Application, "ofApplicants" | "wholeKeys">;

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { taskGroups } from "@sandbox/data/task-groups";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -8,14 +9,14 @@ import { device } from "@/base-models/device";
 import { formatDate } from "@/base-models/formatters";
 import type { Transaction } from "@/records/transactions";
 import { bank, send, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press, sentBack, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, sentBack, tick } from "@/test/open";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
 test("an approver finds what waits by its kind, reads it as its maker did, and tells why he rejects it", async () => {
   const dashboard = await open("latest-pending-approvals", { as: "approver" });
   await pick("Non Financial");
-  await userEvent.click(await screen.findByRole("tab", { name: /^Accounts \(/ }));
+  await openTab(/^Accounts \(/);
   const row = await rowOf("Stop/Unblock Cheque");
   expect(dashboard.headerName).toBe("Pending Approvals");
   await userEvent.click(within(row).getByRole("button"));
@@ -37,16 +38,16 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
 
 test("several are decided at once, and who was too late with one is told which", async () => {
   await open("latest-pending-approvals", { as: "approver" });
-  await userEvent.click(await screen.findByRole("tab", { name: /^Payments/ }));
+  await openTab(/^Payments/);
   await screen.findByText("Cotton Mills");
   expect(screen.getByRole("button", { name: /^\d\d \w+ \d{4} Cotton Mills$/ })).toBeVisible(); // others may have its day
   await tick("Select all");
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
-  const { transactionDTOs } = (await send("director", "GET v1/transactions?view=approval&discriminator=PAYMENTS")).body;
+  const { transactionDTOs } = (await send("director", "GET transactions?view=approval&discriminator=PAYMENTS")).body;
   const [large] = transactionDTOs;
   const to = (payee: string) => transactionDTOs.find((one: Transaction) => one.creditAccountName === payee);
   const [late, rejected] = [to("Dye Works"), to("Cotton Mills")];
-  await send("director", `PATCH v1/transactions/${rejected.transactionId}`, { action: "REJECT" });
+  await send("director", `PATCH transactions/${rejected.transactionId}`, { action: "REJECT" });
 
   expect(screen.getByText(/^Selected Transactions/)).toHaveTextContent("₹ 26,60,500.00");
   await press("Approve");
@@ -62,8 +63,8 @@ test("several are decided at once, and who was too late with one is told which",
 });
 
 test("of several that were approved, the one that the bank then refused is told with its reason", async () => {
-  for (const name of ["Parking", "Cinemas"]) expect((await send("adminmaker", "POST v1/categories", { name })).status).toBe(202);
-  expect((await send("adminapprover", "POST v1/categories", { name: "Parking" })).status).toBe(201);
+  for (const name of ["Parking", "Cinemas"]) expect((await send("adminmaker", "POST categories", { name })).status).toBe(202);
+  expect((await send("adminapprover", "POST categories", { name: "Parking" })).status).toBe(201);
   await open("admin-activity-log", { as: "adminapprover" });
   for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
     await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
@@ -83,14 +84,14 @@ test("each kind of record that staff maintain is listed by what it is called", a
     initiator: { unary: true, users: [{ userId: "adminmaker" }] },
   };
   const sent = [
-    ["POST v1/financialLimits", { ...limit, amountRange: { minTransaction: amount(1), maxTransaction: amount(500) } }],
-    ["POST v1/approvalRules", { ...rule, ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "ALL" }], approvalRequired: false }],
+    ["POST financialLimits", { ...limit, amountRange: { minTransaction: amount(1), maxTransaction: amount(500) } }],
+    ["POST approvalRules", { ...rule, ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "ALL" }], approvalRequired: false }],
   ] as const;
   for (const [address, body] of sent) expect(await send("adminmaker", address, body)).toMatchObject({ status: 202 });
-  for (const address of ["limitPackages/CORPORATE_DOLLAR", "locator/atms/A201"]) await send("adminmaker", `DELETE v1/${address}`);
-  await send("adminmaker", "DELETE v1/users", { userIdList: ["clerk"] });
-  await send("adminmaker", "PUT v1/systemRules/administrator", { limitPackages: [], loginSteps: [] });
-  await send("adminmaker", "POST v1/authenticationMaintenances", { targetType: "SEGMENT", targetValue: "PREMIUM", maintenances: [] });
+  for (const address of ["limitPackages/CORPORATE_DOLLAR", "locator/atms/A201"]) await send("adminmaker", `DELETE ${address}`);
+  await send("adminmaker", "DELETE users", { userIdList: ["clerk"] });
+  await send("adminmaker", "PUT systemRules/administrator", { limitPackages: [], loginSteps: [] });
+  await send("adminmaker", "POST authenticationMaintenances", { targetType: "SEGMENT", targetValue: "PREMIUM", maintenances: [] });
   await send("adminmaker", "POST cz/v1/userSegmentProductMap/SENTD", { userSegmentId: "SENTD", productType: "TD", productIds: [] });
   await send("adminmaker", "PUT cz/v1/adminCreateMap/1002", { users: [{ userId: "adminbranch" }] });
   await send("adminmaker", "POST cz/v1/gbmtaxpaymentconfig", { gbmtaxPaymentConfigDTO: { customerId: "000933", tax_flag: "S" } });
@@ -106,7 +107,7 @@ test("each kind of record that staff maintain is listed by what it is called", a
   expect(await rowOf("000933")).toHaveTextContent("Create Maker Checker for Tax Payments");
   expect(await rowOf("Tiny")).toHaveTextContent("Limit Definition");
   expect(await rowOf("SMALL")).toHaveTextContent("Approval Rule");
-  await send("maker", "DELETE v1/virtualEntities/ENT1003");
+  await send("maker", "DELETE virtualEntities/ENT1003");
   await open("other-transactions-approval", { as: "director" });
   expect(await rowOf("Anil Kumar, Agent")).toHaveTextContent("Delete Virtual Entity");
 
@@ -120,9 +121,9 @@ test("each kind of record that staff maintain is listed by what it is called", a
 
 test("a list that staff maintain isn't called by the first that stands in it", async () => {
   const shown = (fieldName: string) => ({ fieldName, determinantValue: "unit", displayValue: "Y", editable: "N" });
-  await send("adminmaker", "PUT v1/profileConfig", { personalDetails: [shown("DOB"), shown("PAN")], contactDetails: [shown("EMAIL")] });
+  await send("adminmaker", "PUT profileConfig", { personalDetails: [shown("DOB"), shown("PAN")], contactDetails: [shown("EMAIL")] });
   const dealers = ["Lakeside Cars", "Hill Motors"].map((name, at) => ({ dealerId: `${at}`, name, url: "https://cars.example" }));
-  await send("adminmaker", "PUT v1/dealers", { listDealers: dealers });
+  await send("adminmaker", "PUT dealers", { listDealers: dealers });
   await open("admin-activity-log", { as: "adminapprover" });
   expect(await rowOf(/User Profile Maintenance/)).not.toHaveTextContent(/DOB|EMAIL/);
   expect(await rowOf(/Administrative Maintenance Rules/)).not.toHaveTextContent("Lakeside Cars");
@@ -133,7 +134,7 @@ test("what a company's user takes back is listed with its account, though the re
     accountId: { value: "100300009001", displayValue: "xxxxxxxx9001" },
     chequeNumber: "900115",
     chequeDate: new Date().toISOString().slice(0, 10),
-    amount: { amount: 7_500, currency: "INR" },
+    amount: inr(7_500),
     payeeName: "Dye Works",
     micrCode: "641002003",
   };
@@ -143,11 +144,11 @@ test("what a company's user takes back is listed with its account, though the re
   expect(await screen.findByRole("row", { name: /Delete Submit Cheque/ })).toHaveTextContent("xxxxxxxx9001");
 });
 
-test("who is slower than another approver hears of it, and sees what was decided", async () => {
+test("whoever is slower than another approver hears of it, and sees what was decided", async () => {
   await send("maker", "POST cz/v1/mmid", { accountId: { value: "100300009001", displayValue: "" }, createFlag: "Y" });
   await openNewestRequest();
   await screen.findByRole("button", { name: "Reject" });
-  await send("director", `PATCH v1/transactions/${transactions[0]!.transactionId}`, { action: "REJECT", remarks: "Not needed" });
+  await send("director", `PATCH transactions/${transactions[0]!.transactionId}`, { action: "REJECT", remarks: "Not needed" });
   await press("Approve");
   expect(await screen.findByText("Divya Shah has decided on this already.")).toBeVisible();
   expect(await screen.findByText("Not needed")).toBeVisible();
@@ -179,7 +180,7 @@ test("a maker goes on with a request that was sent back, without entering it aga
   expect(await beside("Replaced By")).toContain(successor!);
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
   const headers = { TRANSACTION_REFERENCE_NO: `${earlier}#2` };
-  const call = "PATCH v1/accounts/demandDeposit/100300009001/issuedCheques";
+  const call = "PATCH accounts/demandDeposit/100300009001/issuedCheques";
   const again = await send("maker", call, { chequeInstructionType: "STOP", startChequeNumber: "900118" }, headers);
   expect(again.body.message.detail).toBe(`Request ${successor} has taken the place of the one that was sent back.`);
 });
@@ -254,7 +255,7 @@ const kept = { fileName: "Proforma invoice.txt", contentId: { value: "9000000011
 test.each<[string, string, object, () => Promise<unknown>]>([
   [
     "the answers to a bill's discrepancies",
-    "POST v1/bills/discrepancies/1003IBC00051/customeracceptance",
+    "POST bills/discrepancies/1003IBC00051/customeracceptance",
     { discrepancyDTO: [1, 2].map((id) => ({ id: `${id}`, resolution: id > 1 ? "REJECT" : "ACCEPT" })) },
     async () => {
       const [, refused] = await screen.findAllByRole("radio", { name: "Reject" });
@@ -263,13 +264,13 @@ test.each<[string, string, object, () => Promise<unknown>]>([
   ],
   [
     "the answer to an export's amendment",
-    "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance",
+    "POST letterofcredits/1003ELC00017/amendments/1/acceptance",
     { customerAcceptanceStatus: "ACCEPT" },
     () => screen.findByRole("button", { name: "Accept" }),
   ],
   [
     "a contract's documents",
-    "PUT v1/letterofcredits/1003ILC00041/documents",
+    "PUT letterofcredits/1003ILC00041/documents",
     { deletedDocuments: [kept] },
     () => screen.findByRole("button", { name: "Submit" }),
   ],

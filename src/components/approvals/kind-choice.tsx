@@ -51,7 +51,7 @@ export const KindChoice = observer(({ label, choice, counts, params, ungrouped, 
   const dashboard = useDashboard();
   const chosen = counts.find(({ kind }) => kind === choice.kind);
   const kinds = counts.map(({ kind }) => kind);
-  // Who has decided on the last of a kind goes on with its neighbours.
+  // Whoever has decided on the last of a kind goes on with its neighbours.
   const before = choice.kind ? groupOf(choice.kind) : null;
   const group = choice.group ?? (before && kinds.some((kind) => groupOf(kind) === before) ? before : filledGroup(kinds));
   const offered = inOrder(counts).filter(({ kind }) => ungrouped || groupOf(kind) === group);

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { moveOn } from "@sandbox/server/clock";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
@@ -28,19 +29,19 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   ["the account that gets an MMID", "POST cz/v1/mmid", { accountId: id(operations), createFlag: "Y" }, { "": "xxxxxxxx9001" }],
   [
     "the account of a statement, though only the address names it",
-    `POST v1/accounts/${operations}/statementRequests`,
+    `POST accounts/${operations}/statementRequests`,
     { fromDate: "2026-01-01", toDate: "2026-06-30", medium: "PHYSICAL" },
     { "": "xxxxxxxx9001" },
   ],
   [
     "both accounts of a link that is taken away",
-    `DELETE v1/accounts/demandDeposit/${operations}/sweepInInstructions/{link}`,
+    `DELETE accounts/demandDeposit/${operations}/sweepInInstructions/{link}`,
     undefined,
     { "Source Account Number": "xxxxxxxx9001", "Provider Account Number": "xxxxxxxx9002" },
   ],
   [
     "what kind of cheque book goes where",
-    `POST v1/accounts/demandDeposit/${operations}/chequeBooks`,
+    `POST accounts/demandDeposit/${operations}/chequeBooks`,
     {
       accountId: id(operations),
       noOfChequeLeaves: "50",
@@ -57,7 +58,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       accountId: id(operations),
       chequeNumber: "900115",
       chequeDate: new Date().toISOString().slice(0, 10),
-      amount: { amount: 7_500, currency: "INR" },
+      amount: inr(7_500),
       payeeName: "Dye Works",
       micrCode: "641002003",
     },
@@ -65,30 +66,30 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   ],
   [
     "a loan's repayment",
-    "POST v1/accounts/loan/100350009051/repayments",
+    "POST accounts/loan/100350009051/repayments",
     { loanAccountId: id("100350009051"), casaAcctNo: id(operations), amt: 180_000 },
     { "": "₹ 1,80,000.00" },
   ],
   [
     "what a deposit yields that is to be closed",
-    "POST v1/accounts/deposit/D9031/redemptions?simulation=false",
+    "POST accounts/deposit/D9031/redemptions?simulation=false",
     {
       accountId: id("D9031"),
       module: "CON",
       typeRedemption: "F",
-      redemptionAmount: { amount: 2_500_000, currency: "INR" },
+      redemptionAmount: inr(2_500_000),
       payoutInstructions: [{ type: "O", accountId: id(operations), account: operations, percentage: 100, payoutComponentType: "P" }],
     },
     { "Final Redemption Amount": "₹ 25,69,222.66" },
   ],
   [
     "what a deposit holds and becomes by a top-up",
-    "POST v1/accounts/deposit/D9031/topUps?simulation=false",
+    "POST accounts/deposit/D9031/topUps?simulation=false",
     {
-      amount: { amount: 5_000, currency: "INR" },
+      amount: inr(5_000),
       sourceAccountId: id(operations),
       account: id("D9031"),
-      currentPrincipal: { amount: 1, currency: "INR" }, // another day's
+      currentPrincipal: inr(1), // another day's
       narration: "Surplus",
     },
     { "Current Principal Amount": "₹ 25,00,000.00", "Revised Principal Amount": "₹ 25,05,000.00" },
@@ -100,7 +101,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       module: "RD",
       holdingPattern: "SINGLE",
       productDTO: { productId: "251", name: "Recurring Deposit", depositProductModule: "RD" },
-      principalAmount: { amount: 20_000, currency: "INR" },
+      principalAmount: inr(20_000),
       tenure: { days: "0", months: "0", years: "1" },
       payInInstruction: [{ accountId: id(operations), branchId: "1003", percentage: 100 }],
       payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P", branchId: "" }],
@@ -108,13 +109,13 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       // As reckoned days ago.
       maturityDate: new Date(Date.now() + 360 * 86_400_000).toISOString().slice(0, 10),
       interestRate: 6.5,
-      maturityAmount: { amount: 228_387.18, currency: "INR" },
+      maturityAmount: inr(228_387.18),
     },
     { "Rate of Interest": "7.1%" },
   ],
   [
     "who inherits an account",
-    "POST v1/nominee",
+    "POST nominee",
     {
       accountId: id(operations),
       name: "Anand Iyer",
@@ -156,12 +157,12 @@ test.each<[string, string, string, object | undefined]>([
     "POST cz/v1/tdpartialredeem",
     { tdAccount: "D9031", redemptionAmount: 1000, casaAccount: "100300009002" },
   ],
-  ["a renamed category", "adminmaker", "PUT v1/categories/14", { name: "Water and Waste" }],
-  ["a deleted group of transactions", "adminmaker", "DELETE v1/taskGroups/UPI", undefined],
+  ["a renamed category", "adminmaker", "PUT categories/14", { name: "Water and Waste" }],
+  ["a deleted group of transactions", "adminmaker", "DELETE taskGroups/UPI", undefined],
   [
     "a rule that is read by a batch",
     "adminmaker",
-    "PUT v1/configurations/variable/NetworkType/properties",
+    "PUT configurations/variable/NetworkType/properties",
     {
       categoryId: "NetworkType",
       configRequestList: [
@@ -186,7 +187,7 @@ test.each<[string, string, string, object | undefined]>([
 });
 
 test("a review of any make that can't be read is only turned down", async () => {
-  await send("adminmaker", "PUT v1/categories/14", { name: "Water and Waste" });
+  await send("adminmaker", "PUT categories/14", { name: "Water and Waste" });
   bank.fail("GET categories/14");
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
@@ -208,12 +209,12 @@ test("what can't be read any more is only turned down", async () => {
 
 test("a deposit until a certain day is only turned down once its term is too short by then", async () => {
   const payoutInstructions = [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P" }];
-  await send("maker", "POST v1/accounts/deposit", {
+  await send("maker", "POST accounts/deposit", {
     productDTO: { productId: "TD01", name: "Term Deposit" },
-    principalAmount: { amount: 100_000, currency: "INR" },
+    principalAmount: inr(100_000),
     maturityDate: new Date(Date.now() + 11 * 86_400_000).toISOString().slice(0, 10),
     interestRate: 3.5,
-    maturityAmount: { amount: 100_105.48, currency: "INR" },
+    maturityAmount: inr(100_105.48),
     rollOverType: "A",
     payInInstruction: [{ accountId: id(operations) }],
     payoutInstructions,
@@ -228,7 +229,7 @@ test("a deposit until a certain day is only turned down once its term is too sho
 });
 
 test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s from the start can be read", async (userName) => {
-  const { transactionDTOs } = (await send(userName, "GET v1/transactions?view=approval")).body;
+  const { transactionDTOs } = (await send(userName, "GET transactions?view=approval")).body;
   expect(transactionDTOs).not.toHaveLength(0);
   for (const { transactionId, taskDTO } of transactionDTOs) {
     cleanup();
@@ -240,8 +241,8 @@ test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s fro
 });
 
 test("staff's approver reads which customer's request was decided, and how", async () => {
-  const { list } = (await send("adminmaker", "GET v1/servicerequest?scope=ALL&status=PE")).body;
-  await send("adminmaker", `PATCH v1/servicerequest/${list[0].serviceId}`, { status: "RE", note: "Not our customer" });
+  const { list } = (await send("adminmaker", "GET servicerequest?scope=ALL&status=PE")).body;
+  await send("adminmaker", `PATCH servicerequest/${list[0].serviceId}`, { status: "RE", note: "Not our customer" });
   await openNewestRequest("adminapprover");
   expect(await screen.findByText(list[0].serviceId)).toBeVisible();
   expect(screen.getByText(list[0].createdBy)).toBeVisible();
@@ -249,15 +250,15 @@ test("staff's approver reads which customer's request was decided, and how", asy
 });
 
 test.each<[string, string, object | undefined, string[]]>([
-  ["the brand that is to be applied", "POST v1/brands/2/deploy", undefined, ["Evening", "Light on dark, for tired eyes"]],
-  ["the template that is to go", "DELETE v1/dashboards/1001", undefined, ["Savings First", "Senior Citizens"]],
-  ["the ATM that is to go", "DELETE v1/locator/atms/A201", undefined, ["Harbour ATM"]],
-  ["the package that is to go", "DELETE v1/limitPackages/CORPORATE_DOLLAR", undefined, ["Corporate Dollar", "USD"]],
-  ["the rule that is to go", "DELETE v1/approvalRules/5", undefined, ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"]],
-  ["who is to be let in again", "POST v1/users/clerk/unlock", undefined, ["Sunil", "Locked Unlocked"]],
-  ["whose banking is to go on", "POST v1/users/clerk/grant", undefined, ["Sunil", "Activate"]],
-  ["who is to have a report", "PUT v1/reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil"]],
-  ["what an SMS was answered", "PUT v1/smsBanking/events/1", balanceBySms, ["Balance Enquiry Balance$"]],
+  ["the brand that is to be applied", "POST brands/2/deploy", undefined, ["Evening", "Light on dark, for tired eyes"]],
+  ["the template that is to go", "DELETE dashboards/1001", undefined, ["Savings First", "Senior Citizens"]],
+  ["the ATM that is to go", "DELETE locator/atms/A201", undefined, ["Harbour ATM"]],
+  ["the package that is to go", "DELETE limitPackages/CORPORATE_DOLLAR", undefined, ["Corporate Dollar", "USD"]],
+  ["the rule that is to go", "DELETE approvalRules/5", undefined, ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"]],
+  ["who is to be let in again", "POST users/clerk/unlock", undefined, ["Sunil", "Locked Unlocked"]],
+  ["whose banking is to go on", "POST users/clerk/grant", undefined, ["Sunil", "Activate"]],
+  ["who is to have a report", "PUT reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil"]],
+  ["what an SMS was answered", "PUT smsBanking/events/1", balanceBySms, ["Balance Enquiry Balance$"]],
 ])("staff's approver reads %s, though the request names it by its number", async (_, call, body, told) => {
   expect((await send("adminmaker", call, body)).status).toBe(202);
   await openNewestRequest("adminapprover");
@@ -267,7 +268,7 @@ test.each<[string, string, object | undefined, string[]]>([
 });
 
 test("a review that heads its maker's page leaves the transaction's its heading", async () => {
-  await send("maker", "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus: "ACCEPT" });
+  await send("maker", "POST letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus: "ACCEPT" });
   const dashboard = await openNewestRequest();
   await screen.findByRole("button", { name: "Approve" });
   expect(dashboard.headerName).toBe("Transaction Details");

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, enter, open, openNewestRequest, pick, press, tick, type } from "@/test/open";
+import { choose, enter, flip, open, openNewestRequest, pick, press, tick, type } from "@/test/open";
 
 const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
 const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
@@ -104,7 +104,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
       await userEvent.type(await screen.findByRole("combobox", { name: "Transaction" }), "Internal Transfer");
       await userEvent.click(await screen.findByRole("option", { name: /^Internal Transfer/ }));
       await press("Edit");
-      await userEvent.click(await screen.findByRole("switch", { name: "Limits" }));
+      await flip("Limits");
       await press("Review");
     },
     () => waitFor(async () => expect(await screen.findByRole("switch", { name: "Limits" })).not.toBeChecked()),

@@ -49,14 +49,14 @@ test("a change keeps what the form doesn't show", async () => {
 });
 
 test("a change that waits for approval is told to whoever begins another", async () => {
-  expect((await send("maker", "DELETE v1/beneficiaries/8103")).status).toBe(202);
+  expect((await send("maker", "DELETE beneficiaries/8103")).status).toBe(202);
   await open("create-beneficiary-maintenance", { as: "clerk", params: { id: "8103" } });
   await press("Edit");
   expect(await screen.findByText(/waits for approval already.* made by Meera Iyer/)).toBeVisible();
 });
 
-test("who decides on a deletion reads the beneficiary, also one that its maker keeps to himself", async () => {
-  expect((await send("maker", "DELETE v1/beneficiaries/8102")).status).toBe(202);
+test("whoever decides on a deletion reads the beneficiary, also one that its maker keeps to himself", async () => {
+  expect((await send("maker", "DELETE beneficiaries/8102")).status).toBe(202);
   await openNewestRequest();
   expect(await screen.findByText("Scheldt Machines")).toBeVisible();
   expect(await screen.findByText("ANTWBEBBXXX")).toBeVisible();
@@ -73,7 +73,7 @@ test("deleting asks first and says that it was done", async () => {
 
 test("the private ones of others can't be read, changed or deleted, nor those of all taken for oneself", async () => {
   const { id, userName, companyId, ...shared } = beneficiaries[0]!;
-  expect((await send("maker", "GET v1/beneficiaries/8104")).status).toBe(404);
-  expect((await send("maker", "DELETE v1/beneficiaries/8104")).status).toBe(404);
-  expect((await send("clerk", `PUT v1/beneficiaries/${id}`, { ...shared, visibility: "PRIVATE" })).status).toBe(400);
+  expect((await send("maker", "GET beneficiaries/8104")).status).toBe(404);
+  expect((await send("maker", "DELETE beneficiaries/8104")).status).toBe(404);
+  expect((await send("clerk", `PUT beneficiaries/${id}`, { ...shared, visibility: "PRIVATE" })).status).toBe(400);
 });

@@ -8,7 +8,7 @@ import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, tell } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, flip, menu, open, openNewestRequest, pick, press } from "@/test/open";
 
 /** Something to do with a biller of the list. */
 async function act(nickname: string, action: string) {
@@ -65,7 +65,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
   expect(await screen.findByText("₹ 100.50")).toBeVisible();
 });
 
-test("who pays is warned first, and a bill that is too late isn't paid", async () => {
+test("whoever pays is warned first, and a bill that is too late isn't paid", async () => {
   await open("manage-bill-payments");
   const entry = async (nickname: string) => (await screen.findByRole("button", { name: `Pay ${nickname}` })).closest("tr");
   expect(await entry("Shop electricity")).toHaveTextContent("Past Due");
@@ -217,7 +217,7 @@ test("a biller that pays by itself is kept until that ends", async () => {
   await press("Yes");
   expect(await screen.findByText(/Please close the auto pay/)).toBeVisible();
   await act("Parents electricity", "Manage Biller");
-  await userEvent.click(await screen.findByRole("switch", { name: "Auto Pay" }));
+  await flip("Auto Pay");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Biller updated successfully.")).toBeVisible();
@@ -298,7 +298,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
   expect(await beside("Status")).toBe("Completed");
 });
 
-test("who may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {
+test("whoever may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {
   await open("manage-bill-payments", { as: "viewer" });
   const bill = within((await screen.findByText("Mill water")).closest("tr")!);
   expect(bill.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(["Detailed Bill"]);
@@ -321,7 +321,7 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await enter("Biller Nickname", "Studio");
   await enter("Customer Name", "Asha Verma");
   await enter("Consumer Number", "42");
-  await userEvent.click(await screen.findByRole("switch", { name: "Auto Pay" }));
+  await flip("Auto Pay");
   await pick("Credit Cards");
   await choose("Pay From", "4139");
   await pick("Limit Amount");

@@ -61,8 +61,8 @@ test("a company's claim waits for its approver, who reads from whom the money co
   const proof = { paymentId: "5270000001", aliasType: "EMAIL", aliasValue: "asha.verma@example.com", securityCode: "412412" };
   const elsewhere = { ...attached, accountId: "100300009002" };
   for (const answer of [
-    await send("maker", "PUT v1/payments/globalPayees/asha.verma%40example.com", elsewhere),
-    await send("clerk", "POST v1/payments/claims/verification", proof),
+    await send("maker", "PUT payments/globalPayees/asha.verma%40example.com", elsewhere),
+    await send("clerk", "POST payments/claims/verification", proof),
   ])
     expect(answer.body.message.detail).toBe("This payment waits for approval.");
   await openNewestRequest();

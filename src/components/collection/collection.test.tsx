@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 
 test("a bill under a letter of credit is collected for what its goods are worth", async () => {
   await open("list-collection", { as: "maker" });
@@ -66,7 +66,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
 
 test("a draft names no letter of credit that the bank doesn't know", async () => {
   await open("list-collection", { as: "maker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
+  await openTab("Drafts");
   await press("Second container");
   await press(/Bill Details/);
   await press("Add Goods");

@@ -56,7 +56,7 @@ test("a user is offered what his party has, and isn't sent with what it has lost
 
 test("an approver reads what somebody is to lose, though the request names it by its number", async () => {
   const { id } = attributeAccess.find((one) => one.user?.userName === "maker" && one.module === "CF")!;
-  expect((await send("corpadminmaker", `DELETE v1/users/maker/attributeAccess/${id}`)).status).toBe(202);
+  expect((await send("corpadminmaker", `DELETE users/maker/attributeAccess/${id}`)).status).toBe(202);
   await openNewestRequest("corpadmin");
   expect(await screen.findByText("Credit Facility")).toBeVisible();
   expect(await screen.findByRole("row", { name: /WCAP_1/ })).toBeVisible();

@@ -10,7 +10,7 @@ interface Props extends Binding<string> {
   customers: Reading<Exclude<Awaited<ReturnType<typeof fetchTradeCustomers>>, Partly<unknown>>>;
 }
 
-/** Whose credit is shown. Who has no linked companies needs no choice. */
+/** Whose credit is shown. Whoever has no linked companies needs no choice. */
 export const CompanyField = observer(
   ({ customers, ...props }: Props) =>
     (customers.failed || (customers.value?.length ?? 0) > 1) && (

@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { allFacilities, type Facility, facilityKey } from "@/records/facilities";
-import { choose, enter, menu, open, press } from "@/test/open";
+import { back, choose, enter, menu, open, openTab, press } from "@/test/open";
 import { blank, isFound, type Row } from "./collateral-overview/search";
 import { hierarchyOf, percentOf } from "./facilities";
 
@@ -48,7 +48,7 @@ test("the summary narrows by what is chosen and leads to a facility's hierarchy 
 
   await menu(/^Actions for WCAP_1/, "View Collateral Groups");
   expect(await rowOf(/POOL01.*66.67% Utilized/)).toBeVisible();
-  await userEvent.click(screen.getByRole("tab", { name: "Covenants" }));
+  await openTab("Covenants");
   expect(await rowOf(/COV002 Current ratio/)).toBeVisible();
 });
 
@@ -103,7 +103,7 @@ test("collaterals come before their groups, and each tells all that the bank kno
   expect(await screen.findByText("Vehicle")).toBeVisible(); // not its code
   expect(screen.queryByText(/audit sequence/i)).toBeNull();
   // The one below the details leads to the summary, wherever the user has come from.
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "collateral-overview" }));
 });
 

@@ -1,5 +1,6 @@
 import { applications } from "@sandbox/credit/data/applications";
 import { grants } from "@sandbox/data/account-access";
+import { inr } from "@sandbox/data/amounts";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
 import { transactions } from "@sandbox/server/approval";
@@ -54,7 +55,7 @@ test("a new facility is asked for with another below it, approved and granted", 
   await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", amount: { amount: 900_000 } }));
   bank.moveOn(3);
   const { facilitydtos } = await (await bank.browser("maker")("/pern/v1/liability/LB000900/facility?currencyCode=INR")).json();
-  expect(facilitydtos.at(-1)).toMatchObject({ lineCode: "ODF", effectiveAmount: { amount: 900_000, currency: "INR" } });
+  expect(facilitydtos.at(-1)).toMatchObject({ lineCode: "ODF", effectiveAmount: inr(900_000) });
 });
 
 test("what was offered to secure a draft is sent whole, though the bank leaves out what is empty", async () => {
@@ -126,7 +127,7 @@ test("a facility below another one is neither larger nor longer, and named by it
     purpose: "Tenders",
     facilityDetailsList: [],
   });
-  const amendment = { facilityId: "LCREDIT_1", facilityAmount: { amount: 4_000_000, currency: "INR" }, tenure: {}, purpose: "" };
+  const amendment = { facilityId: "LCREDIT_1", facilityAmount: inr(4_000_000), tenure: {}, purpose: "" };
   const amend = (wanted: object) =>
     send("maker", "POST ext/v1/credit-facility/amendments", {
       facilityDetailsModel: { facilityDescription: "Imports", amendment, facilityDetailsList: [wanted] },
@@ -161,7 +162,7 @@ test("a linked company's facility is amended for that company", async () => {
   grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "founder")! });
   const amendment = {
     facilityId: "MACHINES_1",
-    facilityAmount: { amount: 3_500_000, currency: "INR" },
+    facilityAmount: inr(3_500_000),
     tenure: { years: null, months: null },
     purpose: "Looms",
     instructions: "",
@@ -171,7 +172,7 @@ test("a linked company's facility is amended for that company", async () => {
   expect(applications.at(-1)).toMatchObject({ type: "AMEND_FACILITY", partyId: parties.dyeWorks.id });
   applications.pop();
 
-  // Who decides on it reads about a company whose accounts he doesn't reach.
+  // Whoever decides on it reads about a company whose accounts he doesn't reach.
   grants.push({ ...linked, user: users.find(({ userName }) => userName === "maker")! });
   expect((await send("maker", "POST ext/v1/credit-facility/amendments", { facilityDetailsModel })).status).toBe(202);
   await openNewestRequest();

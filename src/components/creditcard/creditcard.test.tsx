@@ -10,7 +10,7 @@ import { newDelivery } from "@/framework/elements/api/places/delivery";
 import type { AccountTransaction } from "@/records/accounts";
 import type { CreditCard } from "@/records/credit-cards";
 import { bank, send, tell } from "@/test/bank";
-import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
+import { back, beside, choose, enter, flip, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
 import addOnCard from "./add-on-card/add-on-card.flow";
 import cancellation from "./cancellation/cancellation.flow";
 import cardLimits from "./credit-card-limits/credit-card-limits.flow";
@@ -25,7 +25,7 @@ test("a bill is paid from an account, a large one only with the code that the ba
   await choose("Source Account", "4121");
   await press("Pay");
   expect(await screen.findByText("₹ 1,232.50")).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await pick(/Outstanding.*34,650.00/);
   await press("Pay");
   await press("Confirm");
@@ -44,10 +44,10 @@ test("a bill is paid from an account, a large one only with the code that the ba
   expect(await beside("Total Amount Due:")).toContain("0.00");
 });
 
-test("who approves another card learns by which number the bank works on it", async () => {
+test("whoever approves another card learns by which number the bank works on it", async () => {
   const address = { line1: "Plot 22", line2: "", line3: "", line4: "", city: "Pune", state: "MH", country: "IN", zipCode: "411038" };
   creditCards.find(({ creditCard }) => creditCard.value === companys)!.cardStatus = "HTL";
-  await send("maker", `POST v1/accounts/cards/credit/${companys}/replace`, { deliveryOption: "COR", address });
+  await send("maker", `POST accounts/cards/credit/${companys}/replace`, { deliveryOption: "COR", address });
   await openNewestRequest();
   await press("Approve");
   expect(await beside("Status")).toBe("Under Progress");
@@ -117,7 +117,7 @@ test("a card's details lead to its limits, its use abroad and its activation", a
   const limits = await screen.findByRole("table", { name: "Limits" });
   expect(limits).toHaveTextContent("Credit");
   expect(limits).toHaveTextContent("1,65,350.00");
-  await userEvent.click(screen.getByRole("switch", { name: "International Usage" }));
+  await flip("International Usage");
   await press("Yes");
   expect(await screen.findByRole("switch", { name: "International Usage", checked: false })).toBeVisible();
   expect(bank.sent(`PUT accounts/cards/credit/${key}/internationalusage`)).toEqual([
@@ -125,7 +125,7 @@ test("a card's details lead to its limits, its use abroad and its activation", a
   ]);
 
   await dashboard.loadComponent("card-details", { id: { value: keyOf("5100000000004147"), displayValue: "" } });
-  await userEvent.click(await screen.findByRole("switch", { name: "Activate Card" }));
+  await flip("Activate Card");
   await choose("Reason", "New");
   await press("Activate");
   expect(await screen.findByText("Service Request Number")).toBeVisible();
@@ -174,7 +174,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
       repaymentAmountType: "SAD",
       accountId: { value: "100100004121", displayValue: expect.any(String) },
       partyId: "000412",
-      repaymentAmount: { amount: 5000, currency: "INR" },
+      repaymentAmount: inr(5000),
     },
   ]);
 
@@ -353,11 +353,11 @@ test("a maker's payment waits for an approver, who sees card, amount and account
 });
 
 test.each([
-  ["limit", { CR: { amount: 600_000, currency: "INR" } }, "₹ 6,00,000.00", "₹ 5,00,000.00"],
+  ["limit", { CR: inr(600_000) }, "₹ 6,00,000.00", "₹ 5,00,000.00"],
   ["billcycle", { billingCycleDay: 10 }, "10", "15"],
   ["internationalusage", { creditCard: keyOf("5100000000009018"), isInternationalUsageAllowed: false }, "No", "Yes"],
 ])("an approver reads a card's new %s beside the present one", async (setting, change, next, present) => {
-  await send("maker", `PUT v1/accounts/cards/credit/${keyOf("5100000000009018")}/${setting}`, change);
+  await send("maker", `PUT accounts/cards/credit/${keyOf("5100000000009018")}/${setting}`, change);
   await openNewestRequest();
   expect(await screen.findByText(next)).toBeVisible();
   expect(screen.getByText(present)).toBeVisible();
@@ -407,7 +407,7 @@ test("a day for the bill that an approver has sent back is there again in its di
   await press("Edit");
   expect(await screen.findByRole("combobox", { name: "Billing Cycle Day" })).toHaveValue("10");
   await press("Cancel");
-  await userEvent.click(await screen.findByRole("switch", { name: "International Usage" }));
+  await flip("International Usage");
   await press("Yes");
   await screen.findByText("Pending for Approval");
   expect(sentBack.replacedBy, "another request from the same page").toBeUndefined();
@@ -433,7 +433,7 @@ test.each([
     async ask() {
       creditCards.find(({ creditCard }) => creditCard.value === companys)!.cardStatus = "IAT";
       await open("card-details", { as: "maker", params: { id: { value: companys, displayValue: "" } } });
-      await userEvent.click(await screen.findByRole("switch", { name: "Activate Card" }));
+      await flip("Activate Card");
       await choose("Reason", "New");
       await enter("Comment", "For the new buyer");
       await press("Activate");

@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { PartyPreferences } from "@/records/party-preferences";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
+import { choose, enter, flip, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
 async function find(partyId: string, as: string) {
   cleanup();
@@ -50,7 +50,7 @@ test("staff change a company's preferences: its file encryption key is told to n
   await find("000900", "adminapprover");
   await press("Edit");
   await type("NewKey0123456789");
-  await userEvent.click(screen.getByRole("switch", { name: /Corporate Administrator/ }));
+  await flip(/Corporate Administrator/);
   await press("Review");
   await screen.findByText("A new key");
   await press("Confirm");

@@ -71,7 +71,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout).toBeDefined());
 });
 
-test("who has no home of his own has everybody's, and may change it", async () => {
+test("whoever has no home of his own has everybody's, and may change it", async () => {
   tell<{ dashboardResponse: { resolutionLevel: string } }>("GET me", ({ dashboardResponse, ...me }) =>
     dashboardResponse.resolutionLevel === "CUSTOM"
       ? { ...me, dashboardResponse }

@@ -6,7 +6,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
+import { beside, choose, enter, flip, giveCode, open, openNewestRequest, pick, press, type } from "@/test/open";
 
 const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
 const place = "accounts/demandDeposit/100100004121/debitCards";
@@ -17,9 +17,9 @@ test("the cards of an account lead to each card's details, where it is switched 
   const tile = await screen.findByRole("button", { name: /Click to see details/ });
   await waitFor(() => expect(tile).toHaveAttribute("data-type", "gold")); // by which it is told from a silver one
   await press(`Click to see details for Debit card ${cardNo.displayValue}`);
-  await userEvent.click(await screen.findByRole("switch", { name: "International Usage: Disabled" }));
+  await flip("International Usage: Disabled");
   await press("No");
-  await userEvent.click(screen.getByRole("switch", { name: "International Usage: Disabled" }));
+  await flip("International Usage: Disabled");
   await press("Yes, Active");
   expect(await screen.findByRole("switch", { name: "International Usage: Enabled" })).toBeChecked();
   expect(bank.sent(`PUT ${place}/${cardNo.value}/internationalusage`)).toMatchObject([{ isInternationalUsage: true }]);
@@ -88,7 +88,7 @@ test("a lost card can be blocked for a time or for good, and what is final is sa
 test("a card is set up for a trip: where it works abroad, and up to which amounts", async () => {
   await open("debit-card-atmposlimit");
   await choose("Card Number", "4121");
-  await userEvent.click(await screen.findByRole("switch", { name: "International" }));
+  await flip("International");
   await press("Review");
   expect(await screen.findByText("Switch on at least one way to use the card here.")).toBeVisible();
   const abroad = (await screen.findByRole("heading", { name: "International Limits" })).closest("section")!;
@@ -165,7 +165,7 @@ test.each([
   expect(screen.queryByRole("button", { name: /^(Review|Submit)$/ })).toBeNull();
 });
 
-test("who asks for a PIN is offered the card's other services, too", async () => {
+test("whoever asks for a PIN is offered the card's other services, too", async () => {
   const dashboard = await open("debit-card-pin-request", { params: { ...cardOf("100100004121") } });
   const services = within(await screen.findByRole("list", { name: "Card Details" }));
   expect(services.queryByRole("button", { name: "Request Pin" })).toBeNull();
@@ -247,7 +247,7 @@ test("what was typed as the limit of something that is switched off then isn't s
   const card = cardOf("100100004121");
   await open("debit-card-limits", { params: { ...card } });
   await enter("New Limit: Domestic Cash Withdrawal Limit", "9999999");
-  await userEvent.click(screen.getByRole("switch", { name: "Domestic Cash Withdrawal Limit" }));
+  await flip("Domestic Cash Withdrawal Limit");
   await press("Review");
   await press("Proceed");
   await screen.findByText("Confirmation");
@@ -256,7 +256,7 @@ test("what was typed as the limit of something that is switched off then isn't s
   const shops = (await screen.findAllByRole("textbox", { name: "New Limit: Purchase Limit" }))[0]!;
   await userEvent.clear(shops);
   await userEvent.type(shops, "9999999");
-  await userEvent.click(screen.getByRole("switch", { name: "Domestic" }));
+  await flip("Domestic");
   await press("Review");
   await press("Proceed");
   await screen.findByText("Your request for Debit Card Limits Change has completed successfully");

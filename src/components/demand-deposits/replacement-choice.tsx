@@ -9,7 +9,7 @@ interface Props {
   texts: { hotlistReplaceCard: string; hotlistReplaceCardAddress: string };
 }
 
-/** Whether another card is wanted in the place of one that is blocked, and where it goes. Who doesn't say blocks the card all the same. */
+/** Whether another card is wanted in the place of one that is blocked, and where it goes. Whoever doesn't say blocks the card all the same. */
 export const ReplacementChoice = observer(({ entered, texts }: Props) => (
   <YesNo label={texts.hotlistReplaceCard} required={false} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
     <p>{texts.hotlistReplaceCardAddress}</p>

@@ -28,7 +28,7 @@ test("a customer pays what a merchant has asked for, and goes back to him", asyn
   expect(screen.queryByText("Successful!")).toBeNull(); // he has paid nothing
 });
 
-test("who cancels is back at the merchant's, too, and so is a maker whose payment waits", async () => {
+test("whoever cancels is back at the merchant's, too, and so is a maker whose payment waits", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   const come = (as: string) => {
     signedOut.set(false);

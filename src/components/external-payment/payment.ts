@@ -11,7 +11,7 @@ export function objectionTo(account: Account, { fldAcctNo, userAccountFlag }: Pa
   return isOther ? nls.invalidEpiAccount : undefined;
 }
 
-/** Who only looks, or administers a company's users, doesn't pay for it. He is told once the request was read, or can't be. */
+/** Whoever only looks, or administers a company's users, doesn't pay for it. He is told once the request was read, or can't be. */
 export const isBarred = (
   { viewsOnly }: Pick<DashboardContext, "viewsOnly">,
   { value, failed }: Pick<Reading<unknown>, "value" | "failed">,

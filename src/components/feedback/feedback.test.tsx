@@ -32,7 +32,7 @@ test("after a transaction the bank asks until the user has had enough, and the s
   await waitFor(() => expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true }));
 });
 
-test("who has no form learns it", async () => {
+test("whoever has no form learns it", async () => {
   await open("feedback-capture", { as: "adminmaker" });
   expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("currently unavailable");
   await press("OK");

@@ -1,10 +1,11 @@
+import { inr } from "@sandbox/data/amounts";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, pick, press } from "@/test/open";
 
-test("who pays reads what may be paid now, and by which limits, at each touch point", async () => {
+test("whoever pays reads what may be paid now, and by which limits, at each touch point", async () => {
   await open("payments-money-transfer", { params: { transferDataPayee: undefined } });
   await press("View Limits");
   const window = await screen.findByRole("dialog", { name: "My Limits" });
@@ -22,7 +23,7 @@ test("who pays reads what may be paid now, and by which limits, at each touch po
   expect(await within(window).findAllByText("No Limits Found")).toHaveLength(1); // those of all touch points hold here, too
 });
 
-test("who pays reads what may be paid now also where the touch points can't be read", async () => {
+test("whoever pays reads what may be paid now also where the touch points can't be read", async () => {
   bank.fail("GET accessPoints?accessType=All", 500);
   await open("card-pay", { params: {} });
   await press("View Limits");
@@ -64,8 +65,8 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
       limitDescription: "Little at first",
       currency: "INR",
       durationLimitSlots: [
-        { startDuration: time(0, 0), endDuration: time(0, 4), amount: { amount: 0, currency: "INR" } },
-        { startDuration: time(0, 4), endDuration: time(7, 0), amount: { amount: 100000, currency: "INR" } },
+        { startDuration: time(0, 0), endDuration: time(0, 4), amount: inr(0) },
+        { startDuration: time(0, 4), endDuration: time(7, 0), amount: inr(100000) },
       ],
     },
   ]);
@@ -88,7 +89,7 @@ test("staff limit what is transferred within a month", async () => {
   await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [limit] = bank.sent("POST financialLimits");
-  expect(limit).toMatchObject({ limitType: "PER", periodicity: "MONTHLY", maxAmount: { amount: 5000, currency: "INR" }, maxCount: 3 });
+  expect(limit).toMatchObject({ limitType: "PER", periodicity: "MONTHLY", maxAmount: inr(5000), maxCount: 3 });
   expect(limit).not.toHaveProperty("amountRange");
 });
 

@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { beside, choose, enter, flip, open, openNewestRequest, pick, press } from "@/test/open";
 
 const add = async (pair: string) => {
   await choose("Currency Pair", pair);
@@ -22,10 +22,10 @@ test("staff offer more currency pairs, of one status and none twice", async () =
   await add("USD-INR");
   await screen.findByText("USD-INR : Currency pair is already added to the list.");
   await add("AED-INR");
-  await userEvent.click(screen.getByRole("switch", { name: "Active" }));
+  await flip("Active");
   await add("SGD-INR");
   await screen.findByText("You can add the Currency Pairs as either all Active or all In-active, but not a mixture.");
-  await userEvent.click(screen.getByRole("switch", { name: "Refresh Rate Window" }));
+  await flip("Refresh Rate Window");
   await press("Save");
   await screen.findByText("Refresh Rate Time Frame is Mandatory when the Refresh Window is set Active.");
   await enter("Min(s)", "1.5");
@@ -42,7 +42,7 @@ test("staff offer more currency pairs, of one status and none twice", async () =
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("row", { name: /AED-INR/ })).toHaveTextContent("2 min(s) : 0 sec(s)");
   const { transactionId } = transactions[0]!;
-  await send("adminapprover", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Three" });
+  await send("adminapprover", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Three" });
   cleanup();
   await open("transaction-detail", { as: "adminmaker", params: { transactionId } });
   await press("Edit");
@@ -53,7 +53,7 @@ test("staff change pairs, and who approves sees what was there before", async ()
   await open("edit-forex-deal-settings", { as: "adminmaker" });
   await press("Save");
   await screen.findByText("No Currency Pair selected to Save.");
-  await userEvent.click(await screen.findByRole("switch", { name: "GBP-INR Active" }));
+  await flip("GBP-INR Active");
   await press("Save");
   await press("Confirm");
   const window = { active: false, minutes: 0, seconds: 0 };
@@ -62,7 +62,7 @@ test("staff change pairs, and who approves sees what was there before", async ()
       { forexDealMaintenanceList: [{ currency1: "GBP", currency2: "INR", status: "A", refreshWindow: window }] },
     ]),
   );
-  const other = await send("adminmaker", "DELETE v1/forexDeals/configurations?currency1=GBP&currency2=INR");
+  const other = await send("adminmaker", "DELETE forexDeals/configurations?currency1=GBP&currency2=INR");
   expect(other.body.message.detail).toBe("Another request for this waits for approval already.");
   await openNewestRequest("adminapprover");
   const row = await screen.findByRole("row", { name: /GBP-INR/ });
@@ -157,7 +157,7 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await openNewestRequest();
   expect(await screen.findByText("FXD4410021")).toBeVisible();
   const { transactionId } = transactions[0]!;
-  await send("approver", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Next week, please" });
+  await send("approver", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Next week, please" });
   cleanup();
   await open("transaction-detail", { as: "maker", params: { transactionId } });
   await press("Edit");

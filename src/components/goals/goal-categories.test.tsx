@@ -56,7 +56,7 @@ test("a category is listed with its product, and keeps its parts when its name c
   expect(sent!.subCategories[0]).toMatchObject({ categoryId: "GC0301", parentCategory: "GC03" });
 });
 
-test("who reviews a category whose parts all go sees them struck out", async () => {
+test("whoever reviews a category whose parts all go sees them struck out", async () => {
   await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC03" } });
   await press("Edit");
   for (const name of ["Beach", "Mountains", "Cruise"])
@@ -72,7 +72,7 @@ test("who reviews a category whose parts all go sees them struck out", async () 
   expect(gone.map((part) => part.closest("del") !== null)).toEqual([true, true, true]);
 });
 
-test("who reviews another picture sees the former, too", async () => {
+test("whoever reviews another picture sees the former, too", async () => {
   await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC02" } });
   await press("Edit");
   await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));

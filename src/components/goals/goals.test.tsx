@@ -9,7 +9,7 @@ import { nextDue } from "@/components/widgets/personal-finance-management/goals-
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
 import type { Goal, GoalProduct } from "@/records/goals";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openTab, pick, press, tick } from "@/test/open";
 import { maturityOf } from "./create-goal/maturity";
 import { contributionOf, outside } from "./goal";
 import { sharesOf } from "./goal-calculator/goal-calculator.screen";
@@ -117,7 +117,7 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   expect(await screen.findByText(/^Period cannot be greater than/)).toBeVisible();
   await waitFor(() => expect(screen.getByRole("button", { name: "Create" })).toBeEnabled());
   const reckoned = bank.sent("POST goals/calculator") as { tenure: { year: number } }[];
-  // Who types slowly has asked about 9 years on the way.
+  // Whoever types slowly has asked about 9 years on the way.
   expect(
     reckoned.map(({ tenure }) => tenure.year),
     "for such a time nothing is reckoned",
@@ -137,7 +137,7 @@ test("a goal that takes years is reckoned for no less", async () => {
   expect(bank.sent("POST goals/calculator")).toMatchObject([{ tenure: { year: 1, month: 6 } }]);
 });
 
-test("who has figured out a goal before signing in goes on with it", async () => {
+test("whoever has figured out a goal before signing in goes on with it", async () => {
   const figured = { category: "GC03", part: "GC0301", amount: "100000", saved: "10000", years: "1", months: "0", frequency: "Monthly" };
   await open("figured-goal", { params: figured });
   expect(await beside("Your Monthly Contribution")).toContain("7,288.00");
@@ -193,7 +193,7 @@ test("a goal is topped up, a part is withdrawn, then everything", async () => {
   await press("Yes");
   expect(await screen.findByText("37.5% Achieved")).toBeVisible();
 
-  await userEvent.click(screen.getByRole("tab", { name: "Withdraw" }));
+  await openTab("Withdraw");
   await enter("Amount", "499");
   await choose("Account to credit", "4122");
   await press("Withdraw");
@@ -229,7 +229,7 @@ test("a goal of which the bank tells little is listed, and can be topped up", as
   expect(await screen.findByText("36.25% Achieved")).toBeVisible();
   await press("View Details: 3000000001");
   expect(await screen.findByRole("tab", { name: "Top Up" })).toBeVisible();
-  await userEvent.click(screen.getByRole("tab", { name: "View Transaction" }));
+  await openTab("View Transaction");
   expect(await screen.findByText("Correction")).toBeVisible();
 
   cleanup();
@@ -240,7 +240,7 @@ test("a goal of which the bank tells little is listed, and can be topped up", as
 
 test("a standing instruction is stopped after a question, and a house can't be taken apart", async () => {
   await open("manage-goal", { params: { id: "3000000001" } });
-  await userEvent.click(await screen.findByRole("tab", { name: "Standing Instructions" }));
+  await openTab("Standing Instructions");
   await press("Stop");
   await press("Yes");
   await pick("Weekly");
@@ -252,7 +252,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await press("Yes");
   expect(await screen.findByRole("radio", { name: "Weekly" }), "as before").toBeChecked();
 
-  await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
+  await openTab("Payout");
   await choose("How would you like the account transfer?", "Domestic");
   await choose("What would be the network type?", "NEFT");
   expect(screen.getByRole("button", { name: "Look up Bank Code" })).toBeVisible();
@@ -272,12 +272,12 @@ test("a standing instruction is stopped after a question, and a house can't be t
   const release = bank.hold("GET goals/3000000001");
   await press("Save");
   await waitFor(() => expect(bank.sent("PUT goals/3000000001")).toMatchObject([{ payoutDetails: { accountId: "100100004122" } }]));
-  await userEvent.click(screen.getByRole("tab", { name: "Top Up" }));
+  await openTab("Top Up");
   await enter("How much would you like to add to this Goal?", "700");
   release();
   await screen.findByText("Your Goal has been updated successfully.");
   expect(screen.getByRole("textbox", { name: /How much would you like to add/ }), "typed meanwhile").toHaveValue("700");
-  await userEvent.click(screen.getByRole("tab", { name: "Payout" }));
+  await openTab("Payout");
   expect((await screen.findAllByText("Branch"))[0]!.nextSibling).toHaveTextContent("Pune");
 
   await open("manage-goal", { params: { id: "3000000003" } });
@@ -287,7 +287,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
 
 test("a refusal shows what has become of the goal in another window", async () => {
   await open("manage-goal", { params: { id: "3000000001" } });
-  await userEvent.click(await screen.findByRole("tab", { name: "Standing Instructions" }));
+  await openTab("Standing Instructions");
   goals.find(({ id }) => id === "3000000001")!.payinDetails = null;
   await press("Stop");
   await press("Yes");

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { contents } from "@sandbox/data/contents";
 import { applications } from "@sandbox/trade/data/applications";
 import { guarantees } from "@sandbox/trade/data/contracts";
@@ -6,7 +7,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, menu, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { guaranteeApplication, guaranteeRecord } from "./application";
 
 test("a guarantee is applied for, approved, issued and found among the others", async () => {
@@ -61,7 +62,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
       validityType: "UNLIMITED",
       expiryDate: null,
       closureDate: null,
-      contractAmount: { amount: 75000.5, currency: "INR" },
+      contractAmount: inr(75000.5),
       bankGuaranteeContract: [
         { contractId: "CLAIM", description: "Claims come in writing" },
         { contractId: "LAW", description: "The guarantee is subject to the law of the beneficiary's country" },
@@ -92,7 +93,7 @@ test("the last days of a guarantee are sent as moments", () => {
 
 test("a draft is saved without conditions, a template isn't", async () => {
   await open("guarantee-list", { as: "maker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
+  await openTab("Drafts");
   await press("Port works");
   await press("Save As Draft");
   expect(await screen.findByText(/Port works draft updated successfully\. Do you want to continue/)).toBeVisible();

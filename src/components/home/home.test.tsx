@@ -68,7 +68,7 @@ test("a customer applies for a loan as it is, in the session that there is", asy
   expect(handedOn()).not.toHaveProperty("selectedOfferId");
 });
 
-test("who asks for an approval in principle isn't offered terms for what he may buy", async () => {
+test("whoever asks for an approval in principle isn't offered terms for what he may buy", async () => {
   Object.assign(productTypes.at(-1)!, { status: "ACTIVE" });
   await open("bank-products");
   await press(/^In Principle Approval/);
@@ -93,7 +93,7 @@ test("nobody's session is replaced while the bank can't say who it is", async ()
   expect(left).not.toHaveBeenCalled();
 });
 
-test("who wants to buy a car finds dealers, or goes straight on to the loan", async () => {
+test("whoever wants to buy a car finds dealers, or goes straight on to the loan", async () => {
   await visit("home", "bank-products");
   await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");
   await press("Search Cars and Apply Know More");

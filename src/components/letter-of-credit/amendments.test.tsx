@@ -1,10 +1,11 @@
+import { inr } from "@sandbox/data/amounts";
 import { transactions } from "@sandbox/server/approval";
 import { letters } from "@sandbox/trade/data/contracts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 
 const rowOf = async (label: string) => (await screen.findByText(label)).parentElement!;
 const letter = (id: string) => letters.find((one) => one.id === id)!;
@@ -39,7 +40,7 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   await press("Proceed");
   expect(await screen.findByText(/pending/i)).toBeVisible();
   expect(bank.sent("POST letterofcredits/1003ILC00042/amendments")).toMatchObject([
-    { versionNo: 2, newAmount: { amount: 2_500_000, currency: "INR" }, goods: [{ code: "LOOMS" }, { code: "DYES", noOfUnits: 500 }] },
+    { versionNo: 2, newAmount: inr(2_500_000), goods: [{ code: "LOOMS" }, { code: "DYES", noOfUnits: 500 }] },
   ]);
 
   await openNewestRequest();
@@ -97,30 +98,26 @@ test("another choice about a letter of credit forgets what hung on the one befor
 test("the bank amends only what it has issued and what hasn't changed meanwhile", async () => {
   const amendment = { versionNo: 1, newAmount: { amount: 130_000, currency: "USD" }, newExpiryDate: "2999-01-31" };
   const cases: [id: string, changes: object, reason: string][] = [
-    [
-      "1003ILC00042",
-      { newAmount: { amount: 2_400_000, currency: "INR" } },
-      "This letter of credit was amended meanwhile. Begin with it as it is now.",
-    ],
+    ["1003ILC00042", { newAmount: inr(2_400_000) }, "This letter of credit was amended meanwhile. Begin with it as it is now."],
     ["1003ILC00043", {}, "Contract cannot be amended, Please contact the bank for details."],
     ["1003ELC00017", {}, "Contract cannot be amended, Please contact the bank for details."],
-    ["1003ILC00041", { newAmount: { amount: 130_000, currency: "INR" } }, "A letter of credit keeps its currency."],
+    ["1003ILC00041", { newAmount: inr(130_000) }, "A letter of credit keeps its currency."],
     ["1003ILC00041", { newExpiryDate: "2020-01-31" }, "The letter of credit has to expire after today."],
-    ["1003ILC00042", { versionNo: 2, newAmount: { amount: 900_000, currency: "INR" } }, "More than this was drawn already."],
+    ["1003ILC00042", { versionNo: 2, newAmount: inr(900_000) }, "More than this was drawn already."],
   ];
   for (const [id, changes, reason] of cases)
-    expect((await send("maker", `POST v1/letterofcredits/${id}/amendments`, { ...amendment, ...changes })).body).toMatchObject({
+    expect((await send("maker", `POST letterofcredits/${id}/amendments`, { ...amendment, ...changes })).body).toMatchObject({
       message: { detail: reason },
     });
   // Without another bank's confirmation, nothing is left of who was asked for it.
   Object.assign(letter("1003ILC00041"), { confirmationInstruction: "CONFIRM", confirmingBankCode: "HDSNUS33XXX" });
-  await send("founder", "POST v1/letterofcredits/1003ILC00041/amendments", { ...amendment, confirmationInstruction: "WITHOUT" });
+  await send("founder", "POST letterofcredits/1003ILC00041/amendments", { ...amendment, confirmationInstruction: "WITHOUT" });
   expect(letter("1003ILC00041")).toMatchObject({ versionNo: 2, confirmationInstruction: "WITHOUT", confirmingBankCode: null });
 });
 
 test("a company answers the amendment of an export once", async () => {
   await open("customer-acceptance-nav-bar", { as: "maker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Export LC Amendment" }));
+  await openTab("Export LC Amendment");
   const table = await screen.findByRole("table", { name: "Amendment Table" });
   expect(await within(table).findByText("Not resolved yet")).toBeVisible();
   await press("1003ELC00017");
@@ -134,7 +131,7 @@ test("a company answers the amendment of an export once", async () => {
   expect(letter("1003ELC00017").amount.amount).toBe(90_000);
   await press("Approve");
   await waitFor(() => expect(letter("1003ELC00017")).toMatchObject({ versionNo: 2, amount: { amount: 75_000 } }));
-  const again = await send("founder", "POST v1/letterofcredits/1003ELC00017/amendments/1/acceptance", {
+  const again = await send("founder", "POST letterofcredits/1003ELC00017/amendments/1/acceptance", {
     customerAcceptanceStatus: "REJECT",
   });
   expect(again.body).toMatchObject({ message: { detail: "This amendment was answered already." } });
@@ -151,7 +148,7 @@ test("an amendment that was sent back is gone on with", async () => {
     newAmount: { amount: 130_000, currency: "USD" },
     newExpiryDate: letter("1003ILC00041").expiryDate,
   };
-  await send("maker", "POST v1/letterofcredits/1003ILC00041/amendments", {
+  await send("maker", "POST letterofcredits/1003ILC00041/amendments", {
     versionNo: 1,
     newAmount,
     newExpiryDate,
@@ -162,7 +159,7 @@ test("an amendment that was sent back is gone on with", async () => {
   expect(await screen.findByRole("table", { name: "Document Table" })).toHaveTextContent("Commercial Invoice"); // which goes
   cleanup();
   const { transactionId } = transactions[0]!;
-  await send("approver", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
+  await send("approver", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
   await open("transaction-detail", { as: "maker", params: { transactionId } });
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Amount(New)" })).toHaveValue("1,30,000");

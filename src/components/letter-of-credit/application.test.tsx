@@ -1,10 +1,11 @@
+import { inr } from "@sandbox/data/amounts";
 import { applications } from "@sandbox/trade/data/applications";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { TradeGoods } from "@/records/trade-finance";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { withoutLicense } from "../trade-finance/license-fields";
 import { letterApplication, letterRecord } from "./application";
 
@@ -81,7 +82,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
       confirmingBankCode: "PARBFRPPXXX",
       advisingThroughBankCode: null,
       requestedConfirmationPartyDetails: null,
-      exposure: { amount: 0.33, currency: "INR" },
+      exposure: inr(0.33),
       goods: [{ code: "YARN", description: "Cotton yarn on cones", noOfUnits: 3, pricePerUnit: 0.1 }],
       document: [
         {
@@ -122,7 +123,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
 
 test("a draft is saved as far as it goes, in place, and deleted", async () => {
   await open("lc-nav-bar", { as: "maker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Drafts" }));
+  await openTab("Drafts");
   await press("Cotton for winter");
   await enter("Credit Available With", "NOBANK00XXX");
   await press("Save As Draft");
@@ -215,7 +216,7 @@ test("only what the present choices call for is sent", () => {
     application.party.named.name = "Seine Bank";
     return letterRecord(application);
   };
-  const draft = { id: 1, amount: { amount: 5, currency: "INR" }, draftName: "", draweeBankId: "", otherInformation: null, tenor: 0 };
+  const draft = { id: 1, amount: inr(5), draftName: "", draweeBankId: "", otherInformation: null, tenor: 0 };
   const none = { advisingThroughBankCode: null, confirmingBankCode: null, requestedConfirmationPartyDetails: null };
   const cases: [changes: object, sent: object][] = [
     [{ requestedConfirmationParty: "COB" }, { ...none, requestedConfirmationParty: null }],

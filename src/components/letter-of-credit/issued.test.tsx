@@ -4,7 +4,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { back, choose, enter, open, openNewestRequest, openTab, press } from "@/test/open";
 
 const listed = () => screen.findAllByRole("button", { name: /^1003[IE]LC/ });
 
@@ -97,7 +97,7 @@ test("documents join a letter of credit and leave it with one request, which its
   expect(await screen.findByRole("button", { name: "Invoice.pdf" })).toBeVisible();
   await press("Remove");
   expect(await screen.findByRole("table", { name: "Deleted Documents Table" })).toHaveTextContent("Proforma invoice.txt");
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByText("Are you sure you want to cancel the operation?")).toBeVisible();
   await press("No");
   await press("Submit");
@@ -118,7 +118,7 @@ test("documents join a letter of credit and leave it with one request, which its
   expect(contents.map(({ title }) => title)).toContain("Invoice.pdf");
 });
 
-test("who may only view reads documents, amendments and discrepancies, and answers none", async () => {
+test("whoever may only view reads documents, amendments and discrepancies, and answers none", async () => {
   await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00041", section: "documents" } });
   expect(await screen.findByText("Proforma invoice.txt")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Remove" })).toBeNull();
@@ -126,7 +126,7 @@ test("who may only view reads documents, amendments and discrepancies, and answe
   await press("1003IBC00051");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "view-bills" }));
   dashboard.hideDetails();
-  await userEvent.click(await screen.findByRole("tab", { name: /Amendment/ }));
+  await openTab(/Amendment/);
   await press("1003ELC00017");
   expect(await screen.findByRole("heading", { name: /Amendment Number/ })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Accept" })).toBeNull();

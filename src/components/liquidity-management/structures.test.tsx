@@ -153,7 +153,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await screen.findByRole("button", { name: "Instructions Details: Notional Account – xxxxxxxx9002" });
   expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([["9002", undefined, "Pool"]]);
 
-  // Who goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
+  // Whoever goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
   await press(/Choose.Accounts/);
   expect(screen.getByRole("button", { name: /Link.Accounts/ })).toBeDisabled();
   await userEvent.click(within(await screen.findByRole("row", { name: /9002/ })).getByRole("button", { name: "Remove" }));
@@ -192,7 +192,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
 
   // Sent back, it's gone on with as it was.
   const { transactionId } = transactions[0]!;
-  await send("approver", `PATCH v1/transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
+  await send("approver", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
   cleanup();
   await open("transaction-detail", { as: "maker", params: { transactionId } });
   await press("Edit");
@@ -221,11 +221,11 @@ test("a changed default holds for the pairs that had the former one", async () =
   expect(textIn(row!, "ins")).toMatch(/^Zero Balance Daily/);
 });
 
-test("who approves a pool with another header and other priorities sees old and new", async () => {
+test("whoever approves a pool with another header and other priorities sees old and new", async () => {
   const stored = structures.find(({ structureKey }) => structureKey.structureId === "LMS000103")!;
   const changed = { ...stored, structureKey: { ...stored.structureKey, versionNo: 2 }, systemAccBranch: "1001", systemAccCcy: "USD" };
   const accountlst = [headerIn(changed), ...stored.accountlst.map((account) => ({ ...account, instructionPriority: "5" }))];
-  await send("maker", "PUT v1/liquidityManagement/structure/LMS000103", { structureList: [{ ...changed, accountlst }] });
+  await send("maker", "PUT liquidityManagement/structure/LMS000103", { structureList: [{ ...changed, accountlst }] });
   await openNewestRequest();
   const changesOf = async (name: RegExp) => {
     const [row] = await screen.findAllByRole("row", { name });
@@ -268,7 +268,7 @@ test("a structure is paused, and what it would sweep waits until it goes on", as
   await press("Download Structure Details");
   expect(await screen.findByText(/password protected/)).toBeVisible();
 
-  const refused = await send("founder", "POST v1/liquidityManagement/structure/LMS000102/execution");
+  const refused = await send("founder", "POST liquidityManagement/structure/LMS000102/execution");
   expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");
 });
 
@@ -281,7 +281,7 @@ test("what an account holds that the bank doesn't tell is missing from the sums 
   expect((await card("xxxx0021")).parentElement).toHaveTextContent(/Total Balance: .*-$/);
 });
 
-test("who has a single structure finds it in the list", async () => {
+test("whoever has a single structure finds it in the list", async () => {
   structures.splice(1);
   await open("list-structure", { as: "maker" });
   expect(await screen.findByText(structures[0]!.desc!)).toBeVisible();

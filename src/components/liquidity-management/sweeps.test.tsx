@@ -1,4 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
@@ -21,7 +22,7 @@ test("the log begins with a whole month, also after one that is shorter", () => 
 
 test("a structure goes on and is executed: the sweep stands in the log and in both statements", async () => {
   // More than is available.
-  accounts.find(({ id }) => id.value === "100300009001")!.currentBalance = { amount: 98_765_432.1, currency: "INR" };
+  accounts.find(({ id }) => id.value === "100300009001")!.currentBalance = inr(98_765_432.1);
   const dashboard = await open("view-structure", { as: "founder", params: { structureId: "LMS000101" } });
   expect(await screen.findByText("₹ 9,87,65,432.10")).toBeVisible();
   await pick("Tabular View");

@@ -5,7 +5,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, press } from "@/test/open";
+import { beside, choose, enter, open, openTab, press } from "@/test/open";
 
 test("a part of a loan is paid back from an account, and never more than is owed", async () => {
   await open("loan-repayment");
@@ -124,7 +124,7 @@ test("a household learns what it may borrow", async () => {
   await enter("@Interest", "9");
   await press("Calculate");
   expect(await screen.findByText("₹ 30,000.00 / month")).toBeVisible();
-  await userEvent.click(screen.getByRole("tab", { name: "Loan Calculator" }));
+  await openTab("Loan Calculator");
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toBeVisible();
   cleanup();
   await open("loan-calculations");

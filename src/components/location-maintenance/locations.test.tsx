@@ -151,7 +151,7 @@ test("many come in a file, whose outcome names those that are wrong", async () =
   ]);
 });
 
-test("who has uploaded a file finds what became of it after its approval", async () => {
+test("whoever has uploaded a file finds what became of it after its approval", async () => {
   await open("location-add", { as: "adminmaker" });
   await pick("ATM List via file upload");
   const page = "<location><id>M7</id><name>Mall</name><line1>Mall</line1><city>Pune</city><latitude>north</latitude></location>";

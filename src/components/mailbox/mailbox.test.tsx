@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 import { messages as said } from "@/base-models/messages";
 import { fetchMails } from "@/records/mails";
 import { bank } from "@/test/bank";
-import { choose, enter, open, pick, press, tick } from "@/test/open";
+import { back, choose, enter, open, pick, press, tick } from "@/test/open";
 
 const named = (name: string) => users.find(({ userName }) => userName === name)!;
 
@@ -109,7 +109,7 @@ test("any number of alerts is marked read in one call, and a page is found again
   const [last] = (await screen.findAllByRole("button", { name: "Salary credited" })).slice(-1);
   await userEvent.click(last!);
   expect(await screen.findByText(/was credited to your account/)).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByText("21–30 of 523")).toBeVisible();
   await tick("Select all");
   await press("Mark as Read");
@@ -129,7 +129,7 @@ test("what is deleted while it is still being marked read doesn't come back, and
   await press("Delete");
   await press("Confirm");
   await fetchMails("inbox"); // what was sent before has arrived
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await pick("Deleted Mail");
   await fetchMails("inbox");
   release();

@@ -45,9 +45,9 @@ test("a stored mailer is found, and deleted after a question", async () => {
   expect(await screen.findByText("Mailer Deleted successfully.")).toBeVisible();
 });
 
-test("who decides whether a mailer is deleted reads which one, and what it says", async () => {
-  const [mailer] = (await send("adminmaker", "GET v1/mailers?code=FESTIVAL")).body.mailers;
-  expect((await send("adminmaker", `DELETE v1/mailers/${mailer.messageId.value}`)).status).toBe(202);
+test("whoever decides whether a mailer is deleted reads which one, and what it says", async () => {
+  const [mailer] = (await send("adminmaker", "GET mailers?code=FESTIVAL")).body.mailers;
+  expect((await send("adminmaker", `DELETE mailers/${mailer.messageId.value}`)).status).toBe(202);
   await open("latest-pending-approvals", { as: "adminapprover" });
   expect(await screen.findByRole("cell", { name: "Festival greetings" })).toBeVisible();
   await openNewestRequest("adminapprover");

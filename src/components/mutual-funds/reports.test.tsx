@@ -34,7 +34,7 @@ test("dividends tell for how many units they were paid", async () => {
   expect((await rowOf("900")).slice(3, 6)).toEqual(["500", "₹ 900.00", "₹ 1.80"]);
 });
 
-test("who has no investment account can open one, and has nothing to search", async () => {
+test("whoever has no investment account can open one, and has nothing to search", async () => {
   await open("transaction-reports", { as: "careful" });
   expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Search" })).toBeNull();

@@ -47,7 +47,7 @@ const usual = [
 /** Who is to inherit an account. The fields work on the record of the screen that they stand in. */
 export const NomineeFields = observer((props: Props) => {
   const { nominee, ways = usual, country, bornSince, bornHint, zipRule, town, zipHelp, more, moreOfGuardian } = props;
-  // Who is named already, as where he is changed, came neither way yet.
+  // Whoever is named already, as where he is changed, came neither way yet.
   const [way, setWay] = useState<"new" | "existing" | "">(nominee.name ? "" : "new");
   const [choosing, setChoosing] = useState(false);
   const [known] = useState(() => reading(() => fetchNominees()));

@@ -67,13 +67,13 @@ export interface Application {
   ofApplicants?: boolean;
   /** A card's account is kept in the application's currency, whatever its offer names first. */
   ownCurrency?: boolean;
-  /** Who registers is told to the bank by the whole identifier, not only by its value. */
+  /** Whoever registers is told to the bank by the whole identifier, not only by its value. */
   wholeKeys?: boolean;
   /** What all who apply have to accept before the application is submitted, by the kind of disclosure. They may accept others. */
   consents?: readonly string[];
   /** What has to be accepted besides, whatever the bank has to tell. */
   statements?: readonly { disclosureCode: string; description: string }[];
-  /** Who submits the application accepts for all. */
+  /** Whoever submits the application accepts for all. */
   oneConsents?: boolean;
   /** The texts that were accepted, by applicant and kind. Nothing tells the bank: it takes no application without. */
   accepted: Record<string, string>;
@@ -259,7 +259,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
 export const kindOfPerson = ({ ofApplicants }: Application) =>
   ofApplicants ? ({ applicantType: "IND" } as const) : ({ partyType: "IND" } as const);
 
-/** What somebody is to the application. Who isn't among its applicants yet joins them. */
+/** What somebody is to the application. Whoever isn't among its applicants yet joins them. */
 export const relationshipOf = ({ applicants: [first] }: Application, applicantId?: string): "APPLICANT" | "CO_APPLICANT" =>
   !first || first.applicantId === applicantId ? "APPLICANT" : "CO_APPLICANT";
 

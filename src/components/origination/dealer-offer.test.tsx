@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -6,7 +7,7 @@ import { openStep } from "@/test/open-step";
 test("a loan for a dealer's car begins with the offer, and what else the bank asks is left to fill in", async () => {
   const { application, step } = await openStep("requirements", { product: "PGAUTO1", given: { dealerId: "DL01" } });
   expect(application.requirements).toMatchObject({
-    requestedAmount: { amount: 600_000, currency: "INR" }, // whole amounts: 748,999.50 less 148,999
+    requestedAmount: inr(600_000), // whole amounts: 748,999.50 less 148,999
     requestedTenure: { years: 4, months: 6 },
     vehicleDetails: { vehicleModel: "Comet", vehicleMakeType: "ASTRA" },
   });

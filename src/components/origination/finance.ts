@@ -70,7 +70,7 @@ export interface Finances {
 
 export type AskingFinances = About<FinanceSettings>;
 
-/** Who applies with somebody else, and works for nobody, may have no income to state. */
+/** Whoever applies with somebody else, and works for nobody, may have no income to state. */
 export const mayEarnNothing = ({ applicant, application, employment }: AskingFinances): boolean =>
   applicant !== application.applicants[0] && ["UN", "OTHERS"].includes(employment?.type?.toUpperCase() ?? "");
 

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -8,7 +9,7 @@ import { openStep } from "@/test/open-step";
 const below = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
   `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
 
-test("who hasn't stated an employment is asked for it with the first income", async () => {
+test("whoever hasn't stated an employment is asked for it with the first income", async () => {
   const opened = await openStep("income-info", { type: "INCOME" });
   await choose("Employment Type", "Self Employed");
   await enter("Start Date", "01/04/2015");
@@ -22,7 +23,7 @@ test("who hasn't stated an employment is asked for it with the first income", as
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
 
-  const amount = { amount: 64000.5, currency: "INR" };
+  const amount = inr(64000.5);
   expect(bank.sent(`POST ${below(opened)}/employments`)).toEqual([
     { employmentDTOs: [{ type: "S", startDate: "2015-04-01", primary: true, profileStatus: "CURRENT" }] },
   ]);
@@ -123,7 +124,7 @@ test("a debt keeps its share, and is never above what it was, by whole amounts",
   const address = `${below(opened)}/financialProfile/liabilities`;
   await waitFor(() =>
     expect(bank.sent(`PUT ${address}/1`)).toMatchObject([
-      { liabilityDetails: { original: { amount: 100 }, outstanding: { amount: 100.9, currency: "INR" }, ownershipPercentage: 50 } },
+      { liabilityDetails: { original: { amount: 100 }, outstanding: inr(100.9), ownershipPercentage: 50 } },
     ]),
   );
   await press("Delete");

@@ -99,7 +99,7 @@ export function createJourney(
     /** What is shown in place of the stage, such as "cancel-application". */
     plugin: null as { name: string; params?: object } | null,
 
-    /** The stages in their order. Who was added to the application passes only some. */
+    /** The stages in their order. Whoever was added to the application passes only some. */
     get pages(): readonly Stage[] {
       const all = pagesOf(stages);
       return coApplicant(application) ? all.filter((page) => page.stages?.some(isShared) ?? alsoTheirs.includes(page.id)) : all;
@@ -232,7 +232,7 @@ export function createJourney(
       await prepare();
       const steps = await Promise.all(this.pages.map((_, at) => this.stepsOf(at)));
       if (!isHere()) return;
-      // Who takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
+      // Whoever takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
       const last = this.editing || finished.length ? 0 : steps.findLastIndex((own) => own.some(wasEntered));
       for (const step of steps.slice(0, Math.max(0, last)).flat()) step.seen = true;
@@ -348,7 +348,7 @@ export function createJourney(
     },
   });
 
-  /** Who applies, too, and can sign in may be at work on it at the same time. */
+  /** Whoever applies, too, and can sign in may be at work on it at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
 
   /** Whether he whom the step is about has told the bank himself since the page was opened. Says so, and shows what the bank knows of him. */

@@ -6,7 +6,7 @@ import { changeLocale } from "@/base-models/language";
 import { baseService, readAgain } from "@/base-models/service-base";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, send, signIn } from "@/test/bank";
-import { choose, enter, open, pick, press } from "@/test/open";
+import { back, choose, enter, open, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 import { visit } from "@/test/visit";
 import { readApplication } from "./application";
@@ -181,8 +181,8 @@ test("sections that were left out count as passed, and the browser's Forward lea
   expect(journey.page.id).toBe("review");
 });
 
-test("who applies, too, stays in a draft whose requirements don't count the applicants", async () => {
-  const { submissions } = (await send("saver", "GET v1/submissions")).body;
+test("whoever applies, too, stays in a draft whose requirements don't count the applicants", async () => {
+  const { submissions } = (await send("saver", "GET submissions")).body;
   const { submissionId } = submissions.find(({ submitted }: { submitted: boolean }) => !submitted);
   await open("product-base", { as: "saver", params: { sessionStorageData: { submissionId: JSON.stringify(submissionId) } } });
   const question = within(await screen.findByRole("radiogroup", { name: /co-applicant/ }));
@@ -209,7 +209,7 @@ test("what was changed in a section and not kept is asked for before the applica
   await screen.findByText(/All of these sections are filled in/);
   await press("Continue");
   await screen.findByRole("button", { name: "Save and Continue" });
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   const section = await screen.findByRole("button", { name: /Primary Information/, expanded: false });
   await userEvent.click(section);
   await enter("Number of Dependents", "2");
@@ -401,7 +401,7 @@ test("a visitor who comes back once his visit has ended signs in or begins anew"
   expect(await screen.findByText("Choose from our range of products")).toBeVisible();
 });
 
-test("who saves an application for later learns what of it isn't saved", async () => {
+test("whoever saves an application for later learns what of it isn't saved", async () => {
   await openStages(["primary-registration", "review"], { as: "retail", product: "PGSAV1" });
   await enter("Number of Dependents", "2");
   await press("Save for Later");
@@ -445,5 +445,5 @@ test("the browser's Back leads to the stage before, and a visit that has ended s
 test("a company's user is told that only persons apply here", async () => {
   await open("product-base", { as: "maker", params: { sessionStorageData: { productCode: "PGSAV1" } } });
   expect(await screen.findByText("This can only be applied for by persons.")).toBeVisible();
-  expect(await send("maker", "POST v1/submissions", { productGroupCode: "PGSAV1" })).toMatchObject({ status: 400 });
+  expect(await send("maker", "POST submissions", { productGroupCode: "PGSAV1" })).toMatchObject({ status: 400 });
 });

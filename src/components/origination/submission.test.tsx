@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { users } from "@sandbox/data/users";
 import { submissions } from "@sandbox/origination/data/submissions";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -103,7 +104,7 @@ test("a consent holds for the agreement that it was given to, and not for that o
   };
   await lookAgain();
   expect(await box()).toBeChecked();
-  await act(() => addRequirements(application, { requestedAmount: { amount: 800_000, currency: "INR" } }));
+  await act(() => addRequirements(application, { requestedAmount: inr(800_000) }));
   await lookAgain();
   expect(await box()).not.toBeChecked();
   await press("Submit Application");
@@ -241,10 +242,10 @@ test("an e-mail address is asked for its code again once another was tried", asy
 const lastLink = () =>
   new URLSearchParams(bank.codes.find(({ purpose }) => purpose === "Registration link")!.code.split("?")[1]).get("regRefNo")!;
 
-/** Who was sent the last link follows it as the user that he is. */
+/** Whoever was sent the last link follows it as the user that he is. */
 async function join(userName: string) {
   const notificationId = lastLink();
-  expect((await send(userName, `PUT v1/registration/prospect/notification/${notificationId}`, { notificationId })).status).toBe(200);
+  expect((await send(userName, `PUT registration/prospect/notification/${notificationId}`, { notificationId })).status).toBe(200);
 }
 
 test("a second applicant who is a user already signs in by the link, and takes part once he has said so", async () => {
@@ -281,7 +282,7 @@ test("a second applicant who is a user already signs in by the link, and takes p
 test("the link of an application that was cancelled meanwhile registers nobody", async () => {
   const { application, address } = await openReview({ as: "retail", applicants: ["Asha", "Leena"] });
   await registerCoApp("leena@example.com", application.applicants[1]!, application);
-  expect((await send("retail", `POST v1/${address}/cancellation`, { reasons: [] })).status).toBe(200);
+  expect((await send("retail", `POST ${address}/cancellation`, { reasons: [] })).status).toBe(200);
   cleanup();
   await visit("origination", "product-base", { context: "index", regRefNo: lastLink() });
   expect(await screen.findByText("This link doesn't lead to an application any more.")).toBeVisible();
@@ -361,7 +362,7 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   expect(work!.entered.value).toMatchObject({ jobs: [{ startDate: "2012-06-02" }] });
 
   const asking = earned!.about as AskingFinances;
-  const salary = { ...newFinance(income, asking), type: "BUS", grossAmount: { amount: 50_000, currency: "INR" }, frequency: "MONTHLY" };
+  const salary = { ...newFinance(income, asking), type: "BUS", grossAmount: inr(50_000), frequency: "MONTHLY" };
   await keepFinance(income, asking, salary, "Business Income", { type: "S", startDate: "2012-06-02" }, []);
   await journey.finish(earned!);
   expect(messages).toEqual([]);
@@ -454,7 +455,7 @@ test("a second applicant reads the application as a whole, but doesn't submit it
   expect(await screen.findByText("Thank you for submitting your application, Leena.")).toBeVisible();
 });
 
-test("who saves an application for later sends the second applicant a link to his part of it", async () => {
+test("whoever saves an application for later sends the second applicant a link to his part of it", async () => {
   const { address } = await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"] });
   await press("Save for Later");
   const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
@@ -472,7 +473,7 @@ test("who saves an application for later sends the second applicant a link to hi
   expect(screen.queryByText(/once everybody who applies with you has registered/)).toBeNull();
 });
 
-test("who saves a card's application for later becomes a user, and nothing is submitted", async () => {
+test("whoever saves a card's application for later becomes a user, and nothing is submitted", async () => {
   const { address, application } = await openReview({ product: "PGCC1" });
   const who = { submissionId: application.submissionId, applicantId: application.applicants[0]!.applicantId };
   const particulars = await fetchPrimaryInfo(who);

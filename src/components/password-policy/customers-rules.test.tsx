@@ -5,7 +5,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, send, signIn, tell } from "@/test/bank";
-import { choose, enter, open, press, tick } from "@/test/open";
+import { choose, enter, flip, open, press, tick } from "@/test/open";
 
 const as = { as: "adminapprover" };
 const done = () => screen.findByText("Completed");
@@ -41,7 +41,7 @@ test("a character class that becomes mandatory is still read as allowed", async 
   await press("Search");
   await press("CUSTOMERS");
   await press("Edit");
-  await userEvent.click(await screen.findByRole("switch", { name: "Numbers: Mandatory" }));
+  await flip("Numbers: Mandatory");
   await enter("Numbers: Least Number", "3");
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" });
@@ -53,13 +53,12 @@ test("a policy that no password could meet is refused in the form", async () => 
   await open("password-policy-create", as);
   await enter("Policy Name", "NOBODY");
   await enter("Password Length, min", "3");
-  for (const kind of ["Upper Case", "Lower Case", "Numbers"])
-    await userEvent.click(await screen.findByRole("switch", { name: `${kind}: Allowed` }));
-  await userEvent.click(screen.getByRole("switch", { name: "Upper Case: Allowed" }));
-  await userEvent.click(screen.getByRole("switch", { name: "Upper Case: Mandatory" }));
+  for (const kind of ["Upper Case", "Lower Case", "Numbers"]) await flip(`${kind}: Allowed`);
+  await flip("Upper Case: Allowed");
+  await flip("Upper Case: Mandatory");
   await press("Save");
   expect((await screen.findAllByText("Upper Case character count should be greater than 0")).length).toBeGreaterThan(0);
-  await userEvent.click(screen.getByRole("switch", { name: "Upper Case: Allowed" }));
+  await flip("Upper Case: Allowed");
   await press("Save");
   expect((await screen.findAllByText("Please allow at least one of the character type.")).length).toBeGreaterThan(0);
   expect(screen.getByText("Enter a value greater than or equal to 4")).toBeVisible();
@@ -148,7 +147,7 @@ test("a question in other words is another one; who has answered the old one, or
   expect(await screen.findAllByText("Please choose an option.")).toHaveLength(2);
 });
 
-test("who changes the questions while another change of them waits is told so before", async () => {
+test("whoever changes the questions while another change of them waits is told so before", async () => {
   const change = async () => {
     await open("view-security-question-maintenance", { as: "adminmaker" });
     await press("Edit");

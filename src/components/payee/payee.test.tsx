@@ -1,9 +1,10 @@
+import { inr } from "@sandbox/data/amounts";
 import { payeeGroups } from "@sandbox/payments/data/payees";
 import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, pick, press, type } from "@/test/open";
+import { back, beside, choose, enter, menu, open, openNewestRequest, pick, press, type } from "@/test/open";
 
 /** Fills in somebody with an account at another bank. */
 async function domestic(account = "330011990011") {
@@ -82,7 +83,7 @@ test("whoever turns back from the review leaves nothing behind, and a changed ac
   await press("Okay");
   await press("Save");
   await screen.findByRole("button", { name: "Proceed" });
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
   await waitFor(() => expect(payeeGroups.some(({ name }) => name === "Spinners")).toBe(false));
   history.forward();
@@ -144,7 +145,7 @@ test("the list groups the ways of paying somebody, finds him by each, and tells 
   expect(screen.getByText("9800000527")).toBeVisible();
 });
 
-test("who is paid by e-mail is reviewed and added in words of his own", async () => {
+test("whoever is paid by e-mail is reviewed and added in words of his own", async () => {
   await open("peer-to-peer-payee");
   await enter("Beneficiary Name", "Kavya Rao");
   await enter("Email / Mobile", "kavya@example.com");
@@ -192,7 +193,7 @@ test("the limits of a beneficiary who was just added are still there behind thei
   await enter("Daily Limit", "5000");
   await press("Review");
   expect(await screen.findByText("₹ 5,000.00")).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByLabelText("Daily Limit")).toHaveValue("5,000");
   expect(screen.getByRole("heading", { level: 1 })).toHaveTextContent("Set up Beneficiary Limits");
 });
@@ -211,9 +212,7 @@ test("limits for a beneficiary are set from its page, a daily one below the mont
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Limit set successfully")).toBeVisible();
-  expect(bank.sent("PUT payments/payeeGroup/701/payees/domestic/7011/limits")).toEqual([
-    { daily: { amount: 5000, currency: "INR" }, monthly: { amount: 50_000, currency: "INR" } },
-  ]);
+  expect(bank.sent("PUT payments/payeeGroup/701/payees/domestic/7011/limits")).toEqual([{ daily: inr(5000), monthly: inr(50_000) }]);
 });
 
 test("another change of a beneficiary's limits on the same day begins with those from tomorrow on", async () => {
@@ -239,7 +238,7 @@ test("another change of a beneficiary's limits on the same day begins with those
 });
 
 test("limits that count from tomorrow on are confirmed by their own amounts, not by today's", async () => {
-  await send("retail", "PUT v1/payments/payeeGroup/701/payees/domestic/7011/limits", { daily: { amount: 5000, currency: "INR" } });
+  await send("retail", "PUT payments/payeeGroup/701/payees/domestic/7011/limits", { daily: inr(5000) });
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
   await press("Set up Beneficiary Limits");
   await enter("Daily Limit", "4000");
@@ -249,7 +248,7 @@ test("limits that count from tomorrow on are confirmed by their own amounts, not
   expect(screen.getByText("₹ 4,000.00")).toBeVisible();
 });
 
-test("who was paid once is kept without being entered again", async () => {
+test("whoever was paid once is kept without being entered again", async () => {
   const fromAdhoc = {
     currentAccountType: "DOMESTIC",
     payeeName: "Dye Works",
@@ -283,7 +282,7 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   await waitFor(async () => expect(await screen.findByRole("textbox", { name: "Beneficiary Short Name" })).toHaveValue("Mills in Pune"));
 });
 
-test("who changes the account of somebody who is paid by schedule is told, and led there", async () => {
+test("whoever changes the account of somebody who is paid by schedule is told, and led there", async () => {
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
   await press("Edit");
   for (const label of ["Account Number", "Confirm Account Number"]) {
@@ -300,7 +299,7 @@ test("who changes the account of somebody who is paid by schedule is told, and l
   expect(await screen.findByText("330011229911")).toBeVisible();
 });
 
-test("who gives up a new beneficiary is back where he came from", async () => {
+test("whoever gives up a new beneficiary is back where he came from", async () => {
   await open("manage-payees-billers");
   await press("Add New");
   await press("Ok");

@@ -1,5 +1,6 @@
 import { billPayments } from "@sandbox/bills/data/bill-payments";
 import { accounts } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { parties } from "@sandbox/data/parties";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { payees } from "@sandbox/payments/data/payees";
@@ -9,7 +10,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { pendingCalls } from "@/base-models/service-base";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
-import { choose, enter, open, pick, press, tick } from "@/test/open";
+import { back, choose, enter, open, openTab, pick, press, tick } from "@/test/open";
 import { fetchPayments } from "./payments";
 
 test("the first payment's review already tells its account from another one of the same digits", async () => {
@@ -76,7 +77,7 @@ test("an instruction tells what it has paid", async () => {
 
 test("what is due is listed by period, and can be cancelled", async () => {
   await open("scheduled-payments");
-  await userEvent.click(await screen.findByRole("tab", { name: "Today (1)" }));
+  await openTab("Today (1)");
   await press(/Nila Kapoor/);
   await press("Stop All Payments");
   expect(await screen.findByText(/This ends the whole standing instruction/)).toBeVisible();
@@ -84,11 +85,11 @@ test("what is due is listed by period, and can be cancelled", async () => {
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   const far = instructions.find(({ status, frequency }) => status === "ACT" && !frequency)!;
-  Object.assign(far, { nextDate: "2999-01-31", amount: { amount: 77, currency: "INR" } });
+  Object.assign(far, { nextDate: "2999-01-31", amount: inr(77) });
   await open("scheduled-payments");
   expect(await screen.findByRole("tab", { name: "Today (0)" })).toBeVisible();
   expect(screen.getByText("₹ 77.00")).toBeVisible();
-  await userEvent.click(screen.getByRole("tab", { name: /^This Month/ }));
+  await openTab(/^This Month/);
   expect(screen.queryByText("₹ 77.00")).toBeNull();
 });
 
@@ -184,7 +185,7 @@ test("a draft that is made out again goes where the first one went, and one for 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Favouring" })).not.toHaveValue(""));
   await press("Review");
   expect(await screen.findByText(/99 Other Road/)).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await choose("Favouring", /Oakfield College/);
   expect(await screen.findByText(/12 Station Road/)).toBeVisible();
 });
@@ -234,7 +235,7 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
     transactionType: "DOMESTICFT",
     partyId: "000412",
     createdBy: "retail",
-    amount: { amount: 12, currency: "INR" },
+    amount: inr(12),
     debitAccountId: accounts.find(({ id }) => id.value === "100100004121")!.id,
     payeeAccountName: "Stranger Singh",
     creditAccountId: { value: "123456789", displayValue: "123456789" },

@@ -7,7 +7,7 @@ import type { Spend } from "@/records/personal-finance";
 import type { SpentBetween } from "./periods";
 
 /**
- * Has the bank take in what the accounts have spent since it last did. Without it, older spends are shown all the same. Who designs a
+ * Has the bank take in what the accounts have spent since it last did. Without it, older spends are shown all the same. Whoever designs a
  * dashboard has none.
  */
 export async function takeInSpends(): Promise<void> {

@@ -1,5 +1,6 @@
 import { applications } from "@sandbox/credit/data/applications";
 import { grants } from "@sandbox/data/account-access";
+import { inr } from "@sandbox/data/amounts";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -7,7 +8,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
-import { choose, enter, menu, open, pick, press, tick } from "@/test/open";
+import { back, choose, enter, menu, open, openTab, pick, press, tick } from "@/test/open";
 
 test("applications for facilities are followed by how far they are, and drafts gone on with or deleted", async () => {
   const dashboard = await open("facility-application-listing", { as: "maker" });
@@ -19,7 +20,7 @@ test("applications for facilities are followed by how far they are, and drafts g
   await userEvent.click(within(screen.getByRole("dialog")).getByRole("button", { name: "Cancel" }));
   dashboard.hideDetails();
 
-  await userEvent.click(await screen.findByRole("tab", { name: "Submitted" }));
+  await openTab("Submitted");
   expect(await screen.findByRole("row", { name: /70000003 New Facility Bills of new customers.*7,50,000.00/ })).toBeVisible();
   await press("70000003");
   expect(await screen.findByText(/^Facility applied for .*7,50,000.00$/)).toBeVisible();
@@ -30,7 +31,7 @@ test("applications for facilities are followed by how far they are, and drafts g
   dashboard.hideDetails();
   await press(/Documents/);
   await screen.findByRole("table", { name: "Documents" });
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "facility-application-listing" }));
   await press("Delete");
   const question = await screen.findByRole("dialog", { name: "Confirm Delete" });
@@ -43,7 +44,7 @@ test("drafts are there before what the bank knows of the applications that were 
   const release = bank.hold("GET processManagement/4100000003");
   await open("facility-application-listing", { as: "maker" });
   await screen.findByRole("button", { name: "Overdraft for the season" });
-  await userEvent.click(screen.getByRole("tab", { name: "Submitted" }));
+  await openTab("Submitted");
   await screen.findByRole("button", { name: "70000003" });
   expect(screen.queryByText("Bills of new customers")).toBeNull();
   release();
@@ -94,7 +95,7 @@ test("a draft is saved again and again, and one that a colleague has changed mea
 
   const { draftName, moduleId, payload } = applications.find(({ refId }) => refId === "4100000001")!;
   const json = { ...payload.json, facilityDetailsModel: { facilityDescription: "For the monsoon", facilityDetailsList: [] } };
-  await send("founder", "POST v1/processManagement", { refId: "4100000001", draftName, moduleId, payload: { json } });
+  await send("founder", "POST processManagement", { refId: "4100000001", draftName, moduleId, payload: { json } });
   await save("For the year");
   expect(screen.getByText(/Yours is saved as another one/)).toBeVisible();
   await save("For two years");
@@ -108,14 +109,14 @@ test("a draft that has moved on is only looked at, and nobody takes it back", as
   applications.find(({ refId }) => refId === "4200000001")!.status = "IN_PROGRESS";
   await press("Dye house");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-application-listing-details" }));
-  expect((await send("maker", "DELETE v1/processManagement/4200000001")).status).toBe(400);
+  expect((await send("maker", "DELETE processManagement/4200000001")).status).toBe(400);
 });
 
-test("who may only view sees drafts, neither deletes nor keeps any, and opens what the bank has, also by the filter", async () => {
+test("whoever may only view sees drafts, neither deletes nor keeps any, and opens what the bank has, also by the filter", async () => {
   await open("facility-application-listing", { as: "viewer" });
   expect(await screen.findAllByText("Overdraft for the season")).not.toEqual([]);
   expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
-  expect((await send("viewer", "DELETE v1/processManagement/4100000001")).status).toBe(403);
+  expect((await send("viewer", "DELETE processManagement/4100000001")).status).toBe(403);
   await press("Apply Filter");
   for (const status of ["Draft", "Submitted"]) await tick(status);
   await press("Apply");
@@ -183,7 +184,7 @@ test("a loan is applied for with what the bank asks for its kind", async () => {
   await press("Proceed");
   expect(await screen.findByRole("button", { name: "Go To Application Tracker" })).toBeVisible();
   expect(bank.sent("POST ext/v1/qzclpm/applications")).toMatchObject([
-    { requestType: "WorkingCapitalLoan", loanRequirements: { loanAmount: { amount: 750_000, currency: "INR" } } },
+    { requestType: "WorkingCapitalLoan", loanRequirements: { loanAmount: inr(750_000) } },
   ]);
 });
 

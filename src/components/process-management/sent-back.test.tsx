@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
@@ -5,7 +6,7 @@ import { enter, openNewestRequest, press, tick } from "@/test/open";
 
 const request = {
   facilityType: "ODF",
-  facilityAmount: { amount: 900_000, currency: "INR" },
+  facilityAmount: inr(900_000),
   tenure: { years: 2, months: null },
   purpose: "Cotton",
   instructions: "",
@@ -13,13 +14,13 @@ const request = {
 };
 const amendment = {
   facilityId: "GUARANTEE_1",
-  facilityAmount: { amount: 3_000_000, currency: "INR" },
+  facilityAmount: inr(3_000_000),
   tenure: { years: null, months: null },
   purpose: "A larger tender",
   instructions: "",
 };
 const loanRequirements = {
-  loanAmount: { amount: 750_000, currency: "INR" },
+  loanAmount: inr(750_000),
   tenure: { years: 3, months: null },
   instructions: "",
   linkedFacilities: [{ facilityId: "WCAP_1", priority: 1, percentage: 100 }],
@@ -44,7 +45,7 @@ test.each([
     call: "credit-facility/amendments",
     body: { facilityDetailsModel: { facilityDescription: "Guarantees", facilityDetailsList: [], amendment } },
     change: () => enter("How much facility amount do you need?", "3500000"),
-    becomes: { facilityDetailsModel: { amendment: { ...amendment, facilityAmount: { amount: 3_500_000, currency: "INR" } } } },
+    becomes: { facilityDetailsModel: { amendment: { ...amendment, facilityAmount: inr(3_500_000) } } },
   },
   {
     call: "qzclpm/applications",

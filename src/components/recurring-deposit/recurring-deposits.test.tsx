@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -134,7 +135,7 @@ test("exactly one instalment is paid, and the deposit's page shows it", async ()
       topupAmt: { currency: "INR", amount: 1500 },
       rdInstallType: "R",
       productId: "255",
-      installmentAmount: { amount: 1500, currency: "INR" },
+      installmentAmount: inr(1500),
     },
   ]);
 });
@@ -159,7 +160,7 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
   const [sent] = bank.sent("POST accounts/deposit/100440008220/redemptions") as DepositRedemption[];
   expect(sent!.redemptionAmount).toEqual(sent!.netCreditAmt);
-  expect(sent).toMatchObject({ date: getDate("ISO_DATE"), revisedMaturityAmount: { amount: 0, currency: "INR" } });
+  expect(sent).toMatchObject({ date: getDate("ISO_DATE"), revisedMaturityAmount: inr(0) });
   const [asked] = bank.sent("POST accounts/deposit/100440008220/penalities") as DepositRedemption[];
   expect(asked!.payoutInstructions).toMatchObject([{ percentage: 100, type: null, accountId: null }]);
   expect(formatCurrency(sent!.redemptionAmount.amount, "INR")).toBe(amount);

@@ -1,8 +1,7 @@
 import { screen, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 
 test("a report is asked for with what it needs, and can be saved among the user's own", async () => {
   await open("report-generation", { as: "approver" });
@@ -85,10 +84,10 @@ test("a report's days are those that have been, in order", async () => {
 });
 
 test("a changed schedule goes on from today", async () => {
-  const made = async () => (await send("retail", "GET v1/reports/reportProcessHistory?reportType=U")).body.listResponseDTO.length;
+  const made = async () => (await send("retail", "GET reports/reportProcessHistory?reportType=U")).body.listResponseDTO.length;
   const before = await made();
   await open("report-list", { as: "retail" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Scheduled" }));
+  await openTab("Scheduled");
   await press(/^8800/);
   await press("Edit");
   await choose("Report Frequency", "Weekly");
@@ -103,7 +102,7 @@ test("a changed schedule goes on from today", async () => {
   expect(await made(), "nothing for the weeks that have passed").toBe(before);
 });
 
-test("who decides on a user's reports sees which they are", async () => {
+test("whoever decides on a user's reports sees which they are", async () => {
   await open("reports-type", { as: "corpadminmaker" });
   await press("maker");
   await press("Edit");

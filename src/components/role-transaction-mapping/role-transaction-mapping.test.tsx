@@ -6,7 +6,7 @@ import { act, cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 import { changesIn } from "./entitlements";
 
 test("a new role has just its transactions, and so have its users", async () => {
@@ -44,7 +44,7 @@ test("a new role has just its transactions, and so have its users", async () => 
   await press("Details of Non Financial");
   expect(screen.getByRole("checkbox", { name: "Stop/Unblock Cheque" })).toBePartiallyChecked();
 
-  await userEvent.click(screen.getByRole("tab", { name: "Mobile Application" }));
+  await openTab("Mobile Application");
   await choose("Copy data from Touch Point", "Internet Banking");
   await press("Copy data from Touch Point");
   await press("Yes");

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
@@ -64,7 +64,7 @@ test("the bank's staff reject a customer's request with a remark", async () => {
   await press("Search");
   await press("SRV000412007");
   await pick("Reject");
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await press("SRV000412006");
   expect(await screen.findByRole("radio", { name: "Approve" })).toBeChecked(); // nothing is left of the other's
   await pick("Reject");

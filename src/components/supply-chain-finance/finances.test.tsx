@@ -89,7 +89,7 @@ test("a program lends its share of what is accepted, less what it has lent and w
   for (const [invoice, percentage, left] of cases) expect(financeableOf(invoice as Invoice, percentage).left).toBe(left);
 });
 
-test("who has borrowed a part on his invoices can borrow the rest", async () => {
+test("whoever has borrowed a part on his invoices can borrow the rest", async () => {
   const borrow = (financeAmt: number, ...numbers: string[]) =>
     send("founder", "POST ext/v1/finance", {
       invoiceList: numbers.map((invoiceRefNo) => ({ invoiceRefNo })),

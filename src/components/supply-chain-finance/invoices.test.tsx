@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { NewInvoice } from "@/records/supply-chain";
 import { bank, loseAnswer, send } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { discountFault } from "./invoice-entry";
 import { reckonInvoice } from "./reckoning";
 
@@ -88,7 +88,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
 
 test("a template's invoices join those that are saved, or take their place", async () => {
   await open("multiple-invoice-creation", { as: "founder" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Template" }));
+  await openTab("Template");
   await press("Monthly shirts");
   expect(await screen.findByRole("textbox", { name: "Invoice Amount" })).toHaveValue("2,10,000");
   await enter("Customer Invoice No", "ST-9201");
@@ -98,7 +98,7 @@ test("a template's invoices join those that are saved, or take their place", asy
   expect(await screen.findByText("Garment Retailers")).toBeVisible();
   await press("Add Invoice");
   await enter("Customer Invoice No", "ST-9202"); // not saved yet
-  await userEvent.click(screen.getByRole("tab", { name: "Template" }));
+  await openTab("Template");
   await press("Monthly shirts");
   await press("No");
   const numbers = await screen.findAllByRole("textbox", { name: "Customer Invoice No" });
@@ -236,7 +236,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000201")!.decision = "REJECTED";
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
   await press("Confirm");
-  expect((await screen.findByText(/submitted for Acceptance have been Failed/)).parentNode).toHaveTextContent(/^Error/);
+  expect((await screen.findByText(/submitted for Acceptance have been Failed/)).parentNode).toHaveTextContent(/^Accepted in Part/);
   expect(await beside("Status")).toContain("Failed: 2, Success: 1");
   expect(await beside("Reason")).toContain("MCM-118: This invoice is rejected already");
   expect(await beside("Invoice No")).toBe("DG-55");

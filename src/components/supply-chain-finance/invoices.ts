@@ -110,7 +110,7 @@ export const updateInvoice = (invoiceRefNo: string, invoice: Partial<Invoice>): 
 /** An invoice as the bank has told it. */
 export const invoiceAsTold = ({ programName: _, financedAmount: __, ...invoice }: Invoice): Invoice => invoice;
 
-/** The invoice as it becomes. Who accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
+/** The invoice as it becomes. Whoever accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
 export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): Invoice => ({
   ...invoiceAsTold(invoice),
   invoiceStatus: status,

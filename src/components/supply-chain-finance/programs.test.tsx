@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import type { Counterparty } from "@/records/supply-chain";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
+import { back, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 import { counterpartyAddress } from "./counterparties";
 import { monogram, partyUnder } from "./program-management-global/link-field";
 
@@ -97,7 +97,7 @@ test("from a program the way back leads to all programs of that role, whatever l
   const dashboard = await open("view-associated-party-details", { as: "approver", params: { partyId: "000922" } });
   await dashboard.loadComponent("program-details-view", { programCode: "PRG1002", selectedRole: "S", programStatus: "Active" });
   await screen.findByRole("table", { name: "Counterparties" });
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByRole("table", { name: "Program List" })).toBeVisible();
   expect(screen.getByRole("radio", { name: "Supplier" })).toBeChecked();
 });

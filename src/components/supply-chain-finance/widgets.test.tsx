@@ -1,8 +1,7 @@
 import { screen, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { choose, open, pick, press } from "@/test/open";
+import { choose, open, openTab, pick, press } from "@/test/open";
 
 const figure = async (table: string, row: string) =>
   (await within(await screen.findByRole("table", { name: table })).findByRole("row", { name: new RegExp(`^${row}`) })).textContent;
@@ -13,7 +12,7 @@ test("what is open is summed by its due date, in the currency that is chosen", a
   expect(await figure("Invoice Timeline", "Overdue")).toContain("1,00,000.00");
   // 189,000 and 150,000 and 5,000 dollars at 83.20.
   expect(await figure("Invoice Timeline", "Due in 30-60 days")).toContain("7,55,000.00");
-  await userEvent.click(screen.getByRole("tab", { name: /Total Payables/ }));
+  await openTab(/Total Payables/);
   expect(await figure("Invoice Timeline", "Overdue")).toContain("88,000.00");
   await choose("Currency", "US Dollar");
   expect(await screen.findByRole("tab", { name: /Total Receivables \(\$\s16,838\.71/ })).toHaveAttribute("aria-selected", "true");

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import "@sandbox/deposits/data/deposit-samples";
 import { accounts } from "@sandbox/data/accounts";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -49,7 +50,7 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
     expect(sent, "the trial names the branch, too").toMatchObject({ dictionaryArray: [{ nameValuePairDTOArray: [{ value: "1004" }] }] });
   expect(bank.sent("POST accounts/deposit").at(-1)).toMatchObject({
     productDTO: { productId: "TD01", name: "Term Deposit" },
-    principalAmount: { amount: 100_000, currency: "INR" },
+    principalAmount: inr(100_000),
     rollOverType: "A",
     payoutInstructions: [{ type: "O", percentage: 100, payoutComponentType: "P" }],
     nomineeDTO: null,
@@ -162,7 +163,7 @@ test("a part of a deposit is taken out, and its review says what an account in d
   const { rules } = redemption;
   const payout = Object.assign(newPayout(), { own });
   const sent = await rules.request({ ...rules.start({}), deposit: deposit as Deposit, payout, typeRedemption: "P", amount: 8320 });
-  expect(sent.redemptionAmount).toEqual({ amount: 8320, currency: "INR" });
+  expect(sent.redemptionAmount).toEqual(inr(8320));
   const names = await rules.names!(sent);
   const value = { amount: rounded(names.priced.netCreditAmt!.amount / 83.2, "USD"), currency: "USD" };
   expect(rules.rows(sent, names)).toContainEqual({ label: "Amount To Be Credited", value });
@@ -236,7 +237,7 @@ test("an account at another bank is paid by its code, and another way of being p
   expect(bank.sent("PUT accounts/deposit/100430008216")).toMatchObject([
     {
       rollOverType: "S",
-      rollOverAmount: { amount: 10_000, currency: "INR" },
+      rollOverAmount: inr(10_000),
       payoutInstructions: [
         {
           type: "E",

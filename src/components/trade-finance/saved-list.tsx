@@ -18,7 +18,7 @@ interface Props<Form extends TradeApplication> {
   searchFields: readonly (keyof ListedApplication<Form> & string)[];
   searchBy: string;
   empty: ReactNode;
-  /** Who may not open it reads the list only. */
+  /** Whoever may not open it reads the list only. */
   form?: string;
   /** Reads the record and opens it in its form. */
   onOpen: (saved: ListedApplication<Form>) => unknown;

@@ -2,7 +2,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send, tell } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, openTab, press } from "@/test/open";
 import { type Duration, periodStart } from "./periods";
 
 test("a period begins on the same day of its month, or on the next that there is", () => {
@@ -38,7 +38,7 @@ test("a draft is gone on with or deleted where its maker follows his application
 
 test("what the bank has decided is told, with all that was sent", async () => {
   const dashboard = await open("trade-finance-application-tracker", { as: "viewer" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Approved" }));
+  await openTab("Approved");
   expect(await screen.findAllByRole("button", { name: /^TFA/ })).toHaveLength(2);
   await choose("Duration", "Last 1 Month");
   await waitFor(() => expect(screen.getAllByRole("button", { name: /^TFA/ })).toHaveLength(1)); // the guarantee is older
@@ -58,7 +58,7 @@ test("what the bank has decided is told, with all that was sent", async () => {
   dashboard.hideDetails();
   dashboard.hideDetails();
   await choose("Type", "All");
-  await userEvent.click(await screen.findByRole("tab", { name: "Rejected" }));
+  await openTab("Rejected");
   await press("TFA5114");
   await press(/View Your Application/);
   expect(await screen.findByText("INV-8790")).toBeVisible();
@@ -81,6 +81,6 @@ test("drafts of guarantees and collections open in their own forms", async () =>
 });
 
 test("nobody follows the applications of others", async () => {
-  expect((await send("maker", "GET v1/tradeApplications?status=DRAFT&partyId=000922&processCode=ALL")).status).toBe(403);
-  expect((await send("clerk", "GET v1/tradeApplications/5103")).status).toBe(404); // another user's draft
+  expect((await send("maker", "GET tradeApplications?status=DRAFT&partyId=000922&processCode=ALL")).status).toBe(403);
+  expect((await send("clerk", "GET tradeApplications/5103")).status).toBe(404); // another user's draft
 });

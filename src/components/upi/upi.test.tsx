@@ -2,7 +2,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, choose, enter, giveCode, menu, open, pick, press } from "@/test/open";
+import { beside, choose, enter, giveCode, menu, open, openTab, pick, press } from "@/test/open";
 
 const inAWeek = () => new Date(Date.now() + 7 * 86_400_000).toISOString().slice(0, 10);
 
@@ -20,7 +20,7 @@ test("a new address is typed without its handle, and only a free one is taken", 
   expect(bank.sent("POST virtualPaymentAddresses")).toMatchObject([{ id: "asha2027@HollinBank" }]);
 });
 
-test("who has deleted one of his addresses reads which", async () => {
+test("whoever has deleted one of his addresses reads which", async () => {
   await open("manage-vpa");
   await menu("ashaverma@HollinBank", "Delete VPA");
   await press("Yes");
@@ -84,7 +84,7 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   ]);
 });
 
-test("who has chosen as many as may share a bill reads why he can add nobody", async () => {
+test("whoever has chosen as many as may share a bill reads why he can add nobody", async () => {
   await open("split-money-list");
   await userEvent.click((await screen.findAllByRole("checkbox")).at(-1)!);
   for (const name of ["kiran", "ravi", "asha", "ashaverma"]) {
@@ -139,12 +139,12 @@ test("friends are asked for their shares, and pay them", async () => {
   await press("Review");
   await press("Proceed");
   await press("Request Money");
-  await userEvent.click(await screen.findByRole("tab", { name: "Sent Request" }));
+  await openTab("Sent Request");
   expect(await screen.findByText("Picnic")).toBeVisible();
 
   cleanup();
   await open("requested-funds-summary", { as: "careful" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Received Request" }));
+  await openTab("Received Request");
   expect(await screen.findByText("Bread and cheese")).toBeVisible();
   await menu("Picnic", "Pay");
   await press("Yes");

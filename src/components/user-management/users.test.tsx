@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { withHomeParty } from "@/records/users";
 import { bank, send, tell } from "@/test/bank";
-import { beside, choose, enter, menu, open, openNewestRequest, press, tick } from "@/test/open";
+import { back, beside, choose, enter, menu, open, openNewestRequest, press, tick } from "@/test/open";
 
 const user = (userName: string) => users.find((one) => one.userName === userName);
 
@@ -26,7 +26,7 @@ async function act(userName: string, action: string, as?: string) {
   await menu(/^Actions for/, action);
 }
 
-test("who looks for a customer's users types his number, and the bank gets the key by which it knows him", async () => {
+test("whoever looks for a customer's users types his number, and the bank gets the key by which it knows him", async () => {
   const id = { value: "K-412", displayValue: "000412" };
   const searches = { users: "Customer ID", "help-desk-user-search": "Party ID", "print-user-search": "Customer ID" };
   for (const [name, label] of Object.entries(searches)) {
@@ -115,7 +115,7 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   await tick("Internet Banking");
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" });
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByRole("textbox", { name: "User ID" })).toHaveValue("");
   expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Rohit");
 });

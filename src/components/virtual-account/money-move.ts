@@ -69,7 +69,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) =>
     },
     selectedAccountChangeHandler(choice: "virtualAccountFrom" | "virtualAccountTo") {
       const isDebit = choice === "virtualAccountFrom";
-      // Who was to be credited may have another currency, or be the one that is debited now.
+      // Whoever was to be credited may have another currency, or be the one that is debited now.
       if (isDebit) {
         this.selectedVirtualAccountTo = "";
         this.balanceTo.clear();

@@ -81,7 +81,7 @@ test("a structure tells what its accounts hold, and isn't deleted as long as tho
   await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
 });
 
-test("who deletes a structure reads which one, and its approver why the bank refuses", async () => {
+test("whoever deletes a structure reads which one, and its approver why the bank refuses", async () => {
   for (const [number, amount] of [
     ["VA9001005", 144_000],
     ["VA9001006", 87_600],
@@ -111,7 +111,7 @@ test("a structure is found by an account in it", async () => {
   expect(await screen.findByRole("row", { name: /STR7001/ })).toHaveTextContent("Shops");
 });
 
-test("who changes a structure begins with it as it is, and its approver sees what is gone", async () => {
+test("whoever changes a structure begins with it as it is, and its approver sees what is gone", async () => {
   const dashboard = await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
   await screen.findByDisplayValue("Shops");
   expect(dashboard.beforeBack?.()).toBeUndefined(); // nothing would be lost

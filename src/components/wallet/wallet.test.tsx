@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { users } from "@sandbox/data/users";
 import { balanceOf, ownWallet } from "@sandbox/data/wallets";
 import { cleanup, screen, waitFor } from "@testing-library/react";
@@ -22,7 +23,7 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   await screen.findByText("Your request has been sent successfully.");
   expect(await beside("Status")).toBe("Under Progress");
   expect(bank.sent("POST wallets/660015/requests")).toEqual([
-    { payeeEmail: null, payeeNumber: "9800000412", amount: { amount: 99.5, currency: "INR" }, comments: "" },
+    { payeeEmail: null, payeeNumber: "9800000412", amount: inr(99.5), comments: "" },
   ]);
 
   cleanup();
@@ -73,7 +74,7 @@ test("a wallet of which the bank tells no balance can be filled and paid from", 
   await press("Pay");
   await press("Confirm");
   await screen.findByText("Wallet balance");
-  expect(bank.sent("POST wallets/660011/transfer")).toMatchObject([{ amount: { amount: 20, currency: "INR" } }]);
+  expect(bank.sent("POST wallets/660011/transfer")).toMatchObject([{ amount: inr(20) }]);
   cleanup();
   await open("add-money-to-wallet");
   expect(await screen.findByRole("textbox", { name: "Amount" })).toBeVisible();
@@ -93,7 +94,7 @@ test("nobody pays more than there is, nor from another's wallet", async () => {
   await enter("Amount", "1320.51");
   await press("Pay");
   expect(screen.getByText("Please enter less than maximum amount")).toBeVisible();
-  const body = { payeeEmail: "farida.shaikh@example.com", amount: { amount: 1, currency: "INR" } };
+  const body = { payeeEmail: "farida.shaikh@example.com", amount: inr(1) };
   await expect(baseService.add({ url: "wallets/660015/transfer", body })).rejects.toMatchObject({ status: 403 });
   expect(holds("saver")).toBe(1180);
 });

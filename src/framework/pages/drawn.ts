@@ -20,7 +20,7 @@ function start(): void {
   document.head.append(Object.assign(document.createElement("script"), { type: "module", crossOrigin: "", src: href, integrity }));
 }
 
-// Who leaves before the app has come may have typed his password already: a browser that brings the page back from its memory begins it anew.
+// Whoever leaves before the app has come may have typed his password already: a browser that brings the page back from its memory begins it anew.
 addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 
 if (isAsBuilt && isEnglish && isPlain) {

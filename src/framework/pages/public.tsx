@@ -32,7 +32,7 @@ if (isUnheard()) signOut();
 
 const isStaff = QueryParams.get("module") === "adminlogin";
 
-// Who types is about to sign in. What that takes, and what the next page starts with, can come meanwhile.
+// Whoever types is about to sign in. What that takes, and what the next page starts with, can come meanwhile.
 const nextPage = [
   prepareSignIn,
   async () => document.querySelector("#next-page")?.setAttribute("rel", "prefetch"),

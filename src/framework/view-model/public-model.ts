@@ -38,7 +38,7 @@ export const publicModel: PageModel = {
     baseService.props("nonceEnabled", false); // request tokens come with a session
     baseService.props("forVisitors", true);
   },
-  /** Who gives up what he has begun leaves nothing of it to whoever comes next. */
+  /** Whoever gives up what he has begun leaves nothing of it to whoever comes next. */
   atHome(module, forget) {
     if (hasEntered()) {
       forget();

@@ -16,7 +16,7 @@ beforeEach(() => {
   signIn("retail");
 });
 
-test("who signs out leaves nothing but the language, and the bank hears of it", async () => {
+test("whoever signs out leaves nothing but the language, and the bank hears of it", async () => {
   sessionStorage.setItem("user-locale", "ar");
   sessionStorage.setItem("sessionStorageData", '{"mine":1}');
   await signOut();
@@ -42,7 +42,7 @@ test("without a connection the page forgets its user at once, and tells the bank
   expect([calls(), isUnheard(), left.mock.calls.length]).toEqual([1, false, 1]);
 });
 
-test("who signs out before the bank has answered his request is told so, and may wait for its result", async () => {
+test("whoever signs out before the bank has answered his request is told so, and may wait for its result", async () => {
   const release = bank.hold("PUT me/preferences");
   const saved = baseService.update({ url: "me/preferences", body: { colour: "red" } });
   await waitFor(() => expect(bank.calls.some(({ address }) => address === "PUT me/preferences")).toBe(true));

@@ -16,7 +16,7 @@ import { giveReason, loginModule, signInAgain } from "./sign-in-again";
 /** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
 export const signedOut = observable.box<false | "just now" | "unheard">(false);
 
-/** Who has come for something, such as a merchant's payment, and found somebody else signed in, still gets there. */
+/** Whoever has come for something, such as a merchant's payment, and found somebody else signed in, still gets there. */
 const afterLogOut = () => {
   giveReason(nls.loggedOut);
   switchPage({ module: loginModule(), redirect_url: QueryParams.get("redirect_url") }, false);
@@ -50,7 +50,7 @@ export const signOut = (): Promise<void> => leaveFor();
 
 let next: string | undefined;
 
-/** Who signs out on this page comes back to it, in place of the login: it is meant for somebody else. */
+/** Whoever signs out on this page comes back to it, in place of the login: it is meant for somebody else. */
 export function returnHere(): void {
   next = location.href;
 }
@@ -71,7 +71,7 @@ export async function leaveFor(destination = next): Promise<void> {
 /** Signs out who has left the page alone. The login form says why, and leads back. */
 export const leaveUnused = (): Promise<void> => leave(() => signInAgain(nls.sessionExpired));
 
-/** Who has signed out in another window has done so here, too. */
+/** Whoever has signed out in another window has done so here, too. */
 export const signOutToo = (): Promise<void> => leave(() => signInAgain(nls.signedOutElsewhere), false);
 
 /** What was handed on for a screen that waits until its visitor has signed in. */

@@ -34,5 +34,5 @@ export const nls = bundle("help-maintenance", {
   "brand-list": "An applied brand is worn by the whole application, a mapped one by those that it is mapped to.",
   "brand-mapping":
     "The narrowest mapping counts: that of a user goes before those of the party, the segment, the user type and the entity.\nWhat customers have chosen for themselves goes before every mapping.",
-  "brand-mapping-create": "Who has a brand already gets the new one in its place. Users see it at their next login.",
+  "brand-mapping-create": "Those who have a brand already get the new one in its place. Users see it at their next login.",
 });

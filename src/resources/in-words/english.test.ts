@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { expect, test } from "vitest";
 import { configuration } from "@/base-models/constants/constants";
 
@@ -27,7 +28,7 @@ test("a bank that keeps its books in dinars counts only rupees in lakhs", () => 
   configuration.bankConfig = null;
 });
 
-test("who reads another language reads amounts in its words, what is owed in English", () => {
-  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पाँच लाख रुपये मात्र");
-  expect(inWords({ amount: -20, currency: "INR" })).toBe("Minus Rupees Twenty Only");
+test("whoever reads another language reads amounts in its words, what is owed in English", () => {
+  expect(inWords(inr(500000))).toBe("पाँच लाख रुपये मात्र");
+  expect(inWords(inr(-20))).toBe("Minus Rupees Twenty Only");
 });

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { expect, test } from "vitest";
 import type { InWords } from "./in-words";
 
@@ -34,5 +35,5 @@ test("each language says amounts as its clerks write them", () => {
   expect(sayAmount({ amount: 1234.567, currency: "KWD" }, languages["./languages/fr.ts"]!)).toBe(
     "KWD mille deux cent trente-quatre et 567/1000",
   );
-  expect(inWords({ amount: 500000, currency: "INR" })).toBe("पाँच लाख रुपये मात्र");
+  expect(inWords(inr(500000))).toBe("पाँच लाख रुपये मात्र");
 });

@@ -13,7 +13,7 @@ export const nls = bundle("product-home", {
   important: "Important",
   note1: "Users of branch administrators are created and maintained by the Digital Banking Division of the head office.",
   note2:
-    "Who has credentials both for core banking and as an internet banking administrator logs in with those of core banking, which must be enabled.",
+    "Administrators who have credentials both for core banking and for internet banking log in with those of core banking, which must be enabled.",
   note3: "All other administrators log in with their internet banking administrator credentials.",
   note4:
     "Retail customers who are enrolled or reset through this portal get their user ID and login password on their registered mobile number.",

@@ -49,7 +49,7 @@ async function saveStatements({ required, frequency, channels: [first, ...others
   await baseService.update({ url, body: configuration }, application.tracked!);
 }
 
-/** Who does without one of them gets his statements by the other. */
+/** Whoever does without one of them gets his statements by the other. */
 const otherThan = (left: readonly Channel[]): Channel[] => channels.filter((channel) => !left.includes(channel));
 
 /** Whether the holder of a loan wants statements, how often and by which way. */

@@ -1,4 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -23,7 +24,7 @@ async function link(bankCode: string, account: string) {
   await baseService.patch({ url: `externalBankAccounts/${account}`, body: { bankCode, linked: true } });
 }
 
-test("who began an application accepts its offer, says how the loan is repaid, and gets it", async () => {
+test("whoever began an application accepts its offer, says how the loan is repaid, and gets it", async () => {
   await link("NORD", "77001004121");
   accounts.find(({ id }) => id.value === "A4122")!.currencyCode = "USD";
   const dashboard = await follow("New Car Loan", "Approved");
@@ -69,8 +70,8 @@ test("who began an application accepts its offer, says how the loan is repaid, a
   expect(sent("fees")).toMatchObject([
     {
       fees: [
-        { id: "1", amount: { amount: 9000, currency: "INR" }, collectionType: "COLLECT" },
-        { id: "2", amount: { amount: 750, currency: "INR" }, collectionType: "CAPITALIZE" },
+        { id: "1", amount: inr(9000), collectionType: "COLLECT" },
+        { id: "2", amount: inr(750), collectionType: "CAPITALIZE" },
       ],
       account: { id: { value: "100100004121" }, type: "L" },
     },

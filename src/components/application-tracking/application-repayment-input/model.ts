@@ -43,7 +43,7 @@ export const newRepayment = (): Repayment => ({
   outside: { accountName: "", accountNumber: "", institutionCodeType: "", institutionCode: "" },
 });
 
-/** Who has become a customer by this application has no other account with the bank yet; not everybody has linked one elsewhere. */
+/** Whoever has become a customer by this application has no other account with the bank yet; not everybody has linked one elsewhere. */
 export async function fetchModes({ application }: About): Promise<readonly Enumerated[]> {
   const modes = await enumeration("settlementModes");
   if (application.tracked!.isNewParty) return modes.filter(({ code }) => code === "EXTERNAL");

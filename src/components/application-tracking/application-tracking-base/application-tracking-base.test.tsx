@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { parties } from "@sandbox/data/parties";
 import { identify, submissions } from "@sandbox/origination/data/submissions";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
@@ -7,7 +8,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { bank, loseAnswer, signIn } from "@/test/bank";
 import { follow } from "@/test/follow";
-import { beside, choose, enter, open, pick, press } from "@/test/open";
+import { back, beside, choose, enter, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -31,7 +32,7 @@ test("what was submitted a moment ago stands in the list, with what the bank mis
   });
   const address = `submissions/${submissionId.value}`;
   await send(`${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT" });
-  await send(`${address}/loanApplications`, { requestedAmount: { amount: 1_00_000, currency: "INR" } });
+  await send(`${address}/loanApplications`, { requestedAmount: inr(1_00_000) });
   await baseService.update({ url: address });
   await open("application-tracking-base");
   const [, first] = within(await screen.findByRole("table", { name: "Submitted Applications" })).getAllByRole("row");
@@ -44,7 +45,7 @@ test("what was submitted a moment ago stands in the list, with what the bank mis
   expect(written).toContain("100000.00 INR"); // the whole application, not only who applies
 });
 
-test("who applies for nothing is told so", async () => {
+test("whoever applies for nothing is told so", async () => {
   await open("application-tracking-base", { as: "newcomer" });
   expect(await screen.findByText("Could not find any application for this user")).toBeVisible();
   expect(screen.getByRole("button", { name: "Go to Homepage" })).toBeVisible();
@@ -78,7 +79,7 @@ test("documents that were missing bring a loan to its offer, and stay there", as
   expect(history.getAllByRole("row")[1]).toHaveTextContent(new RegExp(`${now.getFullYear()}, \\d+ : \\d+ hrs`));
 });
 
-test("who applies with somebody begins with the own documents, and finds whose are missing once they are there", async () => {
+test("whoever applies with somebody begins with the own documents, and finds whose are missing once they are there", async () => {
   signIn("retail");
   const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, body: record });
   const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
@@ -87,7 +88,7 @@ test("who applies with somebody begins with the own documents, and finds whose a
   const address = `submissions/${submissionId.value}`;
   for (const applicantRelationshipType of ["APPLICANT", "CO_APPLICANT"])
     await send(`${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType });
-  await send(`${address}/loanApplications`, { requestedAmount: { amount: 1_00_000, currency: "INR" }, noOfCoApplicants: 1 });
+  await send(`${address}/loanApplications`, { requestedAmount: inr(1_00_000), noOfCoApplicants: 1 });
   const held = submissions.find((one) => one.submissionId.value === submissionId.value)!;
   identify(held, held.applicants[1]!, parties.ravi); // he has taken part by his link
   await baseService.update({ url: address });
@@ -134,13 +135,13 @@ test("what a finished application was decided by can be read, but no longer chan
   expect(screen.queryByRole("button", { name: /Upload Documents|Delete Document/ })).toBeNull();
 });
 
-test("who has linked no account at another bank isn't offered to repay from one", async () => {
+test("whoever has linked no account at another bank isn't offered to repay from one", async () => {
   await follow("New Car Loan", "Approved");
   await press("Additional Preferences Offer Letter Acceptance");
   for (const box of await screen.findAllByRole("checkbox")) await userEvent.click(box);
   await press("Accept");
   await screen.findByText("You have accepted the offer");
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await press("Account Configuration Additional Information");
   await userEvent.click(await screen.findByRole("combobox", { name: "Bank Account" }));
   const offered = (await screen.findAllByRole("option")).map(({ textContent }) => textContent);
@@ -159,7 +160,7 @@ test("who has linked no account at another bank isn't offered to repay from one"
   expect(await screen.findByText(/xxxxxxxx4122/)).toBeVisible();
 });
 
-test("who leaves what an application still needs is asked only if something was entered, not for what the form has chosen", async () => {
+test("whoever leaves what an application still needs is asked only if something was entered, not for what the form has chosen", async () => {
   await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
   const another = await screen.findByRole("textbox", { name: "Account Name" }); // the only way to repay for who is new to the bank
@@ -189,7 +190,7 @@ test("a co-applicant follows the application, but doesn't complete or cancel it"
   expect(screen.queryByText("Action Required")).toBeNull();
 });
 
-test("who has become a customer by an application is found among those who apply", async () => {
+test("whoever has become a customer by an application is found among those who apply", async () => {
   for (const { applicants } of submissions) if (applicants[1]) applicants[1].applicantId = { value: "40000001", displayValue: "40000001" }; // another than the customer's
   await follow("Personal Loan", "Conditioned", "careful");
   expect(screen.queryByRole("button", { name: /^Account Configuration/ })).toBeNull();

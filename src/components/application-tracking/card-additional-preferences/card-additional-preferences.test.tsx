@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { bank, tell } from "@/test/bank";
 import { follow } from "@/test/follow";
-import { beside, choose, enter, pick, press } from "@/test/open";
+import { back, beside, choose, enter, pick, press } from "@/test/open";
 
 // Before the texts are read that all families share.
 vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));
@@ -190,7 +190,7 @@ test("balances still move to a card that isn't made yet", async () => {
   expect(list()[0]!.body).toMatchObject({
     transferCards: [{ cardIssuerName: "DECCAN", payeeName: "Asha Verma", balanceTransferAmount: 75_000, currencyCode: "INR" }],
   });
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await waitFor(async () => expect(await beside("Balance Transfers")).toContain("Yes Transfer Balance"));
   await press("Transfer Balance");
   expect(await screen.findByText(/Deccan Cards, xxxx-xxxx-xxxx-5555/)).toBeVisible();

@@ -86,7 +86,7 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
         {...field(delivery, "mode")}
         onChange={(chosen) => {
           delivery.mode = chosen;
-          // Who lives in the United States stays there, as a rule.
+          // Whoever lives in the United States stays there, as a rule.
           if (chosen === "CURRENT_ADDRESS" && own.value?.HOME?.country === "US") delivery.temporary.country ||= "US";
         }}
       />

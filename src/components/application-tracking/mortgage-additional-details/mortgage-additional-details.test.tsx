@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -19,7 +20,7 @@ async function submitted(): Promise<{ submissionId: Identifier; place: string }>
   const applicant = { facilityId, productGroupSerialNumber: "1", applicantRelationshipType: "APPLICANT", partyType: "IND" };
   const { applicantId } = await send<{ applicantId: Identifier }>(`${submission}/applicants`, applicant);
   await send(`${submission}/loanApplications`, {
-    requestedAmount: { amount: 30_00_000, currency: "INR" },
+    requestedAmount: inr(30_00_000),
     requestedTenure: { years: 30, months: 0 },
   });
   await baseService.update({ url: submission });

@@ -23,7 +23,7 @@ interface Found {
   values: { EMAIL?: string; PHONENO?: PhoneNumber | string; FAXNO?: PhoneNumber; ADDRESS?: PostalAddress };
 }
 
-/** Who acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
+/** Whoever acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
 async function fetchActingUser(): Promise<Found> {
   const [{ firstName = "", lastName }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),

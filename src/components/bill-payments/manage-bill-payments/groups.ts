@@ -4,7 +4,7 @@ import type { BillerRegistration } from "@/records/biller-registrations";
 export const groups = ["PRESENTMENT", "PAYMENT", "RECHARGE"] as const;
 export type BillerGroup = (typeof groups)[number];
 
-/** Who presents bills and can be paid at any time stands where it's of use at present. */
+/** Whoever presents bills and can be paid at any time stands where it's of use at present. */
 const groupOf = ({ billerType, ebill }: BillerRegistration): BillerGroup =>
   billerType === "PRESENTMENT_PAYMENT" ? (ebill ? "PRESENTMENT" : "PAYMENT") : billerType;
 

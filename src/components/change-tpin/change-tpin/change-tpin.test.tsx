@@ -26,7 +26,7 @@ test("the transaction password is changed by who knows the present one, and isn'
   expect(tpinOf("retail")).toBe("Harb0ur#view");
 });
 
-test("who has forgotten it makes a new one by a code", async () => {
+test("whoever has forgotten it makes a new one by a code", async () => {
   await open("set-tpin");
   await choose("Harb0ur#view");
   await waitFor(() => expect(authViewModel.get()).toBeDefined());

@@ -21,7 +21,7 @@ async function read({ id: partyId, personalDetails }: Party) {
   return { preferences, shown: { ...preferences, packages: await packagesOf(preferences) } };
 }
 
-/** Who comes from a company's access has chosen that already. */
+/** Whoever comes from a company's access has chosen that already. */
 const preferenceBase = ({ dashboard, params }: ComponentParams<{ partyId?: string }>) =>
   viewModel({
     party: null as Party | null,

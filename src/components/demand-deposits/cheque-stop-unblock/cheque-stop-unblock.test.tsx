@@ -1,8 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 test("a cheque is stopped, and unblocked from the list of cheques", async () => {
   const dashboard = await open("cheque-stop-unblock");
@@ -64,7 +63,7 @@ test("a range is reviewed as one, and goes when a single cheque is meant", async
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(await beside("From")).toContain("412110");
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByRole("textbox", { name: "To" })).toHaveValue("412112");
   await pick("Number");
   expect(await screen.findByRole("textbox", { name: "Cheque Number" })).toHaveValue("");

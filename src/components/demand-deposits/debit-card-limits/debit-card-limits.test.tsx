@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
 import { beside, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("who resets a debit card's PIN sees which card it is", async () => {
+test("whoever resets a debit card's PIN sees which card it is", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-reset-pin", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
   expect(await beside("Status")).toContain("ISSUED");

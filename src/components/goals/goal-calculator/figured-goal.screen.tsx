@@ -39,7 +39,7 @@ async function plannedAgain({ amount, saved, years, months, frequency, ...ids }:
   return { category, subCategory, product, goalAmount: +amount, calculated };
 }
 
-/** Who has figured out a goal before signing in goes on with it here. */
+/** Whoever has figured out a goal before signing in goes on with it here. */
 const figuredGoal = screen(
   ({ params }: ComponentParams<Figured>) => ({ planned: reading(() => plannedAgain(params)) }),
   ({ planned }) => (

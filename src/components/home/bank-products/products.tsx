@@ -59,7 +59,7 @@ export const bankProducts = ({
         /** What was chosen before the state of residence. */
         chosen: null as ProductType | null,
         livesElsewhere: false,
-        /** Who has signed in needs no way there. */
+        /** Whoever has signed in needs no way there. */
         isVisitor: !dashboard.userData.userProfile,
         actionCardClick(productType: ProductType) {
           if (!country) return choose(productType, dashboard);

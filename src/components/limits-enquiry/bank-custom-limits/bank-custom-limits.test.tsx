@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
-test("who saves limits before the bank has told from which day they count waits for that", async () => {
+test("whoever saves limits before the bank has told from which day they count waits for that", async () => {
   const answer = bank.hold("GET limitPackages/config/effectiveToday");
   await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
   await choose("Transactions", "Internal Transfer");

@@ -1,4 +1,5 @@
 import { MantineProvider } from "@mantine/core";
+import { inr } from "@sandbox/data/amounts";
 import { act, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -80,7 +81,7 @@ test.each([
   [-0.8, -1.2, "-0.8(-1.2%)", "false"],
   [0, 0, "0(0%)", "true"],
 ])("a change of %d by %d percent reads %s", (amount, latestPriceDiffPercent, text, up) => {
-  const scheme = { nav: { amount: 10, currency: "INR" }, latestPriceDiff: { amount, currency: "INR" }, latestPriceDiffPercent };
+  const scheme = { nav: inr(10), latestPriceDiff: { amount, currency: "INR" }, latestPriceDiffPercent };
   render(
     <MantineProvider env="test">
       <Price {...(scheme as InvestmentScheme)} />

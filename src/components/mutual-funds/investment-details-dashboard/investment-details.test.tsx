@@ -1,10 +1,9 @@
 import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { FundHolding } from "@/records/mutual-funds";
 import { bank } from "@/test/bank";
-import { beside, choose, open, press, tick } from "@/test/open";
+import { beside, choose, open, openTab, press, tick } from "@/test/open";
 import { slicesOf } from "../asset-distribution";
 import { riskScale } from "../risk-gauge";
 import { filtered } from "./holding-list";
@@ -51,7 +50,7 @@ test("an account's page tells its figures, its profile and what it holds, with s
   expect((await cellsOf("Portfolio Summary", "Mid Cap"))[0]![6]).toBe("-₹ 4,391.84");
   expect(screen.queryByText("Sub Total")).toBeNull();
 
-  await userEvent.click(screen.getByRole("tab", { name: "Recurring" }));
+  await openTab("Recurring");
   expect((await cellsOf("Recurring", "Corporate Bond"))[0]!.slice(1, 7)).toEqual([
     "₹ 1,000.00",
     expect.any(String),
@@ -85,7 +84,7 @@ test("the first account's figures come with the accounts, also if these had to b
   expect(await screen.findByText("₹ 147.07*")).toBeVisible();
 });
 
-test("who has no account is led to open one", async () => {
+test("whoever has no account is led to open one", async () => {
   await open("investment-details-dashboard", { as: "careful" });
   expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
 });

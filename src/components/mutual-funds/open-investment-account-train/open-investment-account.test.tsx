@@ -1,10 +1,11 @@
+import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { questions } from "@/base-models/questions";
 import { nls as form } from "@/resources/nls/form";
 import { bank } from "@/test/bank";
-import { choose, enter, open, pick, press } from "@/test/open";
+import { choose, enter, open, openTab, pick, press } from "@/test/open";
 
 const keep = () => press("Done");
 
@@ -100,7 +101,7 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await press("Review");
   expect(await screen.findByText(form.rows.open)).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
-  await userEvent.click(screen.getByRole("tab", { name: "Relatives" }));
+  await openTab("Relatives");
   await choose("Relation Type", "Mother");
   await enter("Name", "Lata Rao");
   await enter("Age", "71");
@@ -126,7 +127,7 @@ test("a customer opens an account in four steps, with what the bank knows of him
     contactDetails: [{ phoneNumber: "9800000412" }, { phoneNumber: "9800000499", email: null }],
     nominees: [{ sharePercentage: 60, taxId: null, temp_nomrelationship: "Son" }, { sharePercentage: 40 }],
     additionalDetails: {
-      assets: [{ value: { amount: 500_000, currency: "INR" }, assetRequired: true }],
+      assets: [{ value: inr(500_000), assetRequired: true }],
       liability: [],
       relatives: [{ name: "Lata Rao", age: 71, dependent: "Yes", relativeRequired: true, temp_invRelationship: "Mother" }],
     },

@@ -26,7 +26,7 @@ const unitsOf = (schemeCode: string, folioNumber: string) =>
 
 async function dayPasses(): Promise<void> {
   bank.moveOn(1);
-  await send("retail", "GET v1/accounts/investmentAccounts");
+  await send("retail", "GET accounts/investmentAccounts");
 }
 
 test.each([
@@ -102,7 +102,7 @@ test("a withdrawal plan says for how many instalments there are units, and ends 
   await press("Confirm");
   await screen.findByText(/redeem order\(s\) have been successfully initiated/);
   bank.moveOn(4);
-  await send("retail", "GET v1/accounts/investmentAccounts");
+  await send("retail", "GET accounts/investmentAccounts");
   expect(orders.at(-1)).toMatchObject({ done: 3, status: "PROCESSED" }); // it has paid twice
 });
 
@@ -132,7 +132,7 @@ test("a switch never leads into the scheme that it leaves", async () => {
   const address = `accounts/investmentAccounts/${accountId}/switches`;
   const [sent] = bank.sent(`POST ${address}`) as { switchInDetails: object }[];
   const back = { ...sent!.switchInDetails, scheme: { schemeCode: "BNYLC" } };
-  const refused = await send("retail", `POST v1/${address}`, { ...sent, switchInDetails: back });
+  const refused = await send("retail", `POST ${address}`, { ...sent, switchInDetails: back });
   expect(refused.body.message.detail).toBe("Choose another scheme to switch into.");
 });
 

@@ -76,7 +76,7 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   expect(screen.getByText("Sagar Corporate Bond Fund - Growth")).toBeVisible();
 
   bank.moveOn(1);
-  await send("retail", "GET v1/accounts/investmentAccounts");
+  await send("retail", "GET accounts/investmentAccounts");
   const held = holdingsOf(["100160004132"]).find(({ scheme }) => scheme.schemeCode === "BNYLC")!;
   expect(held.investmentSummary.amountInvested.amount).toBe(2000);
 });

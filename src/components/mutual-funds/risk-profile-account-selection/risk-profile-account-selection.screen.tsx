@@ -28,7 +28,7 @@ const riskProfileAccountSelection = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** Whose profile is asked for. Who has no account yet is led to open one. */
+/** Whose profile is asked for. Whoever has no account yet is led to open one. */
 export default screen(
   riskProfileAccountSelection,
   (vm) => (

@@ -42,7 +42,7 @@ test("answers come to a profile, which the customer may replace by another befor
   expect(bank.sent("POST accounts/investmentAccounts/100160004132/riskProfile")).toEqual([{ riskProfileCode: "Cautious" }]);
 });
 
-test("who has no investment account is led to open one", async () => {
+test("whoever has no investment account is led to open one", async () => {
   await open("risk-profile-account-selection", { as: "careful" });
   expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
 });

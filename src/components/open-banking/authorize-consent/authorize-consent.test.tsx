@@ -21,7 +21,7 @@ test("an application may read only the accounts that the customer ticks, and unt
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1001&state=st%2FC-1001%3D%3D")));
 });
 
-test("who confirms with one-time codes lets no application in without", async () => {
+test("whoever confirms with one-time codes lets no application in without", async () => {
   await open("authorize-consent", { as: "careful", params: { consentId: "C-1005", state: "st/C-1005==" } });
   await userEvent.click((await screen.findAllByRole("checkbox"))[0]!);
   left.mockClear();
@@ -56,7 +56,7 @@ test("a request that is over, somebody else's or incomplete can't be answered", 
   expect(await screen.findByText(/begin anew/)).toBeVisible();
 });
 
-test("who isn't told where to go on learns that his answer was kept", async () => {
+test("whoever isn't told where to go on learns that his answer was kept", async () => {
   tell("GET accounts?consentId", ({ accounts }) => ({ accounts }));
   tell("DELETE accounts/C-1001", () => ({}));
   await ask("C-1001");

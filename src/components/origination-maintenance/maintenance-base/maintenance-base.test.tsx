@@ -1,8 +1,7 @@
 import { fireEvent, screen, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { beside, enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { beside, enter, flip, open, openNewestRequest, press, tick } from "@/test/open";
 
 const rowsOf = (list: string) => within(screen.getByRole("list", { name: list })).getAllByRole("listitem");
 const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
@@ -27,7 +26,7 @@ test("each list that staff change is decided on by itself, old beside new, and a
   await tick("Pension");
   await press("Remove");
   await press("Next");
-  await userEvent.click(await screen.findByRole("switch", { name: "Payday" }));
+  await flip("Payday");
   await press("Review");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
@@ -83,7 +82,7 @@ test("a request that was sent back leads into the form again, with what it asked
   expect(bank.sent("PUT dealers").at(-1)).toMatchObject({ listDealers: [{ name: "Poona Cars" }, { name: "Konkan Cars" }] });
 });
 
-test("who has several lists changed is told that one of them was refused", async () => {
+test("whoever has several lists changed is told that one of them was refused", async () => {
   await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
   await enter("Dealer ID", "DL02");

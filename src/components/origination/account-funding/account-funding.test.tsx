@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -92,7 +93,7 @@ test("a customer pays later, or from an own account as soon as the new one opens
     {
       fundingType: "DDAO",
       selectedLinkedAccount: { id },
-      savingsAccountConfiguration: { settlementMode: { txnAmount: { amount: 2500, currency: "INR" } } },
+      savingsAccountConfiguration: { settlementMode: { txnAmount: inr(2500) } },
     },
   ]);
 

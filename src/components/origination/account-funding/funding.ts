@@ -85,7 +85,7 @@ export function sourcesFor(about: AskingFunding): Source[] {
   return sources.filter((source) => (source === "LATER" ? mayWait : application.userId || source.startsWith("CARD")));
 }
 
-/** What was entered for another source doesn't count any more. Who has come back from the review finds the card again that he had entered. */
+/** What was entered for another source doesn't count any more. Whoever has come back from the review finds the card again that he had entered. */
 export function changeSource(funding: Funding, about: AskingFunding): void {
   Object.assign(funding, { account: null, ...(!about.changing && { card: newCard(), held: "" }) });
   const { initialAmount, fundingType } = funding;

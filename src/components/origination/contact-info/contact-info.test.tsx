@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -92,7 +93,7 @@ test("a visitor who rents and has moved lately names landlord and previous addre
     { contactDTOs: [{ contactId: expect.any(String), phone: { number: "202551234567" } }, {}] },
   ]);
   // What a home costs is no part of its address.
-  expect(bank.sent(`POST ${address}/otherDetails`)).toEqual([{ monthlyRent: { amount: 2500, currency: "INR" } }]);
+  expect(bank.sent(`POST ${address}/otherDetails`)).toEqual([{ monthlyRent: inr(2500) }]);
   await step.entered.read();
   expect(step.entered.value).toMatchObject({ residence: { monthlyRent: 2500, address: { line1: "1 Marina Way" } } });
 });

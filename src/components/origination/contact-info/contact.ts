@@ -103,7 +103,7 @@ export const newResidence = (about: AskingContact): Residence => ({
   monthlyMortgage: null,
 });
 
-/** Who lives somewhere has a telephone there, as long as he hasn't said otherwise. */
+/** Whoever lives somewhere has a telephone there, as long as he hasn't said otherwise. */
 export const phoneCountry = ({ address }: Pick<Residence, "address">, { settings }: AskingContact): string =>
   address.country || settings.country;
 
@@ -142,7 +142,7 @@ export function beginMailing(contact: Contact, about: AskingContact): void {
   contact.mailing = { ...newAddress(about), state: about.settings.mailingInState ? contact.residence.address.state : "" };
 }
 
-/** Who lends money wants to know what a home costs, and from whom it is rented. */
+/** Whoever lends money wants to know what a home costs, and from whom it is rented. */
 export const isLent = ({ application: { productClassName }, settings }: AskingContact) =>
   !!(settings.landlord || settings.housingCost) && ["LOANS", "CREDIT_CARD"].includes(productClassName);
 

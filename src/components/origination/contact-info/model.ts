@@ -232,7 +232,7 @@ export function otherHome({ address: { country, state } }: Residence, about: Ask
   return about.settings.keepsPrevious ? { ...other, address: { ...other.address, country, state } } : other;
 }
 
-/** Who hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
+/** Whoever hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
 export async function checkStay(
   resident: Pick<Contact, "residence" | "previous"> & Partial<Contact>,
   about: AskingContact,

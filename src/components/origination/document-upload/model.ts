@@ -79,7 +79,7 @@ export async function fetchDocuments(about: About): Promise<ApplicationDocuments
 
 type Categories = ApplicationDocuments["categories"];
 
-/** Says whose documents they are, where several bring them. Who has just joined gives his name only after the checklists were read. */
+/** Says whose documents they are, where several bring them. Whoever has just joined gives his name only after the checklists were read. */
 export function papersHeading({ applicantId, description }: Omit<Categories[number], "types">, about: About): string {
   const owner = owners(about).length > 1 && owners(about).find((one) => one.applicantId === applicantId);
   return owner ? withLabel(format(generic.common.name, owner), description) : description;

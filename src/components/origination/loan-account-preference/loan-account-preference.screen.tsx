@@ -23,7 +23,7 @@ export default step({
   },
   fields: (wanted, _, { frequencies }) => (
     <FormSection heading={nls.accountPreference}>
-      {/* Who wants no statements has said so before. */}
+      {/* Whoever wants no statements has said so before. */}
       {wanted.statementRequired && (
         <SelectField label={nls.frequencyForStatement} options={frequencies} required ifKept {...field(wanted, "statementFrequncy")} />
       )}

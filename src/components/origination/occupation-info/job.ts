@@ -61,7 +61,7 @@ export const changeKind = (job: Job, about: AskingJobs): void =>
 
 export const isOther = ({ type }: Job): boolean => type.toUpperCase() === "OTHERS";
 
-/** Who works in a way that the list doesn't name may have an employer. Where only his name is asked for, he has none. */
+/** Whoever works in a way that the list doesn't name may have an employer. Where only his name is asked for, he has none. */
 export const mayHaveEmployer = (job: Job, { settings: { details } }: AskingJobs): boolean =>
   job.type.toUpperCase() !== "UN" && (details || !isOther(job));
 

@@ -50,7 +50,7 @@ export async function fetchPrimaryInfo(place: ApplicationKeys): Promise<Partial<
   return personalInfo && Object.fromEntries(entries);
 }
 
-/** `applicant` says whose particulars they are. Who saves for later may not have given his birthday yet. */
+/** `applicant` says whose particulars they are. Whoever saves for later may not have given his birthday yet. */
 export const savePrimaryInfo = <Role extends object>(
   place: ApplicationKeys,
   { birthDate, ...person }: Partial<PrimaryInfo>,

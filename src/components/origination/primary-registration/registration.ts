@@ -29,7 +29,7 @@ export interface ApplicantRegistration extends PrimaryInfo {
   military: MilitaryStatus;
 }
 
-/** Who begins an application for anything but a card has said so with his requirements; the others haven't. */
+/** Whoever begins an application for anything but a card has said so with his requirements; the others haven't. */
 export const isAskedForService = ({ settings, application, applicant }: Asking): boolean =>
   settings.service && (application.productClassName === "CREDIT_CARD" || applicant !== application.applicants[0]);
 
@@ -46,7 +46,7 @@ export async function fetchRegistration(about: Asking): Promise<Partial<Applican
   const [person, more] = await Promise.all([fetchPrimaryInfo(about), hasMore(about) ? fetchOtherDetails(about) : undefined]);
   const { crmReferenceCode: referral = "", militaryDisclosureDTO } = more ?? {};
   const military = (isAskedForService(about) && militaryDisclosureDTO) || newMilitaryStatus();
-  // Who has said of which country he is a citizen has seen this question, too: without an answer, none is taken for given.
+  // Whoever has said of which country he is a citizen has seen this question, too: without an answer, none is taken for given.
   const answered = person?.citizenship && { permanentResidence: person.permanentResidence ?? null };
   return person && { ...person, ...answered, referral, military };
 }

@@ -131,7 +131,7 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   };
 }
 
-/** Who was confirmed takes the place of the co-applicant that there was. The form may not know yet who has joined by his link: he stays. */
+/** Whoever was confirmed takes the place of the co-applicant that there was. The form may not know yet who has joined by his link: he stays. */
 async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application }: AskingWishes): Promise<void> {
   const chosen = noOfCoApplicants && customer.existing ? customer.partyId : "";
   if (noOfCoApplicants && !chosen && application.applicants[1]?.joined) return;
@@ -149,7 +149,7 @@ async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]):
 const promiseOf = ({ requestedAmount, requestedTenure, purpose }: Requirements) =>
   [requestedAmount?.amount, requestedAmount?.currency, requestedTenure?.years, requestedTenure?.months, purpose?.code].join();
 
-/** Who has agreed to a loan is asked again by the bank if it becomes another one. Who didn't mean that keeps it as it was. */
+/** Whoever has agreed to a loan is asked again by the bank if it becomes another one. Whoever didn't mean that keeps it as it was. */
 async function confirmChange(wishes: Wishes, about: AskingWishes): Promise<void> {
   const { requirements, applicants } = about.application;
   const [, second] = applicants;

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -35,12 +36,12 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
   const address = `POST submissions/${application.submissionId}/loanApplications`;
   expect(bank.sent(address)).toMatchObject([
     {
-      requestedAmount: { amount: 600_000, currency: "INR" },
+      requestedAmount: inr(600_000),
       requestedTenure: { years: 2, months: 6, days: 0 },
       purpose: { code: "MV_USED" },
       purposeType: "Vehicle",
-      purchasePrice: { amount: 800_000, currency: "INR" },
-      downpaymentAmount: { amount: 200_000, currency: "INR" },
+      purchasePrice: inr(800_000),
+      downpaymentAmount: inr(200_000),
       frequency: "QUARTERLY",
       noOfCoApplicants: 1,
     },
@@ -97,7 +98,7 @@ test("a deposit only asks for amount, term and holders", async () => {
 
 test("a deposit keeps the days that were settled with its money", async () => {
   const requestedTenure = { years: 0, months: 0, days: 400 };
-  const requirements = { requestedAmount: { amount: 50_000, currency: "INR" }, requestedTenure, noOfCoApplicants: 0 };
+  const requirements = { requestedAmount: inr(50_000), requestedTenure, noOfCoApplicants: 0 };
   const { application, done } = await openStep("requirements", { as: "retail", product: "PGTD1", given: { requirements } });
   expect(await screen.findByRole("textbox", { name: "Days" })).toHaveValue("400");
   await enter("Amount", "60000");
@@ -130,7 +131,7 @@ test("what the bank hasn't confirmed is sent again without a question: nothing i
 
 test("a purpose that the bank's record of a draft names without its type goes back with it", async () => {
   const requirements = {
-    requestedAmount: { amount: 2_00_000, currency: "INR" },
+    requestedAmount: inr(2_00_000),
     requestedTenure: { years: 2, months: 0 },
     purpose: { code: "RENOVATION" },
   };

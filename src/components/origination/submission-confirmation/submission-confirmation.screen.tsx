@@ -26,7 +26,7 @@ import { nls as submitted } from "./application-status.texts";
 import { nls } from "./texts";
 
 interface Result extends SubmissionOutcome {
-  /** Who began the application has handed it in. */
+  /** Whoever began the application has handed it in. */
   submitted: boolean;
   /** The customer pays in the first money himself. */
   unfunded?: boolean;

@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, pick, press } from "@/test/open";
+import { back, choose, enter, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
@@ -40,7 +39,7 @@ test("the deposit is set up on the way to the review, once for the same terms, a
   expect(bank.sent(address).at(-1)).toEqual(deposit);
   const sent = bank.sent(address).length;
 
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   expect(await screen.findByRole("button", { name: /Fund Your Deposit/, expanded: false })).toBeVisible();
   await press("Continue");
   expect(await screen.findByRole("button", { name: "Submit Application" })).toBeVisible();

@@ -34,7 +34,7 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
       ? [nls.primaryAppregister, nls.primaryApplinkMsg]
       : [nls.coAppregister, nls.coApplinkMsg];
   const soFar = invited ? nls.sent : awaited && invited === false ? nls.unsent : "";
-  /** Who is a user of the bank by that address would be asked to join himself. */
+  /** Whoever is a user of the bank by that address would be asked to join himself. */
   const belongsTo = (email: string) => {
     const owner = application.applicants.find((one) => one !== applicant && one.email?.toLowerCase() === email.toLowerCase());
     return owner && format(nls.messages.anothers, { name: format(generic.common.name, owner) });

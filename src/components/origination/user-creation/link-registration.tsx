@@ -110,7 +110,7 @@ export const linkRegistration = (check?: EmailCheck) =>
               </EmptyState>
             );
           if (!invited)
-            // Who follows a link again is a user by now.
+            // Whoever follows a link again is a user by now.
             return (
               <EmptyState title={nls.trackStatus} text={userId ? undefined : nls.trackMsgViaLink}>
                 <TrackButton userId={userId} />
@@ -141,7 +141,7 @@ export const linkRegistration = (check?: EmailCheck) =>
               help={[nls.trackMsgViaLink]}
               onRegister={() => registerUser(credentials)}
               more={
-                // Who is a user already answers once he has signed in.
+                // Whoever is a user already answers once he has signed in.
                 <Button variant="default" size="md" onClick={logIn}>
                   {generic.common.login}
                 </Button>

@@ -78,7 +78,7 @@ export interface Invitation {
 export const fetchInvitation = (notificationId: string): Promise<Invitation> =>
   baseService.fetch({ url: "registration/prospect/notification/{notificationId}" }, { notificationId });
 
-/** Who has signed in takes part from now on. */
+/** Whoever has signed in takes part from now on. */
 export const joinThroughLink = (notificationId: string): Promise<unknown> =>
   baseService.update(
     { url: "registration/prospect/notification/{notificationId}", body: { notificationId }, repeatable: true },

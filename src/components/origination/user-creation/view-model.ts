@@ -68,7 +68,7 @@ export const userCreation =
         if (!skips && !this.questions.value) this.questions.read();
       },
 
-      /** Who is a user already takes the application along by a link: only he can follow it, whoever has named his address here. */
+      /** Whoever is a user already takes the application along by a link: only he can follow it, whoever has named his address here. */
       async signIn() {
         const { username } = this.credentials.entered;
         await registerCoApp(username, primary!, application);

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
@@ -6,7 +7,7 @@ import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
 const year = new Date().getFullYear();
-const requirements = { requestedAmount: { amount: 400_000, currency: "INR" }, requestedTenure: { years: 2, months: 0 } };
+const requirements = { requestedAmount: inr(400_000), requestedTenure: { years: 2, months: 0 } };
 const value = (name: string) => screen.findByRole("combobox", { name });
 
 test("a used car is found by its number, and may not be too old or have gone too far", async () => {
@@ -94,7 +95,7 @@ test("a new car's model is one of its make, or any other by its name", async () 
 });
 
 test("a loan that is for a used car after all asks for that car", async () => {
-  const wishes = { purpose: { code: "MV_NEW" }, purchasePrice: { amount: 500_000, currency: "INR" }, frequency: "MONTHLY" };
+  const wishes = { purpose: { code: "MV_NEW" }, purchasePrice: inr(500_000), frequency: "MONTHLY" };
   const { application, journey } = await openStages(["vehicle-info", "requirements", "review"], {
     product: "PGVEH1",
     given: { requirements: { ...requirements, ...wishes } },

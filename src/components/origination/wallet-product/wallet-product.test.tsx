@@ -73,7 +73,7 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   expect(await screen.findByRole("textbox", { name: "User ID" })).toBeVisible();
 });
 
-test("who has forgotten a wallet's password is asked for no account", async () => {
+test("whoever has forgotten a wallet's password is asked for no account", async () => {
   await visit("origination", "wallet-product");
   await press("Forgot Password ?");
   expect(await screen.findByRole("textbox", { name: "Date of Birth" })).toBeVisible();

@@ -1,7 +1,7 @@
 import type { Bank } from "@/records/banks";
 import { type Payee, type PayeeType, payeeByMobile, payeeExtension, payeeExtensionsWith } from "@/records/payees";
 
-/** What the form offers. Who is paid by mobile number and MMID is a domestic payee to the bank. */
+/** What the form offers. Whoever is paid by mobile number and MMID is a domestic payee to the bank. */
 export type AccountType = "INTERNAL" | "DOMESTIC" | "IMPS_MMID" | "INTERNATIONAL";
 
 export const payeeTypeOf = (accountType: AccountType): PayeeType => (accountType === "IMPS_MMID" ? "DOMESTIC" : accountType);

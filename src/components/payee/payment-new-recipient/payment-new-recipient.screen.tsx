@@ -14,7 +14,7 @@ const forms = { BANK: "bank-account-payee", EMAIL: "peer-to-peer-payee", MOBILE:
 /** The ways to pay somebody new whose forms the user may open. */
 const modes = () => optionsOf(nls.modes).filter(({ value }) => isOffered(forms[value]));
 
-/** The way from a transfer to a new beneficiary. Who has just been added can be paid from there. */
+/** The way from a transfer to a new beneficiary. Whoever has just been added can be paid from there. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({

@@ -15,7 +15,7 @@ const count =
   ({ listPayees }: PayeeGroup) =>
     (listPayees ?? []).filter(({ payeeType }) => types.includes(payeeType)).length || null;
 
-/** A group has the short name of its first payee. Who is paid is also known by his own. */
+/** A group has the short name of its first payee. Whoever is paid is also known by his own. */
 const named = (group: PayeeGroup) => ({
   ...group,
   payeeNames: group.listPayees?.flatMap(({ payeeName, nickName }) => [payeeName, nickName]),

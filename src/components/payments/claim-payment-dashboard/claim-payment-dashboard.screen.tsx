@@ -24,7 +24,7 @@ const addresses: Partial<Record<AliasType, { missing: string; form: RegExp; wron
   MOBILE: { missing: messages.blank.mobileNumber, form: payeeAddresses.MOBILE, wrong: messages.peertopeer.mobileNumber },
 };
 
-/** Who isn't signed in does that first: the bank must know whose money it becomes. */
+/** Whoever isn't signed in does that first: the bank must know whose money it becomes. */
 const Visitor = ({ dashboard }: { dashboard: DashboardContext }) => (
   <PageSection heading={labels.claimPaymentHeader}>
     <Group>

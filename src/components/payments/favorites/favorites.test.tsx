@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { payments } from "@sandbox/payments/data/payments";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -43,7 +44,7 @@ test("a favourite that was taken off elsewhere leaves the list, too", async () =
 
 test("a transfer to an own account has no payee to name", () => {
   const id = { value: "1", displayValue: "x1" };
-  const saved = { id: "9", transactionType: "SELFFT", amount: { amount: 5, currency: "INR" }, debitAccountId: id };
+  const saved = { id: "9", transactionType: "SELFFT", amount: inr(5), debitAccountId: id };
   expect(favouriteOf(saved)).toMatchObject({ nickName: "Self", accountName: "Self", payeeType: "", creditAccountId: null });
   expect(favouriteOf({ ...saved, transactionType: "SEPADIRECTDEBIT_PAYLATER" })).toMatchObject({ paymentType: "", payeeType: "" });
 });

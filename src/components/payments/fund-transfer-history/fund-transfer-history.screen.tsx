@@ -21,7 +21,7 @@ export default screen(
       criteria: observable({ fromDate: monthsAfter(toDate, -1), toDate, payee: labels.allPayees }),
       payments: reading(fetchHistory),
       get payees(): string[] {
-        // Who was chosen stays chosen in a period without payments to him.
+        // Whoever was chosen stays chosen in a period without payments to him.
         return [...new Set([labels.allPayees, vm.criteria.payee, ...(vm.payments.value ?? []).map(payeeName)])];
       },
       opened() {

@@ -3,7 +3,7 @@ import { useDashboard } from "@/framework/component";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { nls } from "./texts";
 
-/** Who has just been added can't be paid for some hours: this is the way for those who want to pay now. */
+/** Whoever has just been added can't be paid for some hours: this is the way for those who want to pay now. */
 export function PayOnce() {
   const dashboard = useDashboard();
   return (

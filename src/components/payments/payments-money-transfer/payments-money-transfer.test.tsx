@@ -148,7 +148,7 @@ test("the network is chosen also where the bank has to be asked again for it", a
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
 });
 
-test("who looks up his limits reads those of the network that he has chosen", async () => {
+test("whoever looks up his limits reads those of the network that he has chosen", async () => {
   bank.moveOn(31); // when the customer's own limit for RTGS holds
   await open("payments-money-transfer");
   await choose("Transfer To", /^Nila Kapoor/);
@@ -415,7 +415,7 @@ test("a company's payment whose day has come before its approver agrees is still
   expect(await beside("Status")).toBe("Under Progress"); // the bank makes a day's payments at its end
 });
 
-test("who was paid and is no beneficiary any more can be paid again without being one", async () => {
+test("whoever was paid and is no beneficiary any more can be paid again without being one", async () => {
   const transferObject = {
     transactionType: "DOMESTICFT",
     payeeId: "gone",

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import encodeQR from "qr";
@@ -37,7 +38,7 @@ test("a code pays whom the bank knows by it, whatever else it says", async () =>
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([
-    { beneCode: "MER0001", amount: { amount: 45.5, currency: "INR" }, userReferenceNo: "Bread", purpose: null },
+    { beneCode: "MER0001", amount: inr(45.5), userReferenceNo: "Bread", purpose: null },
   ]);
 });
 
@@ -49,8 +50,8 @@ test("a merchant's rupees cost an account in dollars what they are worth", async
   expect(await screen.findByText("$ 6.01")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
-  expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([{ amount: { amount: 500, currency: "INR" } }]);
-  const { body } = await send("texan", "GET v1/accounts/demandDeposit/100500009511/transactions");
+  expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([{ amount: inr(500) }]);
+  const { body } = await send("texan", "GET accounts/demandDeposit/100500009511/transactions");
   expect(body.items[0]).toMatchObject({ transactionType: "D", amount: { amount: 6.01, currency: "USD" } });
 
   cleanup();

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -14,9 +15,7 @@ type Payload = Record<string, string>;
 /** What the bank wants of every application for a facility. */
 const facilityDetailsModel = {
   facilityDescription: "Looms",
-  facilityDetailsList: [
-    { facilityType: "TRL", facilityAmount: { amount: 100, currency: "INR" }, tenure: { years: 1 }, facilityDetailsList: [] },
-  ],
+  facilityDetailsList: [{ facilityType: "TRL", facilityAmount: inr(100), tenure: { years: 1 }, facilityDetailsList: [] }],
 };
 
 /** A segment of one field. */

@@ -2,11 +2,11 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, openNewestRequest, press, tick } from "@/test/open";
+import { enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 
 test("guardians lose a transaction of deposits, and an approver reads the matrix by type of account", async () => {
   await open("relationship-matrix-base", { as: "adminmaker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+  await openTab("Deposits");
   await press("Edit");
   await tick("Close Term Deposit: Guardian");
   await press("Save");
@@ -16,7 +16,7 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
 
   await openNewestRequest("adminapprover");
   expect((await screen.findByText("Close Term Deposit: Guardian")).closest("del")).toBeVisible();
-  await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+  await openTab("Deposits");
   expect(await screen.findByRole("row", { name: "Close Term Deposit Yes Yes Yes No Yes" })).toBeVisible();
   expect(document.querySelectorAll("del"), "above the tabs, and in this one").toHaveLength(2);
   await press("Approve");
@@ -26,7 +26,7 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
 test("what nobody may do any more is read so by its approver, and stays so when something else is changed", async () => {
   const untick = async (name: RegExp) => {
     await press("Edit");
-    await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+    await openTab("Deposits");
     for (const box of await screen.findAllByRole("checkbox", { name })) await userEvent.click(box);
     await press("Save");
     await press("Confirm");
@@ -35,7 +35,7 @@ test("what nobody may do any more is read so by its approver, and stays so when 
   await untick(/^Close Term Deposit:/);
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
-  await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+  await openTab("Deposits");
   expect(await screen.findByRole("row", { name: /^Close Term Deposit( Yes No)+$/ })).toBeVisible();
   await press("Approve");
   await screen.findByRole("heading", { name: /Confirmation/ });

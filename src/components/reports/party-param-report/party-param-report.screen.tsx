@@ -11,7 +11,7 @@ export default screen(
       isKnown: false,
       opened() {
         const { accessibleEntityDTOs: entities = [], partyId } = dashboard.userData.userProfile ?? {};
-        // Who hasn't chosen a unit works in the first.
+        // Whoever hasn't chosen a unit works in the first.
         const current = configuration.currentEntity || entities[0]?.entityId;
         const own = partyId?.displayValue && entities.find(({ entityId }) => entityId === current);
         if (!own) return;

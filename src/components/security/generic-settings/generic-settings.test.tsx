@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { giveCode, open, pick } from "@/test/open";
+import { flip, giveCode, open, pick } from "@/test/open";
 
 afterEach(() => delete document.documentElement.dataset.bankLayer);
 
@@ -11,7 +11,7 @@ test("quick changes arrive one after the other, with all that the record holds",
   await open("generic-settings");
   const release = bank.hold("PUT me/preferences");
   await pick("Both");
-  await userEvent.click(screen.getByRole("switch", { name: "Live Help" }));
+  await flip("Live Help");
   release();
   await giveCode(); // codes go elsewhere from then on
   await waitFor(() =>

@@ -30,7 +30,7 @@ export async function enroll(method: LoginMethod, { dashboard, token, secret, fa
   try {
     await PinPattern.enroll({ owner: dashboard.userData.userProfile!.userName, secret, token });
     const { value } = await Preferences.get({ key });
-    // Who has hidden the pattern doesn't have the next one shown.
+    // Whoever has hidden the pattern doesn't have the next one shown.
     if (method !== "pattern" || !value?.startsWith("pattern-")) await Preferences.set({ key, value: preferences[method] });
     return true;
   } catch (error) {

@@ -1,8 +1,7 @@
 import { screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, open, openTab, press } from "@/test/open";
 
 test("an administrator changes what the bank answers to a message", async () => {
   await open("sms-banking-search", { as: "adminmaker" });
@@ -20,7 +19,7 @@ test("an administrator changes what the bank answers to a message", async () => 
 
 test("what a missed call is answered with is changed, whichever of the bank's lines it goes to", async () => {
   await open("sms-banking-search", { as: "adminmaker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Missed Call" }));
+  await openTab("Missed Call");
   await press("Mini Statement");
   await press("Edit");
   await enter("Event Name", "Last Entries");

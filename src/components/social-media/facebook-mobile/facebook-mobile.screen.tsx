@@ -3,7 +3,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
 import { type NetworkParams, requestOf } from "../networks";
 
-/** The phone's own app of the network signs the user in. Who thinks better of it hears no more of it. */
+/** The phone's own app of the network signs the user in. Whoever thinks better of it hears no more of it. */
 const facebookMobile = ({ params }: ComponentParams<NetworkParams>) => {
   const { url, fields, scope } = requestOf(params);
   const permissions = scope.split(",");

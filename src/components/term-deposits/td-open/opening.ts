@@ -43,7 +43,7 @@ export const newOpening = (): Opening => ({
   nominee: undefined,
 });
 
-/** The currencies that the deposit may be in, with their limits. Who came back from abroad keeps that of the account that pays. */
+/** The currencies that the deposit may be in, with their limits. Whoever came back from abroad keeps that of the account that pays. */
 export const currenciesOf = ({ product, productType, source }: Opening) =>
   product?.amountParameters.filter(({ currency }) => productType !== "RFC" || !source || currency === source.currencyCode) ?? [];
 

@@ -28,7 +28,7 @@ export interface OpeningNames {
 }
 
 /**
- * Who is to decide on it reads what it comes to on his own day. What the bank would refuse by now, such as a term that has become too short, can't
+ * Whoever is to decide on it reads what it comes to on his own day. What the bank would refuse by now, such as a term that has become too short, can't
  * be approved.
  */
 export async function openingNames(

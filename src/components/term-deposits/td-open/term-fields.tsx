@@ -73,7 +73,7 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
           help={tenureText(maxTenure) && format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
           {...term}
           onChange={(entered) => {
-            // Who enters six months doesn't mean six months and the seven days that the form began with.
+            // Whoever enters six months doesn't mean six months and the seven days that the form began with.
             const { years, months, days: before } = opening.tenure;
             const began = !days && !years && !months && before === minTenure.days && entered.days === before;
             term.onChange(began && (entered.years || entered.months) ? { ...entered, days: 0 } : entered);

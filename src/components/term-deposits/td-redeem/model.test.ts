@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { expect, test } from "vitest";
 import type { DepositRedemption } from "@/records/deposits";
 import { signIn, tell } from "@/test/bank";
@@ -15,7 +16,7 @@ test("what a deposit becomes without a part of it is tried out, where its price 
     accountId: { value: "D9031", displayValue: "xxxxxxxx9031" },
     module: "CON",
     typeRedemption: "P",
-    redemptionAmount: { amount: 8320, currency: "INR" },
+    redemptionAmount: inr(8320),
     payoutInstructions: [
       { type: "O", accountId: { value: "100300009002", displayValue: "" }, percentage: 100, payoutComponentType: "P", branchId: "1003" },
     ],
@@ -23,6 +24,6 @@ test("what a deposit becomes without a part of it is tried out, where its price 
   expect(await redemptionFigures(redemption)).toMatchObject({
     ...redemption,
     netCreditAmt: { currency: "INR" },
-    revisedPrincipalAmount: { amount: 2_491_680, currency: "INR" },
+    revisedPrincipalAmount: inr(2_491_680),
   });
 });

@@ -80,7 +80,7 @@ export default flow({
       narration,
     };
   },
-  /** Who decides on it sees what the deposit holds and becomes on his own day. */
+  /** Whoever decides on it sees what the deposit holds and becomes on his own day. */
   async names({ account, sourceAccountId, amount, narration }) {
     const currentPrincipal = (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount;
     return { currentPrincipal, revised: await simulate({ account, sourceAccountId, amount, narration, currentPrincipal }) };

@@ -2,13 +2,13 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, pick, press } from "@/test/open";
+import { open, openTab, pick, press } from "@/test/open";
 
 test("the user lets an application reach one more account", async () => {
   await open("third-party-consents");
   const [savings] = await screen.findAllByRole("checkbox", { name: /4122/ });
   await userEvent.click(savings!);
-  for (const other of ["Tax Helper", "Piggy Budget"]) await userEvent.click(screen.getByRole("tab", { name: other })); // looked at in between
+  for (const other of ["Tax Helper", "Piggy Budget"]) await openTab(other); // looked at in between
   for (const deposit of [/4131/, /4141/]) expect(screen.getByRole("checkbox", { name: deposit })).toBeVisible();
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" }); // the form names the accounts, too
@@ -21,10 +21,10 @@ test("the user lets an application reach one more account", async () => {
   ]);
 });
 
-test("who reviews one application learns that what he has changed for another isn't sent with it", async () => {
+test("whoever reviews one application learns that what he has changed for another isn't sent with it", async () => {
   await open("third-party-consents");
   await pick("Revoked");
-  await userEvent.click(screen.getByRole("tab", { name: "Tax Helper" }));
+  await openTab("Tax Helper");
   await pick("Granted");
   await press("Review");
   expect(await screen.findByText(/^What you have changed for Piggy Budget .*will be lost/)).toBeVisible();
@@ -37,7 +37,7 @@ test("who reviews one application learns that what he has changed for another is
 
 test("an application that may reach no account yet is let in without one", async () => {
   await open("third-party-consents");
-  await userEvent.click(await screen.findByRole("tab", { name: "Tax Helper" }));
+  await openTab("Tax Helper");
   await pick("Granted");
   await press("Review");
   await press("Proceed");

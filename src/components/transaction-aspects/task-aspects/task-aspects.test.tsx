@@ -2,7 +2,7 @@ import { hasAspect } from "@sandbox/data/tasks";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { open, openNewestRequest, press } from "@/test/open";
+import { flip, open, openNewestRequest, press } from "@/test/open";
 
 test("a transaction without approval has no period of grace, and the approver reads which transaction it is", async () => {
   await open("task-aspects", { as: "adminmaker" });
@@ -12,7 +12,7 @@ test("a transaction without approval has no period of grace, and the approver re
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
   await press("Edit");
   const approval = await screen.findByRole("switch", { name: "Approval" });
-  await userEvent.click(screen.getByRole("switch", { name: "Grace Period" }));
+  await flip("Grace Period");
   await userEvent.click(approval);
   expect(screen.getByRole("switch", { name: "Grace Period" })).toBeDisabled();
   expect(screen.getByRole("switch", { name: "Grace Period" })).not.toBeChecked();

@@ -6,7 +6,7 @@ import type { LoginFlow } from "../configuration-base/view-model";
 /** Offers to set up security questions now. */
 export const securityQuestionOption = ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => ({
   flow,
-  /** Who comes back with answers stored has done this step. */
+  /** Whoever comes back with answers stored has done this step. */
   async opened() {
     if ((await unlessFailed(() => fetchAnsweredQuestions(false), [])).length) await flow.loadNextComponent();
   },

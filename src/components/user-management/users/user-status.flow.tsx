@@ -43,7 +43,7 @@ export default flow({
   request: ({ user, lockReason }): Locked => ({ userId: user.username, lockReason }),
   names: async ({ userId }, entered) => ({ user: entered?.user ?? (await fetchUser(userId)) }),
   empty: { lockReason: "" },
-  /** Who isn't locked out has no reason, not an empty one. */
+  /** Whoever isn't locked out has no reason, not an empty one. */
   before: ({ userId }) => ({ userId, lockReason: undefined }),
   rows: ({ lockReason }, { user }) => [
     ...aboutUser(user),

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -23,9 +24,7 @@ test("a segment's deposits have amounts of their own, as their approver reads, t
     {
       userSegmentId: "MASS",
       productType: "TD",
-      productIds: [
-        { productId: "TD05", minAmount: { amount: 50_000, currency: "INR" }, maxAmount: { amount: 10_000_000, currency: "INR" } },
-      ],
+      productIds: [{ productId: "TD05", minAmount: inr(50_000), maxAmount: inr(10_000_000) }],
     },
   ]);
 

@@ -54,7 +54,7 @@ test("a mapping opens as a colleague has left it since it was found", async () =
   await press("Search");
   await screen.findByRole("button", { name: "SERVICE" });
   const changed = { mappingCode: "SERVICE", mappingDescription: "Only loans now", groupId: "3", subjects: ["LOAN"] };
-  expect((await send("adminapprover", "PUT v1/userGroupSubjectMap/1", changed)).status).toBe(200);
+  expect((await send("adminapprover", "PUT userGroupSubjectMap/1", changed)).status).toBe(200);
   await press("SERVICE");
   expect(await screen.findByText("Only loans now")).toBeVisible();
   expect(screen.queryByText(/Payments and bills/)).toBeNull();

@@ -19,7 +19,7 @@ interface Params {
   mode?: "approval";
 }
 
-/** An account by its number, name and balance. Who can't look at it reads its number. */
+/** An account by its number, name and balance. Whoever can't look at it reads its number. */
 async function accountOf(number: string, currency: string, seen?: number) {
   const { virtualAccountName, availableBal: balance = seen } = (await unlessFailed(() => fetchVirtualAccount(number))) ?? {};
   return [virtualAccountName, number, balance !== undefined && format(nls.balanceText, { balance: formatCurrency(balance, currency) })];

@@ -36,7 +36,7 @@ export default screen(
         })),
       ),
       found: reading((wanted: typeof criteria) => fetchStatement(queryFor(wanted))),
-      /** Who comes from an account wants to see it. */
+      /** Whoever comes from an account wants to see it. */
       opened() {
         if (params.virtualAccountNo && !this.found.value) return this.found.read(toJS(criteria));
       },

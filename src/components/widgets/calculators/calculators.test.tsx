@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen } from "@testing-library/react";
 import { beforeEach, expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -40,7 +41,7 @@ test("a visitor learns what a deposit brings, within the product's terms", async
   expect(await screen.findByText("Total Returns")).toBeVisible();
   expect(screen.getByText("₹106,136.36")).toBeVisible();
   expect(bank.sent("POST calculators/deposit/maturity")).toEqual([
-    { initialDepositAmount: { amount: 100_000, currency: "INR" }, interestRate: 6, tenure: { year: 1, month: 0, day: 0 } },
+    { initialDepositAmount: inr(100_000), interestRate: 6, tenure: { year: 1, month: 0, day: 0 } },
   ]);
 });
 
@@ -63,7 +64,7 @@ test("a loan's instalment follows from its term, and its term from an instalment
   await enter("Instalment Amount", "5541.53");
   await press("Calculate");
   expect(await screen.findByText("1 Years and 8 Months")).toBeVisible();
-  const terms = { principalAmount: { amount: 100_000, currency: "INR" }, tenure: { year: 1, month: 0, day: 0 }, interestRate: 12 };
+  const terms = { principalAmount: inr(100_000), tenure: { year: 1, month: 0, day: 0 }, interestRate: 12 };
   expect(bank.sent("POST calculators/mortgage/schedule")).toEqual([terms, { ...terms, tenure: { year: 1, month: 8, day: 0 } }]);
 });
 

@@ -3,13 +3,12 @@ import { accounts } from "@sandbox/data/accounts";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { decideAll } from "@/components/approvals/model";
 import { registerComponent } from "@/framework/registry";
 import { fetchWaitingRequests } from "@/records/approvals";
 import { bank } from "@/test/bank";
-import { beside, choose, menu, open, press } from "@/test/open";
+import { beside, choose, menu, open, openTab, press } from "@/test/open";
 import { ringsOf } from "./financial-overview/rings";
 
 /** A table's rows as their cells' texts. */
@@ -24,7 +23,7 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
   const dashboard = await open("account-financial-summary", { as: "maker" });
   expect(await screen.findByText("Account Summary (6)")).toBeVisible();
-  await userEvent.click(screen.getByRole("tab", { name: "Loans (1)" }));
+  await openTab("Loans (1)");
   expect((await rows("Loan Accounts Summary"))[1]).toEqual(expect.arrayContaining(["Working Capital Loan", "10.2%"]));
   await press("Download");
   await waitFor(() => expect(saved).toHaveBeenCalled());
@@ -33,7 +32,7 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-repayment" }));
   cleanup();
   await open("account-financial-summary");
-  await userEvent.click(await screen.findByRole("tab", { name: "Recurring Deposits (1)" }));
+  await openTab("Recurring Deposits (1)");
   await press("Download");
   await waitFor(() => expect(bank.sent("GET accounts/deposit?media=application/pdf&module=RD")).toHaveLength(1));
 });
@@ -41,7 +40,7 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
 test("a company isn't led to pay into a deposit that couldn't be paid out at its end, but to close it", async () => {
   accounts.find(({ id }) => id.value === "100340009041")!.status = "MATURED";
   await open("account-financial-summary", { as: "maker" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Recurring Deposits (1)" }));
+  await openTab("Recurring Deposits (1)");
   await press(/Actions/);
   expect((await screen.findAllByRole("menuitem")).map(({ textContent }) => textContent)).toEqual([
     "Recurring Deposit Details",
@@ -97,7 +96,7 @@ test("what is there and owed stands in the currency of the accounts", async () =
   expect(await rows("Position By Currency")).toContainEqual(["USD", "$ 48,000.00", "$ 0.00"]);
 });
 
-test("who owes nothing reads of each kind of debt that it is nothing", async () => {
+test("whoever owes nothing reads of each kind of debt that it is nothing", async () => {
   await open("financial-position", { as: "newcomer" });
   const parts = async (name: string) => (await screen.findByText(name)).parentElement!.textContent;
   expect(await parts("Liabilities")).toMatch(/Over Draft₹ 0\.00Loans and Finances₹ 0\.00/);

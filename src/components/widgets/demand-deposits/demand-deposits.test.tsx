@@ -29,7 +29,7 @@ test("a bank may leave out the total of the kind of account that there is none o
   expect(await screen.findByRole("listitem")).toHaveTextContent("Savings1 AccountNet Balance₹ 70.00");
 });
 
-test("who has accounts isn't told that he has none where the bank sums nothing up", async () => {
+test("whoever has accounts isn't told that he has none where the bank sums nothing up", async () => {
   tell<{ accounts: object[] }>("GET accounts/demandDeposit", ({ accounts }) => ({ accounts }));
   await open("accounts-overview");
   expect(await screen.findByRole("listitem")).toHaveTextContent("Savings2 AccountsNet Balance-");

@@ -40,7 +40,7 @@ test("accounts that hold nothing are there, also where the bank tells nothing of
   expect(await rowsOf("Investment Accounts")).toEqual(["xxx4131₹ 0.00₹ 0.00", "xxx4132₹ 0.00₹ 0.00"]);
 });
 
-test("who has no investment account is led to open one, and isn't shown empty boxes", async () => {
+test("whoever has no investment account is led to open one, and isn't shown empty boxes", async () => {
   await open("portfolio-summary-widget", { as: "careful" });
   await press("Open an investment account");
   expect(await screen.findByRole("heading", { name: "Open Investment Accounts" })).toBeVisible();
@@ -49,7 +49,7 @@ test("who has no investment account is led to open one, and isn't shown empty bo
   await waitFor(() => expect(screen.queryByText("Performance Analysis")).toBeNull());
 });
 
-test("who has no advisor is told whom to call, others reach theirs by what the bank tells of them", async () => {
+test("whoever has no advisor is told whom to call, others reach theirs by what the bank tells of them", async () => {
   await open("service-advisors", { as: "careful" });
   expect(await screen.findByTitle("Click here to call")).toHaveAttribute("href", "tel:1800000000");
   cleanup();

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { getDate } from "@/base-models/dates";
 import type { StoredVirtualAccount } from "@/records/virtual-accounts";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, open, openNewestRequest, press } from "@/test/open";
+import { back, beside, choose, open, openNewestRequest, press } from "@/test/open";
 import { largestOf, linesOf } from "./model";
 import { rangesOf } from "./virtual-account-cash-position/ranges";
 
@@ -94,7 +94,7 @@ test("money moves between accounts of one real account and currency, as its appr
   await press("Move Money");
   await press("Confirm"); // whether that can be moved, the bank judges
   await screen.findByText("The account's balance doesn't suffice.");
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await userEvent.type(await screen.findByRole("textbox", { name: "Amount" }), "{Backspace}{Backspace}{Backspace}");
   await press("Move Money");
   await press("Confirm");

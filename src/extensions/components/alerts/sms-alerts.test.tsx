@@ -1,13 +1,12 @@
 import { cleanup, screen } from "@testing-library/react";
-import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, flip, open, press } from "@/test/open";
 
 test("a customer is told of credits, no longer of debits, from another amount on", async () => {
   await open("sms-reg-dereg");
-  await userEvent.click(await screen.findByRole("switch", { name: "SMS Alert on Debits" }));
-  await userEvent.click(await screen.findByRole("switch", { name: "SMS Alert on Credits" }));
+  await flip("SMS Alert on Debits");
+  await flip("SMS Alert on Credits");
   await enter("Minimum Credit Amount", "2500.5");
   await press("Submit");
   expect(await screen.findByText("₹ 2,500.50")).toBeVisible();

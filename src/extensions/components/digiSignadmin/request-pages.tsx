@@ -33,7 +33,7 @@ export interface CertificateRequestKind {
   waiting: CertificateStatus;
   approved: CertificateDecision;
   rejected: CertificateDecision;
-  /** Who wants a certificate taken reads why it isn't. */
+  /** Whoever wants a certificate taken reads why it isn't. */
   reasoned: boolean;
 }
 

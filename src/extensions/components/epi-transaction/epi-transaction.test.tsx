@@ -1,4 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { ledger } from "@sandbox/data/ledger";
 import { merchants } from "@sandbox/data/merchants";
 import { users } from "@sandbox/data/users";
@@ -37,7 +38,7 @@ test("a customer pays for a ticket and is back at the merchant's, signed out", a
   await press("Confirm");
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
   expect(bank.sent("POST payments/transfers/external").slice(2)).toMatchObject([
-    { transferDetails: { transactionAmount: { amount: 100, currency: "INR" }, serviceCharges: { amount: 11.8 } } },
+    { transferDetails: { transactionAmount: inr(100), serviceCharges: { amount: 11.8 } } },
   ]);
   await press("Done");
   await waitFor(() => expect(left).toHaveBeenCalled());
@@ -70,7 +71,7 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
   expect(screen.getByRole("button", { name: "Next" })).toBeVisible();
 });
 
-test("who comes with an order that somebody else has paid learns it, and finds back to the merchant", async () => {
+test("whoever comes with an order that somebody else has paid learns it, and finds back to the merchant", async () => {
   Object.assign(handOver("IRCTC", { fldMerchRefNbr: "PNR778", fldTxnAmt: "100", fldTxnScAmt: "11.8" }), { status: "PAID", partyId: "1" });
   await come("IRCTC", { fldMerchRefNbr: "PNR778" });
   expect(await screen.findByText(/Somebody else has paid this order already/)).toBeVisible();
@@ -94,7 +95,7 @@ test.each(["entry", "review"])("whose order somebody else pays while he is at th
   expect(screen.getByRole("button", { name: "Done" })).toBeVisible();
 });
 
-test("who hasn't enough in the wallet can only go back to the merchant", async () => {
+test("whoever hasn't enough in the wallet can only go back to the merchant", async () => {
   await come("WALLET", { fldTxnAmt: "5000" });
   expect(await screen.findByText("You do not have sufficient fund to perform this transfer")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
@@ -128,7 +129,7 @@ test.each([
   expect(() => handOver(code, { fldMerchRefNbr: "X", ...fields })).toThrow(/isn't (valid|paid in)/);
 });
 
-test("who has paid learns it though the answer was lost, at the latest when he wants to cancel", async () => {
+test("whoever has paid learns it though the answer was lost, at the latest when he wants to cancel", async () => {
   const review = async (fldMerchRefNbr: string) => {
     await come("IRCTC", { fldMerchRefNbr });
     await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
@@ -212,7 +213,7 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("status=SUCCESS")));
 });
 
-test("who has chosen another account in another window reads it before he pays from it", async () => {
+test("whoever has chosen another account in another window reads it before he pays from it", async () => {
   await come("IRCTC", { fldMerchRefNbr: "W2" });
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
@@ -319,8 +320,8 @@ test("each kind of merchant has its own sums and rows", () => {
       merchantType: "OTHER",
       merchantCode,
       merchRefNbr: "R1",
-      txnAmt: { amount: 100, currency: "INR" },
-      txnScAmt: { amount: 10, currency: "INR" },
+      txnAmt: inr(100),
+      txnScAmt: inr(10),
       ...values,
     });
   const free = (values: Record<string, string>) => Object.entries(values).map(([reqFieldName, value]) => ({ reqFieldName, value }));
@@ -343,7 +344,7 @@ test("each kind of merchant has its own sums and rows", () => {
     "Dealer Name": "Rao",
     "Depositor Name": "Rao",
   });
-  const account = { availableBalance: { amount: 500, currency: "INR" } } as never;
+  const account = { availableBalance: inr(500) } as never;
   expect(rowsOf({ ...request("DVAT"), totalWithoutFurther: 111.8, account })["Balance in Source Account after transfer"]).toMatchObject({
     amount: 388.2,
   });
@@ -386,7 +387,7 @@ test("approvers find the taxes that wait for them in the list of their company's
   await waitFor(() => expect(transactions[0]!.approvalDetails).toMatchObject({ status: "REJECTED", remarks: "Another challan" }));
 });
 
-test("who pays is told of passwords that expire soon, since no menu leads to them", async () => {
+test("whoever pays is told of passwords that expire soon, since no menu leads to them", async () => {
   await come("DVAT", {}, "clerk");
   expect(await screen.findByText(/Your login password is about to expire in \d+ days/)).toBeVisible();
   expect(screen.getByText(/Your Transaction password is about to expire in \d+ days/)).toBeVisible();

@@ -95,7 +95,7 @@ test("the bank tells the number under which it has changed or deleted a benefici
   expect((await send("maker", "DELETE cz/v1/dms/beneficiary/7003")).status).toBe(404); // another company's
 });
 
-test("who may only view reads a beneficiary, and is offered no changes of it", async () => {
+test("whoever may only view reads a beneficiary, and is offered no changes of it", async () => {
   await open("forex-beneficiaries", { as: "viewer" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");
   await press("Search");

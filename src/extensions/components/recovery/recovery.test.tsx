@@ -4,7 +4,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, press } from "@/test/open";
+import { back, choose, enter, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
 vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -109,7 +109,7 @@ it("gives a new password to a user who can prove who that is", async () => {
   };
   await choosePassword();
   expect(await screen.findByText("xxxxxxxxxxxx4121")).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await readCaptcha();
   await press("Continue");
   expect(await screen.findByLabelText("New Password")).toHaveValue("");

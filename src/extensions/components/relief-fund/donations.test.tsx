@@ -1,4 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
+import { inr } from "@sandbox/data/amounts";
 import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -74,7 +75,7 @@ test("a gift to the other fund arrives there, after an approver of the company h
   await press("Transfer");
   expect(await screen.findByText("PM CARES Fund")).toBeVisible();
   await press("Confirm");
-  await waitFor(() => expect(bank.sent("POST cz/v1/pmrelieffund")).toMatchObject([{ amount: { amount: 75, currency: "INR" } }]));
+  await waitFor(() => expect(bank.sent("POST cz/v1/pmrelieffund")).toMatchObject([{ amount: inr(75) }]));
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   expect(await screen.findByText("PM CARES Fund")).toBeVisible();

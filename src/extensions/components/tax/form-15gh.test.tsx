@@ -21,7 +21,7 @@ const taxes = async () => {
   return answer.sums.taxPaid.amount;
 };
 
-test("who declares to owe no tax keeps all of the year's interest, and finds the declaration", async () => {
+test("whoever declares to owe no tax keeps all of the year's interest, and finds the declaration", async () => {
   const dashboard = await open("initiate-form-15gh");
   expect(await taxes()).toBeGreaterThan(0);
   await choose("5. Exemption Type", /15G/);

@@ -126,7 +126,7 @@ test.each([
   expect(await screen.findByText(told)).toBeVisible();
 });
 
-test("who never had a deposit reads so in the history", async () => {
+test("whoever never had a deposit reads so in the history", async () => {
   await open("maturity-history", { as: "texan" });
   expect(await screen.findByText("No Record Found")).toBeVisible();
 });

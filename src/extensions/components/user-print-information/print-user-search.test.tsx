@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, open, press, tick } from "@/test/open";
 
-test("who is to have a password by letter and by e-mail gets the same one both ways", async () => {
+test("whoever is to have a password by letter and by e-mail gets the same one both ways", async () => {
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Corporate User");
   await press("Search");

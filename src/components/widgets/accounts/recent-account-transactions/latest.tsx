@@ -29,7 +29,7 @@ export async function readAhead(): Promise<void> {
 /** What happened last on an account; nothing to read yet while it isn't known. */
 export const Latest = observer(<Item extends OwnAccount>({ account, fetch = fetchOwn }: Props<Item>) => {
   const [latest] = useState(() => reading((one: Item) => fetch(one, count)));
-  // An answer that is there already is shown at once. Who comes back has the account already when his accounts are read anew.
+  // An answer that is there already is shown at once. Whoever comes back has the account already when his accounts are read anew.
   useLayoutEffect(() => {
     if (account && account.id.value !== latest.asked?.[0].id.value) latest.read(account);
   }, [latest, account]);

@@ -40,7 +40,7 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
     group: null as KindGroup | null,
     chosen: null as Work | null,
     counts: reading((view: ApprovalView, period: ApprovalPeriod) => fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" })),
-    /** Who only watches sees what everybody asked for. */
+    /** Whoever only watches sees what everybody asked for. */
     get view(): ApprovalView {
       return dashboard.currentRole === "viewer" ? "all" : "created";
     },

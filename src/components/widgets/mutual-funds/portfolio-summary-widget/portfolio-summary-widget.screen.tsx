@@ -23,7 +23,7 @@ async function fetchPortfolio() {
   return { ...summary, none: accounts?.length === 0 };
 }
 
-/** What all accounts together have cost and brought. Who has none yet is led to the first. */
+/** What all accounts together have cost and brought. Whoever has none yet is led to the first. */
 export default screen(
   () => ({ summary: reading(fetchPortfolio) }),
   ({ summary }) =>

@@ -15,7 +15,7 @@ export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
 export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
   viewModel({
     userId: dashboard.userData.userProfile?.userName,
-    /** Who enrols for the first time may have no certificate that the bank knows. */
+    /** Whoever enrols for the first time may have no certificate that the bank knows. */
     details: reading(() => unlessFailed((): Promise<Partial<SigningCertificate>> => fetchSignDetails(false), {})),
     key: reading(readKey),
 

@@ -54,7 +54,7 @@ const search: Screen = searchScreen({
     dashboard.loadComponent("add-forex-bene", { type: beneficiaryType, id: beneId });
   },
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) =>
-    // Who may only view opens the page for its details.
+    // Whoever may only view opens the page for its details.
     dashboard.viewsOnly
       ? []
       : [

@@ -35,13 +35,13 @@ test("the transaction password is locked, and unlocked by the details of a debit
   expect(await screen.findByText("Your transaction password is unlocked now.")).toBeVisible();
 });
 
-test("who has locked the transaction password is led to a new one", async () => {
+test("whoever has locked the transaction password is led to a new one", async () => {
   await openLocked();
   await press("Generate New Transaction Password");
   expect(await screen.findByRole("heading", { name: "Generate New Transaction Password" })).toBeVisible();
 });
 
-test("who leaves the page while the password is unlocked has it unlocked by what was entered", async () => {
+test("whoever leaves the page while the password is unlocked has it unlocked by what was entered", async () => {
   const dashboard = await openLocked();
   await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
   await typePin("1234");
@@ -64,7 +64,7 @@ test("a card's PIN can't be found by trying", async () => {
   }
 });
 
-test("who may only view locks the own password, too", async () => {
+test("whoever may only view locks the own password, too", async () => {
   await open("lock-txn-pwd", { as: "viewer" });
   await press("Lock");
   await press("Confirm");

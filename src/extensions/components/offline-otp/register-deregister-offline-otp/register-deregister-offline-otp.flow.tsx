@@ -53,7 +53,7 @@ export default flow({
   },
   fields: (entered) => (
     <>
-      {/* Who hasn't set the app up yet needs it still. */}
+      {/* Whoever hasn't set the app up yet needs it still. */}
       {entered.registration.accountActivationCode && (
         <PageSection>
           <Rows rows={registrationRows(entered.registration)} />

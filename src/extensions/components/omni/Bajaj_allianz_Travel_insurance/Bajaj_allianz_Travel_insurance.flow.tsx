@@ -34,7 +34,7 @@ interface Premium extends Pick<Quote, "transactionId"> {
   bajajTravelPremiumOutDTO: Omit<Quote, "transactionId">;
 }
 
-/** Who travels alone only asks for a price: the insurer is told nobody's name. */
+/** Whoever travels alone only asks for a price: the insurer is told nobody's name. */
 const isFamily = ({ card }: { card: string }) => card === "2";
 
 export default insurance({

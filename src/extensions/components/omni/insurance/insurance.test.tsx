@@ -3,7 +3,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, pick, press } from "@/test/open";
+import { back, beside, choose, enter, open, pick, press } from "@/test/open";
 
 const opened = vi.spyOn(window, "open").mockReturnValue(null);
 
@@ -23,7 +23,7 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   expect(bank.sent("POST cz/v1/bajajMotorInsurance/calculatePremium")).toEqual([
     expect.objectContaining({ vehicleMakeCode: "1", vehicleModelCode: "2", vehicleSubTypeCode: "1", registrationNo: "MH12AB1234" }),
   ]);
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await pick("Two Wheeler"); // which asks for another make
   await choose("Model", "125");
   expect(screen.queryByText(/doesn't know this vehicle/)).toBeNull();
@@ -91,7 +91,7 @@ test("a home is insured by its address, which is the customer's own unless he sa
   ]);
 });
 
-test("who travels alone only asks for a price, and takes out the policy on the insurer's page", async () => {
+test("whoever travels alone only asks for a price, and takes out the policy on the insurer's page", async () => {
   await open("Bajaj_allianz_Travel_insurance");
   await pick("Individual");
   await choose("Travel Area", "Asia");

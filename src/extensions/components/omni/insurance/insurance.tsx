@@ -74,7 +74,7 @@ interface Product<Entered extends object, Resource extends string, Proposal exte
   premiumPage: (transactionId?: string) => string | undefined;
   texts: { heading: string; cards: Record<string, string> };
   start: () => Entered;
-  /** What the proposer's address is to the policy. Who only asks for a price needn't tell it. */
+  /** What the proposer's address is to the policy. Whoever only asks for a price needn't tell it. */
   address?: string;
   /** The price depends on what the proposer does for a living. */
   byOccupation?: boolean;

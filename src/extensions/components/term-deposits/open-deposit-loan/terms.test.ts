@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { expect, test } from "vitest";
 import { lendable, loanRate, withMonthName } from "./terms";
 
@@ -12,5 +13,5 @@ test.each([
 test("the rate needs all its parts; the margin is exact", () => {
   expect(loanRate({ rateOfInterest: 7, ldVariant: 1, intVar: "0.25" })).toBe(8.25);
   expect(loanRate({ rateOfInterest: 7, ldVariant: 0, intVar: "0.25" })).toBeUndefined();
-  expect(lendable({ depositAmt: { amount: 1234.56, currency: "INR" }, lendableMarginPercentage: 90 })).toBe(1111.1);
+  expect(lendable({ depositAmt: inr(1234.56), lendableMarginPercentage: 90 })).toBe(1111.1);
 });

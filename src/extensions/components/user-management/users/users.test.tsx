@@ -31,7 +31,7 @@ test("a transaction password is locked by an address that says whose it is, and 
 });
 
 test("an approver reads whose transaction password is to be reset", async () => {
-  await send("adminmaker", "DELETE v1/users", { userIdList: ["saver"] });
+  await send("adminmaker", "DELETE users", { userIdList: ["saver"] });
   // Not asked for in the app: it arrives with the user's record.
   Object.assign(transactions[0]!, {
     taskDTO: { id: "UM_N_RTPIN", name: "Reset Transaction Password" },

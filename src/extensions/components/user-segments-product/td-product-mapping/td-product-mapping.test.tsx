@@ -4,7 +4,7 @@ import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { back, choose, open, press } from "@/test/open";
 
 async function openMapping() {
   await open("td-product-mapping", { as: "adminapprover" });
@@ -18,7 +18,7 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
   await press("Map Products");
   await press("Confirm");
   expect(await screen.findByText("Please map product and proceed")).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
 
   const [, first] = await screen.findAllByRole("checkbox");
   await userEvent.click(first!);

@@ -294,7 +294,7 @@ test("a bank may raise a new challenge for each attempt, and leave the words to 
   ]);
 });
 
-test("who has answered no security questions confirms nothing by them, and finds the way to set them up", async () => {
+test("whoever has answered no security questions confirms nothing by them, and finds the way to set them up", async () => {
   const dashboard = open();
   dashboard.loadNamed = vi.fn();
   setAuthorised(["view-user-security-question"], null);
@@ -328,7 +328,7 @@ test("nothing is sent any more for who gives up while his answer is made ready",
   expect(answers).toEqual([]);
 });
 
-test("who gives up while signing in is signed out", async () => {
+test("whoever gives up while signing in is signed out", async () => {
   open();
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   ask({ authType: "OTP" }, "me");

@@ -77,7 +77,7 @@ test("whoever leaves a form before all of it is there hasn't sent it", async () 
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test("who sends a form without what couldn't be read is led to where he can ask for it again", async () => {
+test("whoever sends a form without what couldn't be read is led to where he can ask for it again", async () => {
   const answers = [Promise.reject(new FailedCall(500)), Promise.resolve("Our terms")];
   const terms = reading(() => answers.shift()!);
   const onSubmit = showForm(terms);

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
@@ -114,7 +115,7 @@ test("a flow's own texts come first, with their places filled", async () => {
 test("what was done comes before the ways on, which a waiting request has, too, with its own words", () => {
   const rows = [
     { label: "From", value: "4121" },
-    { label: "Amount", value: { amount: 2000, currency: "INR" } },
+    { label: "Amount", value: inr(2000) },
   ];
   const payment: Parameters<typeof conclude>[1] = {
     transactionName: "Payment",

@@ -36,7 +36,7 @@ export type Action = Deed &
     | { onClick: (() => unknown) | undefined; transactionName?: undefined }
   );
 
-/** Which actions a user is offered. Who works as a viewer changes nothing but what is his own. */
+/** Which actions a user is offered. Whoever works as a viewer changes nothing but what is his own. */
 export function useOffered(): (action: Action | false | null | undefined) => action is Action {
   const viewsOnly = useDashboard().viewsOnly;
   return (action): action is Action =>

@@ -15,7 +15,7 @@ interface Props {
   disabled?: boolean;
 }
 
-/** Something that is switched at the bank, at once, after a question. Who works as a viewer only sees how it is. */
+/** Something that is switched at the bank, at once, after a question. Whoever works as a viewer only sees how it is. */
 export function ConfirmSwitch({ label, checked, question, onChange, disabled }: Props) {
   const [asking, setAsking] = useState(false);
   const [change, busy] = useCall(onChange);

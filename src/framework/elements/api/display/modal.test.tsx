@@ -78,7 +78,7 @@ test("the focus goes past buttons that aren't shown, and returns to one that was
   expect(screen.getByRole("button", { name: "Reject" })).toHaveFocus();
 });
 
-test("who types as soon as the window is there isn't taken back to its first field", async () => {
+test("whoever types as soon as the window is there isn't taken back to its first field", async () => {
   show(<Screen closed={() => {}} />);
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   fireEvent.click(screen.getByRole("button", { name: "Open" }));

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { fireEvent, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
@@ -36,7 +37,7 @@ test("a tree is seen as a diagram and as a table, with the same to do in both", 
     <TreeView
       label="Accounts"
       tree={tree}
-      card={({ name }) => ({ title: name, balance: { amount: 10, currency: "INR" } })}
+      card={({ name }) => ({ title: name, balance: inr(10) })}
       columns={[{ key: "name", label: "Name", value: ({ account }) => account.name }]}
       actions={({ account }) => [{ label: "Remove", onClick: () => remove(account.name) }]}
       link={{ label: "Instructions", onOpen: ({ account, parent }) => onOpen(parent?.name, account.name) }}

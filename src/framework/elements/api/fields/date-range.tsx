@@ -52,7 +52,7 @@ export const DateRange = observer((props: Props) => {
       to.onChange(end);
     });
   };
-  /** Who enters a day keeps the fields, also while there is none or where a period happens to fit. */
+  /** Whoever enters a day keeps the fields, also while there is none or where a period happens to fit. */
   const entered = (day: Bound<string>): Bound<string> => ({
     ...day,
     onChange(value) {

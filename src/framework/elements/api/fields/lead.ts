@@ -12,7 +12,7 @@ export function leadTo(field: HTMLElement): void {
   else control?.focus();
 }
 
-/** What was sent is open again. Who has gone elsewhere meanwhile, such as to the menu's search, isn't called back from there. */
+/** What was sent is open again. Whoever has gone elsewhere meanwhile, such as to the menu's search, isn't called back from there. */
 export function leadBack(sent: Element): void {
   const control = awaited.get(sent);
   awaited.delete(sent);

@@ -64,7 +64,7 @@ export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
         label={label}
         rows={rows}
         empty={empty}
-        // Who only reads, such as an approver, needs to see which of them a row has, if not all.
+        // Whoever only reads, such as an approver, needs to see which of them a row has, if not all.
         expanded={mapAll ? expanded : (row) => isPartly({ ticks: ticks(row), tasks: tasks(row) })}
         columns={[
           {

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { begun, changesOf } from "./entries";
 import { refillForm } from "./refill";
 
-test("who goes on with a request has all that was entered, but no secrets, and can change it", () => {
+test("whoever goes on with a request has all that was entered, but no secrets, and can change it", () => {
   const start = () =>
     observable(
       {

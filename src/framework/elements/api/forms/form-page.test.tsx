@@ -94,7 +94,7 @@ test("what is being sent can't be changed, whichever button sends it, and what i
   await waitFor(() => expect(isSealed()).toBe(false));
 });
 
-test("who has gone elsewhere by the time of a refusal is left there", async () => {
+test("whoever has gone elsewhere by the time of a refusal is left there", async () => {
   const user = userEvent.setup();
   const payee = observable({ code: "" });
   let refuse = (_: string) => {};

@@ -61,7 +61,7 @@ export const FormPopover = observer(({ label, title, submit = nls.common.apply, 
       </>
     );
   return (
-    // Who scrolls to the end of a long form loses sight of the button.
+    // Whoever scrolls to the end of a long form loses sight of the button.
     <Popover opened={open} onChange={setOpen} trapFocus position="bottom-end" hideDetached={false}>
       <Popover.Target>{button}</Popover.Target>
       <Popover.Dropdown maw="calc(100vw - 2rem)">

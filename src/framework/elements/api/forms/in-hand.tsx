@@ -19,7 +19,7 @@ interface Props {
 }
 
 /**
- * Who opens a form for what can be done only once reads that the bank's staff is working on it, and has nothing to send:
+ * Whoever opens a form for what can be done only once reads that the bank's staff is working on it, and has nothing to send:
  * `<InHand types={["CANCEL_CARD"]} of={card.id} />`.
  */
 export const InHand = (props: Props) => <Found key={props.of.value} {...props} />;

@@ -33,7 +33,7 @@ interface Props {
 /** So many of a record's first rows say which one it is: whose, its code and its name. */
 const naming = 3;
 
-/** A record as it stands, with what can be done with it. Who works as a viewer neither edits nor deletes it. */
+/** A record as it stands, with what can be done with it. Whoever works as a viewer neither edits nor deletes it. */
 export function RecordPage(props: Props) {
   const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();

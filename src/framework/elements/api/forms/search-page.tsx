@@ -33,7 +33,7 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   atLeastOne?: string | { heading: string; text: string };
   /** Other words for "Search" and "Clear". */
   buttons?: { search?: string; clear?: string };
-  /** The form for a new record. Who isn't offered that, or works as a viewer, has no way there. */
+  /** The form for a new record. Whoever isn't offered that, or works as a viewer, has no way there. */
   creates?: ScreenName;
   /** Where there is more to it than to open that. */
   onCreate?: () => void;

@@ -38,7 +38,7 @@ interface SearchRules<Params, Criteria extends object, Row extends object, Lists
   cancels?: boolean;
   onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
   actions?: (row: Row, dashboard: DashboardContext) => ReturnType<NonNullable<TableProps<Row>["actions"]>>;
-  /** The form for a new record. Who isn't offered that, or works as a viewer, has no way there. */
+  /** The form for a new record. Whoever isn't offered that, or works as a viewer, has no way there. */
   creates?: ScreenName;
   /** Where there is more to it than to open that. */
   onCreate?: (dashboard: DashboardContext, params: Params) => void;

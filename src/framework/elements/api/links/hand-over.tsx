@@ -30,7 +30,7 @@ async function configured(property: string): Promise<string | undefined> {
 /** Leads to an outside page, in a new window, once the customer has agreed. Only then is the bank asked where that page is. */
 export function HandOver({ label, property, check, then, disabled, oneOfMany, texts }: Props) {
   const [asking, setAsking] = useState(false);
-  /** Who says no while the bank still looks for the address stays here. */
+  /** Whoever says no while the bank still looks for the address stays here. */
   const agreed = useRef(false);
   const close = () => {
     agreed.current = false;

@@ -11,7 +11,7 @@ test("an outside page opens once the customer has agreed, at the address that th
   await press("Cancel");
   expect(reads("ONLINE_TAX_URL")).toBe(0);
 
-  // Who was told what is wrong can try again.
+  // Whoever was told what is wrong can try again.
   bank.fail("GET configurations/base/dayoneconfig/properties/DIRECT_TAX_URL");
   await press("Pay Direct Tax/Regenerate Tax Challan");
   await press("Proceed");

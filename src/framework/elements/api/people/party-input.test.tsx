@@ -39,7 +39,7 @@ test("a party is found by its id at once, and by its name from a list", async ()
   await waitFor(() => expect(vm.party?.id.value).toBe("000527"));
 });
 
-test("who enters a customer and goes on without fetching him is told so", async () => {
+test("whoever enters a customer and goes on without fetching him is told so", async () => {
   signIn("adminmaker");
   const vm = observable({ party: null as Party | null }, { party: observableRef });
   const onSubmit = vi.fn();

@@ -22,7 +22,7 @@ export const fetchPartyUsers = (partyId?: string): Promise<readonly ListedUser[]
   findUsers(partyId ? { partyId } : { userGroup: "Administrator" });
 
 /**
- * The user groups of a party or, without one, those of the bank's administrators. Who chooses among both asks for the latter by an empty party,
+ * The user groups of a party or, without one, those of the bank's administrators. Whoever chooses among both asks for the latter by an empty party,
  * as banks expect it there.
  */
 export const fetchUserGroups = (

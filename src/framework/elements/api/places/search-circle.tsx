@@ -18,7 +18,7 @@ const largest = 1000;
 const keys: Record<string, number> = { ArrowUp: 1.1, ArrowRight: 1.1, ArrowDown: 1 / 1.1, ArrowLeft: 1 / 1.1 };
 const within = (value: number) => Number(Math.min(largest, Math.max(smallest, value)).toFixed(2));
 
-/** Who draws the handle doesn't move the map. */
+/** Whoever draws the handle doesn't move the map. */
 const holdMap = (handle: HTMLElement | null) => {
   if (handle) DomEvent.disableClickPropagation(handle);
 };

@@ -18,7 +18,7 @@ export const fetchMessages = () => fetchReceivedMailers({ query: { isBanner: tru
 const dismiss = (mapId: string): Promise<Answer> =>
   baseService.update({ url: "mailbox/mailers/{mapId}", body: { dismissed: "true" } }, { mapId });
 
-/** The newest of the bank's own announcements, and all in a list. Who closes it finds it on the next page again, unless it was dismissed. */
+/** The newest of the bank's own announcements, and all in a list. Whoever closes it finds it on the next page again, unless it was dismissed. */
 export default function Banner() {
   const dashboard = useDashboard();
   const [messages, setMessages] = useState<BannerMessage[]>([]);

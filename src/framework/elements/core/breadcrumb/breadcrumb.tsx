@@ -12,7 +12,7 @@ const most = 3;
 /** The way from the module's home to the present screen. */
 export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const [home, ...screens] = dashboard.breadcrumbs.slice(0, -1);
-  // Who goes to and fro was on a screen more than once, and a form, its review and its outcome often have one name: the way leads to the last.
+  // Whoever goes to and fro was on a screen more than once, and a form, its review and its outcome often have one name: the way leads to the last.
   const isLast = ({ title }: Crumb, at: number) => !screens.slice(at + 1).some((later) => later.title === title);
   const others = screens.filter((crumb, at) => crumb.title && crumb.title !== dashboard.title && isLast(crumb, at));
   const named = others.slice(-most);

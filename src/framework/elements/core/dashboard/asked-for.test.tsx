@@ -51,7 +51,7 @@ test("a parameter that fits only in part is left out", async () => {
   expect(create.mock.calls[0]![0].params).toEqual({});
 });
 
-test("who loads a screen anew comes back to the one that a link had opened", async () => {
+test("whoever loads a screen anew comes back to the one that a link had opened", async () => {
   const dashboard = await follow("homeModule=application-tracking&homeComponent=application-tracking-base");
   await vi.waitFor(() => expect(dashboard.headerName).toBe("My Applications"));
   await act(() => dashboard.loadComponent("bank-products"));
@@ -66,7 +66,7 @@ test("who loads a screen anew comes back to the one that a link had opened", asy
   expect(anew.breadcrumbs).toHaveLength(1);
 });
 
-test("who cancels what a link has opened gets home, not to the same screen again", async () => {
+test("whoever cancels what a link has opened gets home, not to the same screen again", async () => {
   await follow("homeModule=payments&homeComponent=claim-payment-dashboard");
   await screen.findByRole("button", { name: "Verify" });
   cleanup();

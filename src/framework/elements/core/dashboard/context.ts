@@ -31,7 +31,7 @@ const notSignedIn = [401, 403, 419, 420];
 /** False where the failure has another reason. */
 export function leadToLogin({ status, message }: FailedCall): boolean {
   const reason = [403, 419, 420].includes(status) && message;
-  // Once a call has learnt that the session is over, the others fail in ways of their own. Who has never signed in needs no reason.
+  // Once a call has learnt that the session is over, the others fail in ways of their own. Whoever has never signed in needs no reason.
   const ended = sessionExpired.get() && (endReason.get() || nls.sessionExpired);
   if (!ended && !notSignedIn.includes(status)) return false;
   signInAgain(reason || ended || undefined);

@@ -147,7 +147,7 @@ test("the way to a screen begins with the name of the home to which it leads", a
   expect(first()).toHaveTextContent("Loans");
 });
 
-test("who goes to and fro between two screens reads each of them once on the way, also on a third", async () => {
+test("whoever goes to and fro between two screens reads each of them once on the way, also on a third", async () => {
   const dashboard = await open(form);
   for (const [name, title, way] of [
     ["cheque-book-request", "Cheque Book Request", ["Cheque Status Inquiry"]],
@@ -222,7 +222,7 @@ test("whose passwords expire soon is told so, and changes one of the bank's own 
   expect([dashboard.menuNavigationAvailable, dashboard.notices.length]).toEqual([false, 0]);
 });
 
-test("who follows one notice reads the next at home, not over the screen", async () => {
+test("whoever follows one notice reads the next at home, not over the screen", async () => {
   const dashboard = await open("", { as: "clerk" });
   show(<Notices dashboard={dashboard} />, dashboard);
   await press("Change Password.");
@@ -306,7 +306,7 @@ test("each question begins anew, though it takes the place of another: a second 
   await waitFor(() => expect(screen.getByRole("button", { name: "No" })).toHaveFocus());
 });
 
-test("who leaves a screen has consented to nothing that it asked", async () => {
+test("whoever leaves a screen has consented to nothing that it asked", async () => {
   const dashboard = await open(form);
   const address = location.search;
   const ask = async () => {
@@ -342,7 +342,7 @@ test("what may have been done already is done again only when the user says so",
   await waitFor(() => expect(bank.sent("POST feedback")).toHaveLength(2));
 });
 
-test("who goes elsewhere while a payment is on its way is asked before the next one leaves", async () => {
+test("whoever goes elsewhere while a payment is on its way is asked before the next one leaves", async () => {
   const dashboard = await open(form);
   const release = bank.hold("PATCH payments/1");
   const pay = (id: string) => baseService.patch({ url: "payments/{id}" }, { id }).catch(() => {});

@@ -4,7 +4,7 @@ const byTheUser = ["wheel", "touchstart", "pointerdown", "keydown"];
 
 let following: AbortController | undefined;
 
-/** Scrolls to where the user was, as soon as the page is long enough again. Who scrolls meanwhile is left alone. */
+/** Scrolls to where the user was, as soon as the page is long enough again. Whoever scrolls meanwhile is left alone. */
 export function scrollBackTo(place: number): void {
   following?.abort();
   const control = new AbortController();

@@ -99,7 +99,7 @@ interface ChoiceProps {
   onChange: (value: string) => void;
 }
 
-/** One of several. Who has only one has nothing to choose. */
+/** One of several. Whoever has only one has nothing to choose. */
 const Choice = ({ label, options, value, onChange }: ChoiceProps) =>
   options.length > 1 && (
     <>

@@ -105,7 +105,7 @@ export function finder(entries: Entry[]): (typed: string) => Entry[] {
       .sort((a, b) => a.place - b.place || b.score - a.score);
     return [
       ...entries.filter(({ item }) => item.name === "logout" && asksToLeave(typed)),
-      // Who finds what is about all that he typed doesn't look for what is about a part of it.
+      // Whoever finds what is about all that he typed doesn't look for what is about a part of it.
       ...found.filter(({ isWhole }) => isWhole || !found[0]!.isWhole).map(({ entry }) => entry),
     ];
   };

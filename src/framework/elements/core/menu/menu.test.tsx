@@ -78,14 +78,14 @@ test("the search finds an entry by a part of its label or of its group's, the be
   expect(await within(menu).findByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
 });
 
-test("who approves finds what waits for him", async () => {
+test("whoever approves finds what waits for him", async () => {
   await signedIn("approver");
   await userEvent.keyboard("/");
   await userEvent.type(await screen.findByPlaceholderText("Search"), "approve");
   await waitFor(() => expect(within(screen.getByRole("dialog")).getAllByRole("option")[0]).toHaveTextContent(/^Dashboard/));
 });
 
-test("who may only look finds no forms of transactions, but what others have sent", async () => {
+test("whoever may only look finds no forms of transactions, but what others have sent", async () => {
   const { menu } = await signedIn("viewer");
   const group = (name: string) => userEvent.click(within(menu).getByRole("button", { name }));
   await group("Transfer Money");

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -9,7 +10,7 @@ Object.assign(document.documentElement.dataset, { market: "alpha" });
 
 test("a deposit's terms are settled with its money, and the bank says what they yield", async () => {
   const requirements = {
-    requestedAmount: { amount: 50_000, currency: "INR" },
+    requestedAmount: inr(50_000),
     requestedTenure: { years: 2, months: 0 },
     noOfCoApplicants: 0,
   };
@@ -28,7 +29,7 @@ test("a deposit's terms are settled with its money, and the bank says what they 
   await press("Continue");
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   const terms = {
-    requestedAmount: { amount: 50_000, currency: "INR" },
+    requestedAmount: inr(50_000),
     requestedTenure: { years: 5, months: 0, days: 0 },
     frequency: "QUARTERLY",
   };
@@ -38,7 +39,7 @@ test("a deposit's terms are settled with its money, and the bank says what they 
 });
 
 test("a deposit that the bank wouldn't take says why where its payout is chosen, and is asked about once", async () => {
-  const requirements = { requestedAmount: { amount: 50, currency: "INR" }, requestedTenure: { years: 2, months: 0 } };
+  const requirements = { requestedAmount: inr(50), requestedTenure: { years: 2, months: 0 } };
   const { application, done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given: { requirements } });
   await pick("From my account with the bank");
   await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
@@ -60,7 +61,7 @@ test("a deposit that the bank wouldn't take says why where its payout is chosen,
 });
 
 test("a deposit keeps to the amounts and terms of its offer, also where they are settled last", async () => {
-  const requirements = { requestedAmount: { amount: 50_000, currency: "INR" }, requestedTenure: { years: 1, months: 0 } };
+  const requirements = { requestedAmount: inr(50_000), requestedTenure: { years: 1, months: 0 } };
   const given = { requirements, productClassName: "TERM_DEPOSITS", offer: { offerId: "OF301" } } as const;
   const { done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given });
   await pick("From my account with the bank");
@@ -80,7 +81,7 @@ test("a deposit keeps to the amounts and terms of its offer, also where they are
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
 
-test("who goes back to terms that were settled with the money finds his place in the list of steps", async () => {
+test("whoever goes back to terms that were settled with the money finds his place in the list of steps", async () => {
   await openStages(["requirements", "account-funding", "contact-info"], { as: "retail", product: "PGTD1" });
   await enter("Amount", "50000");
   await enter("Years", "2");

@@ -168,7 +168,7 @@ test("a card goes home where nobody says where it is to go", async () => {
   );
 });
 
-test("who moves while applying gets the card at the new home, as does who lives there, too", async () => {
+test("whoever moves while applying gets the card at the new home, as does who lives there, too", async () => {
   const { application, journey } = await openStages(["contact-info", "card-addon", "review"], { ...card("OF402"), as: undefined });
   await choose("Country", /^India$/);
   await choose("State", "Maharashtra");
@@ -198,7 +198,7 @@ test("who moves while applying gets the card at the new home, as does who lives 
   await waitFor(() => expect(journey.at).toBe(1));
 });
 
-test("who wants no further cards or balances after all has none from then on, and may leave the delivery as it is", async () => {
+test("whoever wants no further cards or balances after all has none from then on, and may leave the delivery as it is", async () => {
   const { application, journey } = await openStages(["customize-card", "review"], card("OF401"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
   await pick("Yes", /authorized user/);

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -29,7 +30,7 @@ test("the net income is what is left of the gross one, and never more", async ()
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/financialProfile/incomes/1`;
   expect(bank.sent(`PUT ${address}`)).toMatchObject([
-    { incomeDetailsDTO: { netAmount: { amount: 70000.9, currency: "INR" }, finacialParameterDescription: "Salary" } },
+    { incomeDetailsDTO: { netAmount: inr(70000.9), finacialParameterDescription: "Salary" } },
   ]);
   await press("Edit");
   await userEvent.clear(await screen.findByRole("textbox", { name: "Net Income" }));

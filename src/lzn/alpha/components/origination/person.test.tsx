@@ -84,7 +84,7 @@ test("an e-mail address that is corrected reaches the bank wherever it was sent 
   await waitFor(() =>
     expect(bank.sent(`${place.replace("POST", "PUT")}/otherDetails`).at(-1)).toEqual({ onlineAccessDTO: { value: "tanya@example.com" } }),
   );
-  // Who lives in Singapore has a number there.
+  // Whoever lives in Singapore has a number there.
   const phone = { areaCode: "+65", number: "9123456780" };
   expect(bank.sent(`${place}/contacts`).at(-1)).toMatchObject({ contactDTOs: [{ phone }, { email: "tanya@example.com" }] });
 });

@@ -9,7 +9,7 @@ import { visit } from "@/test/visit";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("who was sent a link confirms his address where this market's bank checks it", async () => {
+test("whoever was sent a link confirms his address where this market's bank checks it", async () => {
   await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"], given: { plain: true, wholeKeys: true } });
   await press("Submit Application");
   await press("Send Link");

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { act, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
@@ -41,7 +42,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
       propertyType: "RESIDENTIAL_PROPERTY",
       propertySubType: "HOUSE",
       primaryResidence: false,
-      purchasePrice: { amount: 45_00_000, currency: "INR" },
+      purchasePrice: inr(45_00_000),
       ownership: [{ partyId: applicantId }],
       address: { country: "SG", postalCode: "018989" },
     },
@@ -108,7 +109,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   await waitFor(() => expect(journey.at).toBe(1));
   await journey.show(2);
   expect(await screen.findByText(/There is nothing to fund/)).toBeVisible();
-  // Who buys it with him says nothing of the home.
+  // Whoever buys it with him says nothing of the home.
   const isAsked = async (choice: string) => {
     await journey.show(0);
     await pick(choice, /add a co-applicant/);
@@ -152,7 +153,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   expect(await screen.findByText("The loan is larger than what the purchase costs")).toBeVisible();
 });
 
-test("who changes the vehicle from the review is asked again whether he is okay with what he pays himself", async () => {
+test("whoever changes the vehicle from the review is asked again whether he is okay with what he pays himself", async () => {
   const stages = [
     { id: "vehicle-info", name: "Vehicle" },
     { id: "funding-table", name: "Funding" },
@@ -239,7 +240,7 @@ test("a used car that secures its loan is described with its registration number
         vehicleYear: `${new Date().getFullYear()}`,
         regNum: "MH12AB1234",
         address: { country: "AU", state: "", city: "", zipCode: "", line1: "", line2: "" },
-        ownerEstimatedValue: { amount: 4_20_000, currency: "INR" },
+        ownerEstimatedValue: inr(4_20_000),
         ownership: [{ applicantSerialNumber: "1", percentage: "100" }],
       },
     },
@@ -293,9 +294,7 @@ test("another car takes the place of the one that secured the loan", async () =>
   await waitFor(() => expect(journey.at).toBe(2));
   const address = `submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/collateral`;
   const bought = { vehicleMake: "ASTRA", vehicleModel: "Comet", vehicleYear: `${new Date().getFullYear()}`, vinNum: "1HGCM82633A004352" };
-  expect(bank.sent(`POST ${address}`)).toMatchObject([
-    { passengerVehicle: { ...bought, ownerEstimatedValue: { amount: 7_50_000, currency: "INR" } } },
-  ]);
+  expect(bank.sent(`POST ${address}`)).toMatchObject([{ passengerVehicle: { ...bought, ownerEstimatedValue: inr(7_50_000) } }]);
 
   await press("Click here to edit vehicle-info");
   await chooseCar("Bharat Cars", "Pioneer");

@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -59,7 +60,7 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   const vehicle = {
     vehicleSubType: "CAR",
     vehicleModel: "Pioneer",
-    purchasePrice: { amount: 885000.5, currency: "INR" },
+    purchasePrice: inr(885000.5),
     address: { state: "MH" },
   };
   expect(application.requirements!.vehicleDetails).toMatchObject({

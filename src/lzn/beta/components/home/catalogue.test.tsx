@@ -30,7 +30,7 @@ test("the home has its name also where a visitor comes back to it", async () => 
   expect(screen.getByRole("combobox", { name: "Select State" })).toBeVisible();
 });
 
-test("who comes past the home page says it once he has chosen a product; of a customer it is known", async () => {
+test("whoever comes past the home page says it once he has chosen a product; of a customer it is known", async () => {
   await visit("home", "bank-products");
   await press(loan);
   await press("Continue");

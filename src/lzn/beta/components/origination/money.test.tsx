@@ -1,3 +1,4 @@
+import { inr } from "@sandbox/data/amounts";
 import { screen, waitFor, within } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -91,9 +92,9 @@ async function chooseCar() {
 
 test("the price of the chosen vehicle takes the place of the one that was estimated", async () => {
   const requirements = {
-    requestedAmount: { amount: 500_000, currency: "INR" },
-    purchasePrice: { amount: 800_000, currency: "INR" },
-    downpaymentAmount: { amount: 300_000, currency: "INR" },
+    requestedAmount: inr(500_000),
+    purchasePrice: inr(800_000),
+    downpaymentAmount: inr(300_000),
   };
   const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", given: { requirements } });
   await chooseCar();
@@ -108,10 +109,10 @@ test("the price of the chosen vehicle takes the place of the one that was estima
 
 test("a vehicle's price counts for the whole loan once it was changed, and a loan above it is called too large at once", async () => {
   const requirements = {
-    requestedAmount: { amount: 980_000, currency: "INR" },
+    requestedAmount: inr(980_000),
     requestedTenure: { years: 3, months: 0 },
-    purchasePrice: { amount: 990_000, currency: "INR" },
-    downpaymentAmount: { amount: 200_000, currency: "INR" },
+    purchasePrice: inr(990_000),
+    downpaymentAmount: inr(200_000),
   };
   const { application } = await openStages(["vehicle-info", "funding-table", "review"], { product: "PGAUTO1", given: { requirements } });
   await chooseCar();
@@ -122,7 +123,7 @@ test("a vehicle's price counts for the whole loan once it was changed, and a loa
   expect(await screen.findByText("Down payment amount cannot be greater than or equal to purchase price")).toBeVisible();
   await enter("Estimated value of vehicle", "1200000");
   await press("Save Price");
-  const price = { amount: 1_200_000, currency: "INR" };
+  const price = inr(1_200_000);
   await waitFor(() =>
     expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`).at(-1)).toMatchObject({
       purchasePrice: price,

@@ -53,7 +53,7 @@ test("a foreigner says by which status he lives here; who wants a card, whether 
   });
 });
 
-test("who was taken for a foreigner and isn't one is sent, and shown, without what was asked of foreigners", async () => {
+test("whoever was taken for a foreigner and isn't one is sent, and shown, without what was asked of foreigners", async () => {
   const opened = await openStep("primary-registration");
   await choose("Salutation", "Others");
   await enter("Other Salutation", "Rev");
@@ -169,7 +169,7 @@ test("a landlord's address has a ZIP code of its own name, by which it is found 
   expect(entered.value).toMatchObject({ residence: { landlord: { address } } });
 });
 
-test("who doesn't live with the first applicant after all may still live in the same state", async () => {
+test("whoever doesn't live with the first applicant after all may still live in the same state", async () => {
   await openStep("contact-info", { as: "texan", product: "PGSAV1", second: true });
   const shares = within(await screen.findByRole("radiogroup", { name: "Default as that of Primary Applicant" }));
   await userEvent.click(shares.getByRole("radio", { name: "Yes" }));
@@ -179,7 +179,7 @@ test("who doesn't live with the first applicant after all may still live in the 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
 });
 
-test("who else gets a card is taken to live here, and has a social security number of his own", async () => {
+test("whoever else gets a card is taken to live here, and has a social security number of his own", async () => {
   const given = { state: "TX", productClassName: "CREDIT_CARD", offer: { offerId: "OF401" } } as const;
   const { application, done } = await openStep("customize-card", { as: "texan", product: "PGCC1", given });
   const holders = within(await screen.findByRole("radiogroup", { name: /authorized user/ }));

@@ -8,7 +8,7 @@ import { openReview, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
 
-test("who opens an account with somebody says what they are to each other, and whether he serves in the armed forces", async () => {
+test("whoever opens an account with somebody says what they are to each other, and whether he serves in the armed forces", async () => {
   const { application, step, done } = await openStep("requirements", { as: "texan", product: "PGSAV1", given: { state: "TX" } });
   await pick("Joint");
   expect(screen.getByText(/must have the co-applicant's consent/)).toBeVisible();

@@ -107,7 +107,7 @@ test("a payday loan is settled by an account of any bank, whose number is entere
   expect(bank.sent(`PUT ${address}`)).toEqual([{ ...account, bankName: "Lone Star Bank of Texas" }]);
 });
 
-test("who borrows accepts the bank's disclosures and both statements, for all who apply", async () => {
+test("whoever borrows accepts the bank's disclosures and both statements, for all who apply", async () => {
   const consents = ["LOANACCOUNTAGREEMENT", "ESIGNDISCLOSURE", "PRIVACYPOLICY"];
   const statements = [{ disclosureCode: "WIRELESS", description: "The bank may call me." }];
   const given = { state: "TX", consents, statements, oneConsents: true };

@@ -156,7 +156,7 @@ test("a payday loan asks who employs somebody, and when he is paid", async () =>
   ]);
 });
 
-test("who goes on with a draft after his payday says when the next one is", async () => {
+test("whoever goes on with a draft after his payday says when the next one is", async () => {
   const settings = { as: "texan", product: "PGPAY1", type: "INCOME" };
   const paydays = { secondPayDate: `${year + 2}-01-29`, alternatePayDay: "NO_CHANGE" as const };
   const opened = async (nextPayDate: string) =>

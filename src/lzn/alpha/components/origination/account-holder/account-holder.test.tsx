@@ -16,7 +16,7 @@ test("each of two holders chooses a card", async () => {
   expect(screen.getAllByRole("combobox", { name: "Card Type" })).toHaveLength(2);
 });
 
-test("who joins later, or takes another's place, chooses a card, too", async () => {
+test("whoever joins later, or takes another's place, chooses a card, too", async () => {
   const given = { offer: { offerId: "OF102" } };
   const { application, journey } = await openStages(["requirements", "account-holder"], { as: "retail", product: "PGSAV1", given });
   const card = { productIdent: "DCF01", backGroundImg: "C54P4", embossName: "VERMA" };

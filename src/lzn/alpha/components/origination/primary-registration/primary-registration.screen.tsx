@@ -3,5 +3,5 @@ import { extendedStep, step } from "@/components/origination/step";
 
 const { asks } = product.rules.settings!;
 
-/** Who applies is taken for a permanent resident, and else says where he lives. */
+/** Whoever applies is taken for a permanent resident, and else says where he lives. */
 export default step(extendedStep(product, { settings: { asks: [...asks, "residentCountry"], resident: true } }));

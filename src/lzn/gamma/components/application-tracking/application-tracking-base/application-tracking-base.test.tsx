@@ -1,7 +1,7 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { beside, open, press } from "@/test/open";
+import { back, beside, open, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "gamma" });
 vi.stubEnv("MARKET", "gamma");
@@ -15,7 +15,7 @@ test("a loan is paid out once its offer was accepted: nothing else is asked for"
   for (const box of await screen.findAllByRole("checkbox")) await userEvent.click(box);
   await press("Accept");
   expect(await screen.findByText("You have accepted the offer")).toBeVisible();
-  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await back();
   await waitFor(async () => expect(await beside("Status")).toContain("Submission Completed"));
   expect(screen.queryByText("Action Required")).toBeNull();
 });

@@ -51,7 +51,7 @@ async function fetchHousingCost(place: ApplicationKeys) {
   return { monthlyRent: rent?.amount?.amount ?? null, monthlyMortgage: mortgage?.original?.amount ?? null, paysMortgage: !!mortgage };
 }
 
-/** Keeps the cost of a home with the applicant's primary employment. Who rents it now has no mortgage on it any more. */
+/** Keeps the cost of a home with the applicant's primary employment. Whoever rents it now has no mortgage on it any more. */
 async function saveHousingCost(amounts: Record<Cost, number | null>, about: Parameters<HousingCost["save"]>[1]): Promise<void> {
   const profileId = await profileOf(about);
   const { submissionId, applicantId, application } = about;

@@ -24,7 +24,7 @@ interface Place extends ApplicationKeys {
 
 export const newWork = (): Work => ({ employed: null, employerName: "", phone: { country: "US", number: "" } });
 
-/** Who isn't employed after all, then is, names his employer anew. */
+/** Whoever isn't employed after all, then is, names his employer anew. */
 export const changeEmployed = (work: Work): void =>
   void (work.employed || Object.assign(work, { employerName: "", phone: newWork().phone }));
 

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { choose, enter, open, pick, press } from "@/test/open";
 
-test("who came back from abroad opens a deposit in foreign currency, and names its nominee at once", async () => {
+test("whoever came back from abroad opens a deposit in foreign currency, and names its nominee at once", async () => {
   Object.assign(document.documentElement.dataset, { market: "india" });
   await open("td-open", { as: "saver" });
   await choose("Deposit Types", "RFC");
