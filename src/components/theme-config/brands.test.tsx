@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { currentBrand } from "@/framework/brand";
 import { bank, send } from "@/test/bank";
-import { choose, enter, menu, open, openNewestRequest, pick, press } from "@/test/open";
+import { choose, enter, menu, open, openNewestRequest, openTab, pick, press } from "@/test/open";
 
 /** Chooses a colour in the window of its own, and ends that with one of its buttons. */
 async function paint(name: string, code: string, end: "Save" | "Cancel") {
@@ -165,7 +165,7 @@ test("a brand is mapped to somebody who exists, and wearers of a deleted mapping
   expect(screen.getByText("Evening")).toBeVisible();
   cleanup();
   await open("theme-list", { as: "adminapprover" });
-  await userEvent.click(await screen.findByRole("tab", { name: "Mapping" }));
+  await openTab("Mapping");
   await press("Delete Mapping");
   await press("Yes");
   await screen.findByText("Mapping Deleted Successfully");
