@@ -14,7 +14,7 @@ export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { isWriting, leaveWrites } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
-export { asSeen, readAgain, wantedWhile } from "./service/sharing";
+export { readAgain, wantedWhile } from "./service/sharing";
 export { forgetTokens } from "./service/tokens";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */

@@ -1,4 +1,5 @@
-import { baseService } from "@/base-models/service-base";
+import type { Answer } from "@/base-models/request";
+import { baseService, readAgain } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 
 /** What the bank keeps of a user's wishes. Whatever else it holds travels back unchanged. */
@@ -20,4 +21,10 @@ export async function fetchPreference(showMessage = true): Promise<Preferences> 
   return preferences;
 }
 
-export const updatePreference = (payload: Preferences) => baseService.update({ url: "me/preferences", body: payload });
+/** Changes some of them: the bank takes all, as it holds them by then. */
+export async function updatePreference(change: (held: Preferences) => Preferences): Promise<Answer> {
+  readAgain();
+  const held = await fetchPreference();
+  const body: Preferences = { ...held, ...change(held) };
+  return baseService.update({ url: "me/preferences", body });
+}

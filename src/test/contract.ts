@@ -97,12 +97,18 @@ function unwrittenInPart(batch: string, [address, call]: [string, RequestInit]):
   return places.find((faults) => !faults.length) ?? places[0]!;
 }
 
-function operationAt(pathname: string, method: string): Operation | undefined {
-  const { directory, operations } = contract();
-  const places = directory.at(decodeURI(pathname).replace("/pern/", ""), new URLSearchParams());
+/** A call as it is written down: "PUT v1/billers/{billerId}". */
+export function writtenCall(pathname: string, method: string): string | undefined {
+  const places = contract().directory.at(decodeURI(pathname).replace("/pern/", ""), new URLSearchParams());
   const place = places.find(({ resource }) => resource.method === method);
-  return place && operations.get(`${method} ${place.resource.address}`);
+  return place && `${method} ${place.resource.address}`;
 }
+
+/** All that change something: "PUT v1/billers/{billerId}". */
+export const writtenChanges = (): string[] => [...contract().operations.keys()].filter((call) => /^(PUT|PATCH) /.test(call));
+
+const operationAt = (pathname: string, method: string): Operation | undefined =>
+  contract().operations.get(writtenCall(pathname, method) ?? "");
 
 /** What not every user has, but who has it needs: without his segment he is taken for another kind, unless the bank names his home. */
 const telling = ["segment", "partyId"];

@@ -1,25 +1,33 @@
 import { cleanup, fireEvent, screen, within } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
+import { messages } from "@/base-models/messages";
 import { authViewModel } from "@/base-models/second-factor";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { send } from "./bank";
+import { writtenCall } from "./contract";
 import { calm, changeOne, fillInNeeded } from "./fill-in";
 import { giveCode, open } from "./open";
 
 type Fields = Record<string, unknown>;
 
-/** A kind of record that can be made and changed later. */
+/** A kind of record that can be changed. */
 interface Kind {
   as: string;
-  /** The form that makes it, and with what that is opened. */
-  make: string;
+  /** How it is changed, as `docs/bank-server.json` has it. */
+  call: string;
+  /** The form that makes it, and with what that is opened. One that the bank has from the start is only changed. */
+  make?: string;
   with?: object;
+  /** What somebody else changes of it meanwhile, if that isn't what was filled in here. */
+  theirs?: string;
   /** What its user enters first, where a form can't say by itself what it wants. */
   first?: () => Promise<unknown>;
   /** Where the bank lists it, if what was sent doesn't say by what it's known. */
   listed?: string;
   /** By which of its members it is opened to be changed, `{ id: "ruleId" }`: of what was sent or, if it is listed, of the bank's record. */
-  open: Record<string, string> | ((made: never) => object | Promise<object>);
+  open?: Record<string, string> | ((made: never) => object | Promise<object>);
+  /** What its user does next, to have a form that can be sent. */
+  choose?: () => Promise<unknown>;
   /** In which list it's sent with others when it is made. */
   within?: string;
   /** The screen that shows it, if that isn't the form that makes it, and the button that leads on from there. */
@@ -49,6 +57,61 @@ function madeIn(answer: unknown): Fields | undefined {
 
 const form = () => document.querySelector("form");
 
+/** What the bank tells once somebody else has changed a member: that of this name, or the last that was filled in here. */
+function changedIn(told: unknown, changed: string | undefined): unknown {
+  if (Array.isArray(told)) return told.map((one) => changedIn(one, changed));
+  if (!hasMembers(told)) return told;
+  const members = Object.entries(told);
+  const last = members.findLast(([name, value]) => (changed ? name === changed : value === "100"))?.[0];
+  const isPart = "responseText" in told; // of an answer to several calls
+  return Object.fromEntries(
+    members.map(([name, value]) => {
+      if (isPart && name === "responseText") return [name, JSON.stringify(changedIn(JSON.parse(value as string), changed))];
+      if (name === last && Array.isArray(value)) return [name, value.slice(1)];
+      return [name, name === last && !hasMembers(value) ? otherThan(value) : changedIn(value, changed)];
+    }),
+  );
+}
+
+const otherThan = (value: unknown) => (typeof value === "boolean" ? !value : typeof value === "number" ? value + 7 : `${value}9`);
+
+const overtaken = { message: { detail: "Somebody else has changed this meanwhile.", type: "ERROR" } };
+
+/** Tries to send the form after somebody else has changed the record: what he has changed isn't undone, whether the page sees to it or the bank. */
+async function sendOvertaken(dashboard: DashboardModel, changed: string | undefined): Promise<void> {
+  const { fetch } = globalThis;
+  const undone: string[] = [];
+  vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) => {
+    const read = () => fetch(address).then((answer) => answer.text());
+    const tag = new Headers(init.headers).get("If-Match");
+    if (["PUT", "PATCH", "DELETE"].includes(init.method ?? "")) {
+      const told = tag && tag !== "theirs" ? await read() : "";
+      const isRefused = told && JSON.stringify(changedIn(JSON.parse(told), changed)) !== told;
+      if (!isRefused) undone.push(`${init.method} ${address} ${init.body}`);
+      return Response.json(overtaken, { status: 412 });
+    }
+    const answer = await fetch(address, init);
+    if (!answer.ok || !answer.headers.get("Content-Type")?.includes("json")) return answer;
+    const told = await answer.text();
+    const now = JSON.stringify(changedIn(JSON.parse(told), changed));
+    const headers = new Headers(answer.headers);
+    if (now !== told) headers.set("ETag", "theirs");
+    return new Response(now, { status: answer.status, headers });
+  });
+  const isTold = () => messages.some(({ detail }) => /changed.* meanwhile/.test(detail));
+  for (let tries = 0; tries < 6 && !isTold(); tries++) {
+    const isReviewed = dashboard.isReviewScreen;
+    await submit();
+    if (!isReviewed && !isTold() && !dashboard.isReviewScreen) await fillInNeeded(form()!);
+  }
+  vi.stubGlobal("fetch", fetch);
+  expect(undone, "somebody else's change is undone").toEqual([]);
+  expect(isTold(), `What is said instead: ${document.body.textContent}`).toBe(true);
+  messages.clear();
+  if (dashboard.isReviewScreen) history.back();
+  await calm();
+}
+
 async function submit() {
   fireEvent.click(form()!.querySelector("button[type=submit]")!);
   await calm();
@@ -58,14 +121,20 @@ async function submit() {
   await calm();
 }
 
+interface Sent {
+  call?: string;
+  record: Fields;
+}
+
 /** Sends the form by way of its review, with no more than it asks for, and says what the bank got. */
-async function sendForm(dashboard: DashboardModel): Promise<Fields> {
+async function sendForm(dashboard: DashboardModel): Promise<Sent> {
   const { fetch } = globalThis;
-  const sent: Fields[] = [];
+  const sent: Sent[] = [];
   vi.stubGlobal("fetch", async (address: string, init: RequestInit = {}) => {
     const answer = await fetch(address, init);
-    const isChange = ["POST", "PUT", "PATCH"].includes(init.method ?? "") && !/\/(session|batch|contents)/.test(address);
-    if (isChange && answer.ok) sent.push(JSON.parse(`${init.body}`));
+    const isChange = ["POST", "PUT", "PATCH"].includes(init.method ?? "") && !/\/(session|batch|contents|entries)/.test(address);
+    if (isChange && answer.ok)
+      sent.push({ call: writtenCall(new URL(address, location.origin).pathname, init.method!), record: JSON.parse(`${init.body}`) });
     return answer;
   });
   for (let tries = 0; tries < 12 && !dashboard.isReviewScreen; tries++) {
@@ -82,31 +151,39 @@ async function sendForm(dashboard: DashboardModel): Promise<Fields> {
   return sent.at(-1)!;
 }
 
+/** Makes one with no more than its form asks for. */
+async function makeOne({ as, make, with: params, first, within, listed }: Kind & { make: string }) {
+  const dashboard = await open(make, { as, params });
+  await calm();
+  await first?.();
+  const { record } = await sendForm(dashboard);
+  const made = within ? (record[within] as Fields[])[0]! : record;
+  const found = listed ? madeIn((await send(as, `GET ${listed}`)).body) : made;
+  expect(found, "the record in its list").toBeDefined();
+  cleanup();
+  return { made, found: found! };
+}
+
 /**
  * Makes each with no more than its form asks for, opens it, changes one thing, and sends it: the bank gets every member that it was made with, whatever
- * it has left out as empty meanwhile.
+ * it has left out as empty meanwhile. Nor is anything undone that somebody else has changed since.
  */
 export const testEditedWhole = (kinds: Record<string, Kind>): void =>
-  test.for(Object.entries(kinds))("%s that was made with little is changed, and sent whole", { timeout: 60_000 }, async ([, kind]) => {
-    const { as, make, edit = make, button = "Edit" } = kind;
-    const dashboard = await open(make, { as, params: kind.with });
-    await calm();
-    await kind.first?.();
-    const sent = await sendForm(dashboard);
-    const made = kind.within ? (sent[kind.within] as Fields[])[0]! : sent;
-    const found = kind.listed ? madeIn((await send(as, `GET ${kind.listed}`)).body) : made;
-    expect(found, "the record in its list").toBeDefined();
-    cleanup();
-    const by = kind.open;
+  test.for(Object.entries(kinds))("%s is changed, sent whole, and not over another's change", async ([, kind]) => {
+    const { as, call, make, edit = make!, button = "Edit", open: by = {}, choose, theirs, once = [] } = kind;
+    const { made, found } = make ? await makeOne({ ...kind, make }) : { made: {}, found: {} };
     const params =
-      typeof by === "function" ? await by(found as never) : Object.fromEntries(Object.entries(by).map(([name, of]) => [name, found![of]]));
-    const again = await open(edit, { as, params });
+      typeof by === "function" ? await by(found as never) : Object.fromEntries(Object.entries(by).map(([name, of]) => [name, found[of]]));
+    const dashboard = await open(edit, { as, params });
     await calm();
     const way = screen.queryByRole("button", { name: button });
     if (way) fireEvent.click(way);
     await calm();
+    await choose?.();
     await changeOne(form()!);
-    const members = new Set(membersOf(await sendForm(again)));
-    const { once = [] } = kind;
+    await sendOvertaken(dashboard, theirs);
+    const sent = await sendForm(dashboard);
+    expect(sent.call).toBe(call);
+    const members = new Set(membersOf(sent.record));
     expect(membersOf(made).filter((name) => !members.has(name) && !once.includes(name))).toEqual([]);
   });

@@ -94,6 +94,15 @@ export class Reading<T, Args extends unknown[] = []> {
     return this.value!;
   };
 
+  /** Asks the bank once more about the same, whatever is read here by then. */
+  get again(): () => Promise<T> {
+    const { asked } = this;
+    return async () => {
+      const answer = await this.call(...asked!);
+      return answer instanceof Partly ? answer.value : answer;
+    };
+  }
+
   retry = (): void => {
     if (this.asked) this.read(...this.asked);
   };

@@ -2,50 +2,87 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
 import { inOwnWords } from "./reply";
-import { asSeen, forgetReads } from "./sharing";
+import { forgetReads } from "./sharing";
 import { state } from "./state";
 
-/** A form has its record: what it reads from now on, until the function that this returns is called, isn't what its user changes. */
-export const keepSeen = (): (() => void) => state.seen?.keep() ?? (() => {});
-
-/** A review is sent: what it has read itself isn't what its user has changed. */
-export const restoreSeen = (): void => state.seen?.restore();
-
-type Held = object | false | "" | null | undefined;
-
 /**
- * Whether what is sent would undo what somebody else has changed since the user has seen it. `held` reads what the bank holds in the place of what
- * is sent.
+ * What a form began with, whatever has become of it there, and how the bank is asked for the same. A review that is opened with it, `{ data, began }`, is
+ * neither shown nor sent once somebody else has changed the record.
  */
-export async function isOvertaken(sent: object, held: () => Held | Promise<Held>): Promise<boolean> {
-  const seen = await unlessFailed(() => asSeen(held));
-  if (!seen) return false;
-  forgetReads();
-  const seeAgain = keepSeen(); // the user hasn't seen what only this reads: his next try would undo it
-  const present = (await unlessFailed(held, seen)) || {};
-  seeAgain();
-  const [before, now, then] = [seen, present, sent].map(memberTexts);
-  return Object.keys(sent).some((name) => before![name] !== now![name] && then![name] !== now![name]);
+export interface Began<T = unknown> {
+  record: T;
+  read: () => T | Promise<T>;
+  /** How it is sent, where it travels in another form than it is told. */
+  as?(record: T): unknown;
+  /** What is sent, and what the bank holds in its place: once that is the same, nothing is undone. An answer may have been lost. */
+  sent?: object;
+  held?: () => unknown;
 }
 
-/**
- * Refuses to undo what somebody else has changed. The bank does so only where a record is read and written at one address. A page that has shown the
- * record all the while reads it anew by `showAnew`.
- */
-export async function checkUnchanged(sent: object, held: Parameters<typeof isOvertaken>[1], showAnew?: () => unknown): Promise<void> {
-  if (!(await isOvertaken(sent, held))) return;
+/** Among the parameters of a review, beside what is sent. */
+export interface Changing {
+  data?: object;
+  began?: Began;
+}
+
+export const beganWith = <T>(record: T, read: Began<T>["read"], as?: Began<T>["as"]): Began<T> => ({ record: copyOf(record), read, as });
+
+/** Reads a record that is about to be changed. */
+export const toChange = async <T>(read: () => Promise<T>): Promise<Began<T>> => beganWith(await read(), read);
+
+/** Whether somebody else has changed what is sent since its form began. What the bank tells beside that may change by itself, such as a balance. */
+export async function isOvertaken({ record, read, as = (one) => one, sent, held = read }: Began): Promise<boolean> {
+  forgetReads();
+  const now = await unlessFailed(read, record);
+  const names = sent && new Set(namesIn(sent));
+  const ways = differing(await as(record), await as(now));
+  if (!ways.some((way) => !names || !way.length || way.some((name) => names.has(name)))) return false;
+  return !sent || !isThere(held === read ? now : await unlessFailed(held), sent);
+}
+
+/** Refuses to undo what somebody else has changed. A page that has shown the record all the while reads it anew by `showAnew`. */
+export async function checkUnchanged(began: Began, showAnew?: () => unknown): Promise<void> {
+  if (!(await isOvertaken(began))) return;
   const failed = new FailedCall(412, inOwnWords(showAnew ? "changedShown" : "changed"));
   showMessages(failed);
   await showAnew?.();
   throw failed;
 }
 
-const memberTexts = (record: object): Record<string, string> =>
-  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, textOf(value)]));
+/** A page is opened with it. */
+export const checkBegan = async ({ began, data }: Changing): Promise<void> => began && checkUnchanged({ sent: data, ...began });
 
-/** What is empty may be missing. */
-function textOf(value: unknown): string {
-  if (typeof value !== "object" || value === null) return JSON.stringify(value || undefined) ?? "";
-  const members = Object.entries(memberTexts(value)).filter(([, text]) => text);
-  return members.length ? `{${members.sort()}}` : "";
+/** A review is sent. The bank is told the versions that were compared or, without that, those from before: the review has read others since. */
+export async function checkOnceMore(review: Changing = {}): Promise<void> {
+  if (review.began) state.versions.clear();
+  else state.versions.restore();
+  await checkBegan(review);
+}
+
+type Fields = Record<string, unknown>;
+
+const hasMembers = (value: unknown): value is Fields => typeof value === "object" && value !== null;
+
+/** Of a whole answer, what the bank says of the call itself is new each time. */
+const membersOf = (value: Fields): [string, unknown][] =>
+  Object.entries(value).filter(
+    ([name, one]) => typeof one !== "function" && !("getResponseStatus" in value && name === "status" && hasMembers(one)),
+  );
+
+const namesIn = (value: unknown): string[] => (hasMembers(value) ? membersOf(value).flatMap(([name, one]) => [name, ...namesIn(one)]) : []);
+
+/** The ways to the members by which two records differ. What is empty may be missing. */
+function differing(one: unknown, other: unknown, way: readonly string[] = []): (readonly string[])[] {
+  if (!hasMembers(one) && !hasMembers(other)) return (one || undefined) === (other || undefined) ? [] : [way];
+  const [before, now] = [one, other].map((value) => (hasMembers(value) ? Object.fromEntries(membersOf(value)) : {})) as [Fields, Fields];
+  return Object.keys({ ...before, ...now }).flatMap((name) => differing(before[name], now[name], [...way, name]));
+}
+
+const isThere = (held: unknown, sent: object) =>
+  hasMembers(held) && Object.entries(sent).every(([name, value]) => !differing(value, held[name]).length);
+
+/** Fields go on with the record itself. */
+function copyOf<T>(value: T): T {
+  if (Array.isArray(value)) return value.map(copyOf) as T;
+  return hasMembers(value) ? (Object.fromEntries(membersOf(value).map(([name, one]) => [name, copyOf(one)])) as T) : value;
 }

@@ -20,7 +20,7 @@ export function headersOf(
     "X-Helpdesk-Key": state.helpDeskSessionKey,
     "X-Target-Unit": configuration.currentEntity,
     // A record that isn't any more what the user has seen isn't overwritten. It can still be read.
-    "If-Match": type === "GET" ? undefined : state.seen.at(addressInUnit({ headers }, path))?.getResponseHeader("ETag"),
+    "If-Match": type === "GET" ? undefined : state.versions.at(addressInUnit({ headers }, path)),
     "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
     TRANSACTION_REFERENCE_NO: repeatable ? undefined : replacedBy(type, path),
     "x-nonce": token,

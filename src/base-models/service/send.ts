@@ -68,7 +68,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const deeds = parts?.deeds ?? [deedOf(request, values)];
   const known = await doneBefore(deeds, parts ? { inDoubt: request.inDoubt } : request);
   const platform = await getInstance();
-  const { seen } = state;
+  const { versions } = state;
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
 
@@ -93,8 +93,8 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   state.writes.delete(write);
   if (method !== "GET" && !request.onlyAsks) state.reads.clear(); // what was read before may have changed
   const changed = parts?.changed ?? (method === "GET" || request.onlyAsks || request.repeatable ? [] : [path]);
-  if (reply.outcome !== "refused") for (const one of changed) seen.forget(addressInUnit(request, one));
-  if (reply.status === 412) seen.refused(addressInUnit(request, path));
+  if (reply.outcome !== "refused") for (const one of changed) versions.forget(addressInUnit(request, one));
+  if (reply.status === 412) versions.refused(addressInUnit(request, path));
   if (reply.outcome !== "made") reply = await lookedUp(reply, request.lookUp);
   if (method === "DELETE" && !dataType) {
     const { url, version, apiType } = request;

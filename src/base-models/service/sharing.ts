@@ -4,36 +4,29 @@ import { addressInUnit, addressOfRequest, type Filling } from "./address";
 import { sendRequest } from "./send";
 import { state } from "./state";
 
-/** How reads are made that are asked for at once. */
-let manner = { isWanted: () => true, asSeen: false };
+/** Whether what is asked for at once is still wanted once it's answered. */
+let isWantedNow = () => true;
 
-function inManner<Found>(own: Partial<typeof manner>, ask: () => Found): Found {
-  const before = manner;
-  manner = { ...before, ...own };
+/** Asks for something that may be overtaken: of a read that has failed when nobody wants it any more, nothing is told. */
+export function wantedWhile<Found>(isWanted: () => boolean, ask: () => Found): Found {
+  const before = isWantedNow;
+  isWantedNow = isWanted;
   try {
     return ask();
   } finally {
-    manner = before;
+    isWantedNow = before;
   }
 }
 
-/** Asks for something that may be overtaken: of a read that has failed when nobody wants it any more, nothing is told. */
-export const wantedWhile = <Found>(isWanted: () => boolean, ask: () => Found): Found => inManner({ isWanted }, ask);
-
-/** What is asked for at once is answered as the user of the present screen has seen it, if he has. */
-export const asSeen = <Found>(ask: () => Found): Found => inManner({ asSeen: true }, ask);
-
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
-  const { seen, reviewed } = state;
-  const place = addressInUnit(request, addressOfRequest(request, values));
-  const before = manner.asSeen && seen.at(place);
-  if (before) return Promise.resolve(before);
-  const askers = [manner.isWanted];
+  const { versions, reviewed } = state;
+  const askers = [isWantedNow];
   const own = { ...request, type: "GET", askers };
   const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values, askers);
   // What held on another day isn't what is changed now.
-  if (!reviewed) answer.then((found) => seen.note(place, found)).catch(() => {});
+  const place = addressInUnit(request, addressOfRequest(request, values));
+  if (!reviewed) answer.then((found) => versions.note(place, found.getResponseHeader("ETag"))).catch(() => {});
   return request.validationError ? check(answer, request.validationError) : answer;
 }
 

@@ -1,5 +1,5 @@
 import type { Answer } from "@/base-models/request";
-import { Seen } from "./seen";
+import { Versions } from "./versions";
 
 /** Where the resources of one kind are. */
 interface Api {
@@ -21,8 +21,8 @@ export interface Properties {
   reviewed?: string;
   /** A request that was sent back to its maker, who goes on with it. */
   replaces?: SentBack;
-  /** What the user of the present screen has seen. */
-  seen?: Seen;
+  /** By which the user of the present screen knows the bank's records. */
+  versions?: Versions;
 }
 
 /** What its maker sends now takes the place of a request that was sent back. */
@@ -38,7 +38,7 @@ const fresh = (properties: Properties) => ({
   previewing: false,
   reviewed: "",
   replaces: undefined,
-  seen: new Seen(),
+  versions: new Versions(),
   forVisitors: false,
   ...properties,
   tokens: [] as string[],

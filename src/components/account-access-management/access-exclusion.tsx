@@ -75,13 +75,13 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       return dashboard.loadComponent("account-transactions-mapping", {}, this);
     },
     save(setUp: SetUp) {
-      const { isNew, types } = setUp;
+      const { isNew, types, began } = setUp;
       const unmapped = types.find(({ chosen }) => chosen.some(({ ticks }) => !ticks.get().size));
       if (unmapped) {
         this.tab = unmapped.type;
         return showMessages(null, [nls.common.transactionTabVisitMessage]);
       }
-      return dashboard.loadComponent(review, { data: { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) }, isNew });
+      return dashboard.loadComponent(review, { data: { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) }, isNew, began });
     },
   });
 };

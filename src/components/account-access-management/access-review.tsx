@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { accessListOf, createAccess, updateAccess } from "@/records/access-levels";
 import type { AccessEntry, AccessSubject } from "@/records/account-access";
@@ -13,18 +13,18 @@ import { nls } from "./access-management.texts";
 import { levelName } from "./levels";
 import { aboutSubject, accountChanges, fetchSetUp } from "./set-up";
 
-interface Params {
+interface Params extends Changing {
   /** Whose access it is, with its entries as they are sent. */
   data: Partial<AccessSubject> & Partial<Record<string, unknown>>;
   isNew?: boolean;
   mode?: "approval";
 }
 
-const viewModelOf = ({ params: { data, isNew, mode }, dashboard }: ComponentParams<Params>) => {
+const viewModelOf = ({ params: { data, isNew }, dashboard }: ComponentParams<Params>) => {
   const entries = data[accessListOf(data)] as AccessEntry[];
   const setUp = reading(async () => {
     const subject = await accessSubjectOf(data);
-    const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), readBefore(mode, () => fetchSetUp(subject))]);
+    const [wanted, present] = await Promise.all([fetchSetUp(subject, entries), fetchSetUp(subject)]);
     return { wanted, present: present.isNew ? undefined : present };
   });
   setUp.read();
@@ -33,7 +33,7 @@ const viewModelOf = ({ params: { data, isNew, mode }, dashboard }: ComponentPara
     opened() {
       dashboard.cancelQuestion = nls.common.cancelConfirm;
     },
-    send: async () => (isNew ? createAccess : updateAccess)((await setUp.obtain()).wanted.subject, entries),
+    send: () => (isNew ? createAccess : updateAccess)(setUp.value!.wanted.subject, entries),
   };
 };
 

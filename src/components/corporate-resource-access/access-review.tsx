@@ -1,21 +1,26 @@
 import { reading } from "@/base-models/calls/reading";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type AccessRecord, findAccess, type Removal, saveAccess } from "./access";
 import { accessRows, headingOf, named, TransactionMapping } from "./access-details";
 import { nls } from "./resource-access.texts";
 import { attributeChanges, fetchSetUp } from "./set-up";
 
-const viewModelOf = ({ params: { data, mode } }: ComponentParams<{ data: AccessRecord | Removal; mode?: "approval" }>) => {
+interface Params extends Changing {
+  data: AccessRecord | Removal;
+  mode?: "approval";
+}
+
+const viewModelOf = ({ params: { data } }: ComponentParams<Params>) => {
   const setUp = reading(async () => {
     const access = "module" in data ? data : await findAccess(data);
     const { partyId, userId, module } = access;
     const subject = { partyId, userId, module };
-    const [wanted, present] = await Promise.all([fetchSetUp(subject, access), readBefore(mode, () => fetchSetUp(subject))]);
+    const [wanted, present] = await Promise.all([fetchSetUp(subject, access), fetchSetUp(subject)]);
     return { wanted, present: present.kept && present };
   });
   setUp.read();

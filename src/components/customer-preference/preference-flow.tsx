@@ -61,6 +61,12 @@ type Rules = FlowRules<{ preferences: Known }, EnteredPreference, ChangedPrefere
 /** What a new record of preferences and a changed one have in common. */
 export const preferenceFlow = {
   banner: nls.info.reviewMessage,
+  read:
+    ({ preferences: { partyId, partyName } }) =>
+    async () => {
+      const found = await fetchPartyPreferences(partyId.value);
+      return { preferences: { ...found, partyId, partyName: found?.partyName || partyName } };
+    },
   start: ({ preferences }) => enteredOf(preferences),
   at: ({ partyId }) => [preferencesOf, { partyId: partyId.value }],
   fields: (entered) => <PreferenceFields entered={entered} />,

@@ -32,6 +32,7 @@ export const debtorForm = (transactionName: string, banner?: string) =>
   flow({
     transactionName,
     banner,
+    read: ({ debtor }: Params) => debtor && (async () => ({ debtor: await fetchDebtor(debtor.id) })),
     start: ({ debtor, of }: Params) => ({
       id: debtor?.id,
       ...blank,

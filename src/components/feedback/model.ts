@@ -33,4 +33,4 @@ export async function isAsked(): Promise<boolean> {
   return (await fetchPreference(false)).feedbackEnabled !== false;
 }
 
-export const stopAsking = async (): Promise<unknown> => updatePreference({ ...(await fetchPreference()), feedbackEnabled: false });
+export const stopAsking = async (): Promise<unknown> => updatePreference(() => ({ feedbackEnabled: false }));

@@ -3,7 +3,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { fetchParty, fetchPartyRelations } from "@/records/parties";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { LinkageFields } from "./linkage-fields";
-import { type Linkage, relationsOf, type SentLinkage, saveLinkage } from "./linkages";
+import { fetchRelations, type Linkage, relationsOf, type SentLinkage, saveLinkage } from "./linkages";
 import { LinkedParties } from "./linked-parties";
 import { nls } from "./party-linkage.texts";
 
@@ -14,6 +14,9 @@ export const linkage = flow({
   cancelQuestion: cancelQuestions.transaction,
   transactionName: headers.name,
   review: "linkage-review",
+  read:
+    ({ linkage }: { linkage: Linkage }) =>
+    async () => ({ linkage: { ...linkage, partyToPartyRelationship: [...(await fetchRelations(linkage.partyId))] } }),
   start: ({ linkage }: { linkage: Linkage }) => ({ ...linkage }),
   beforeBack: ({ partyToPartyRelationship: entered }, { linkage: { partyToPartyRelationship: known } }) =>
     entered.length === known.length && entered.every((party) => known.includes(party)) ? undefined : nls.popupMessages.backMessage,

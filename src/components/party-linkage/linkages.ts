@@ -1,9 +1,10 @@
+import { configuration } from "@/base-models/constants/constants";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { readAccessLevel } from "@/records/access-levels";
-import type { Party } from "@/records/parties";
+import { fetchOwnRelations, fetchPartyRelations, type Party } from "@/records/parties";
 import { fetchPartyPreferences, type PartyPreferences } from "@/records/party-preferences";
 import { nls } from "./party-linkage.texts";
 
@@ -52,6 +53,10 @@ export interface SentLinkage {
   partyId: string;
   partyToPartyRelationship: Pick<Relation, "relatedParty">[];
 }
+
+/** The parties that are linked to a parent one: a company's administrator is told those of the own company alone. */
+export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
+  configuration.userSegment === "CORPADMIN" ? fetchOwnRelations() : fetchPartyRelations(partyId);
 
 export const relationsOf = { url: "parties/{partyId}/relations" } as const;
 

@@ -50,11 +50,11 @@ export function creation(joined?: string, refused?: (error: unknown) => void) {
 }
 
 /** What is known already of a payee that is edited: its form waits for it. A new one's is there at once. */
-export function readPlacedPayee(place: PayeePlace | undefined, fill: (payee: Payee) => void): Reading<boolean> {
-  const filled = reading(async () => {
-    if (place) fill(await readPayee(place));
-    return true;
-  });
-  if (!place) filled.value = true;
-  return filled;
+export function readPlacedPayee(place: PayeePlace | undefined, fill: (payee: Payee) => void): Reading<Payee | true> {
+  const known = reading(
+    async (): Promise<Payee | true> => (place ? readPayee(place) : true),
+    (payee) => payee !== true && fill(payee),
+  );
+  if (!place) known.value = true;
+  return known;
 }

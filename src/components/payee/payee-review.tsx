@@ -1,10 +1,11 @@
 import { Alert } from "@mantine/core";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { reading } from "@/base-models/calls/reading";
+import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
+import { beganWith } from "@/base-models/service/changes";
 import { fetchUpcoming } from "@/components/payments/upcoming";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -14,7 +15,6 @@ import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import {
   confirmPayee,
@@ -53,6 +53,8 @@ interface Words {
 }
 
 interface PayeeFlow {
+  /** Of one that is edited: as the form began with it. */
+  known: Pick<Reading<unknown>, "value" | "again">;
   /** The payee is the bank's now. */
   confirmed(): void;
   /** The user has left the review: nothing stays that was not confirmed. */
@@ -66,7 +68,10 @@ export const openReview = (
   { groupId, payeeId }: PayeePlace,
   flow: PayeeFlow,
   changes?: object,
-) => dashboard.loadNamed(name, { data: { groupId, payeeId, ...changes } satisfies Sent }, flow);
+) => {
+  const data = { groupId, payeeId, ...changes } satisfies Sent;
+  return dashboard.loadNamed(name, { data, began: changes && beganWith(flow.known.value, flow.known.again) }, flow);
+};
 
 /** A payee as it will be once the bank has taken its changes. */
 function merged(payee: Payee, changes: object): Payee {
@@ -97,7 +102,7 @@ export const payeeReview = (
         found: reading(async () => {
           const countries = unlessFailed(() => enumeration("intCountry", "cz/v1"));
           const upcoming = isEdit && unlessFailed(fetchUpcoming, []);
-          const present = await readBefore(params.mode, () => readPayee(place));
+          const present = await readPayee(place);
           const payee = merged(present, changes);
           const moves = paidAt(payee) !== paidAt(present);
           const isScheduled = moves && upcoming && (await upcoming).some((instruction) => instruction.payeeId === payeeId);

@@ -9,6 +9,9 @@ export const fetchCategories = async (): Promise<readonly SpendCategory[]> =>
 export const fetchOwnCategories = (): Promise<readonly SpendCategory[]> =>
   fetchOnlyList({ url: "expenditures/spendUserCategories?expand=ALL" });
 
+export const fetchOwnCategory = async ({ categoryId }: SpendCategory): Promise<SpendCategory | undefined> =>
+  (await fetchOwnCategories()).find((one) => one.categoryId === categoryId);
+
 /** A part of a category as it is entered; one that the bank has bears its id. */
 export interface SubEntry {
   name: string;

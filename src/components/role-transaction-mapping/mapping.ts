@@ -1,7 +1,9 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { type Began, type Changing, toChange } from "@/base-models/service/changes";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchEntitlementModules, fetchEntitlements, fetchInternalTouchPoints, type RolePolicy } from "@/records/roles";
+import { fetchEntitlementModules, fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy } from "@/records/roles";
 import { fetchOwnTouchPoints } from "@/records/touch-points";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { type Area, areasOf, idsOf } from "./entitlements";
@@ -24,7 +26,7 @@ export function mappedIn({ modules = [], accessTransactionMapDTO = [] }: Partial
   });
 }
 
-export interface RoleToMap {
+export interface RoleToMap extends Changing {
   /** The step before may still change it: its user can go back there. */
   readonly policy: RolePolicy;
   /** Something is missing there, though Forward leads on. */
@@ -39,6 +41,8 @@ export const mapping =
   ({ params: role, dashboard }: ComponentParams<RoleToMap>) => {
     const { mapped = mappedIn(role.policy) } = role;
     const stored = role.policy.accessTransactionMapDTO ?? [];
+    const { applicationRoleId: id } = role.policy.applicationRoleDTO;
+    let began: Began | Promise<Began | undefined> | undefined = role.began;
     return viewModel({
       get roleName(): string {
         return role.policy.applicationRoleDTO.applicationRoleName;
@@ -68,6 +72,7 @@ export const mapping =
         if (role.isIncomplete) return dashboard.hideDetails();
         dashboard.headerName = heading;
         dashboard.cancelQuestion = cancelQuestions.transaction;
+        if (id) began ??= unlessFailed(() => toChange(() => fetchRolePolicy(id)));
         if (this.choices.value) return;
         this.choices.read();
         if (!mapped.isEdit) this.areas.read(mapped.modules);
@@ -94,7 +99,7 @@ export const mapping =
         if (source) mapped.held.set(this.current, observable.set(source));
         this.copyFrom = "";
       },
-      save() {
+      async save() {
         const offered = new Set(this.areas.value!.flatMap(({ branches }) => branches.flatMap(({ rows }) => idsOf(rows))));
         const idsAt = (id: string) => [...(mapped.held.get(id) ?? [])].filter((entitlement) => offered.has(entitlement));
         const data: RolePolicy = {
@@ -105,7 +110,7 @@ export const mapping =
             ? this.tabs.map(({ id }) => ({ accessPoint: id, entitlementIds: idsAt(id) }))
             : [{ entitlementIds: idsAt(outside) }],
         };
-        return dashboard.loadComponent(review, { data });
+        return dashboard.loadComponent(review, { data, began: await began });
       },
     });
   };

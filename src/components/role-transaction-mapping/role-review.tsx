@@ -1,25 +1,25 @@
 import { reading } from "@/base-models/calls/reading";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { differenceRows } from "@/framework/elements/api/display/differences";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchEntitlements, fetchInternalTouchPoints, fetchRolePolicy, type RolePolicy, saveRolePolicy } from "@/records/roles";
 import { nls } from "./authorization.texts";
 import { areasOf, changesIn } from "./entitlements";
 import { RoleDetails } from "./role-details";
 
-interface Params {
+interface Params extends Changing {
   data: RolePolicy;
   mode?: "approval";
 }
 
 /** The role as it is, and what a change of it gives and takes at each touch point. */
-async function readChange({ data: wanted, mode }: Params) {
+async function readChange({ data: wanted }: Params) {
   const id = wanted.applicationRoleDTO.applicationRoleId;
   if (!id) return { changes: [] };
-  const present = await readBefore(mode, () => fetchRolePolicy(id));
+  const present = await fetchRolePolicy(id);
   const modules = [...new Set([present, wanted].flatMap(({ modules = [] }) => modules))];
   const [groups, touchPoints] = await Promise.all([fetchEntitlements(modules), fetchInternalTouchPoints()]);
   const areas = areasOf(groups);

@@ -85,7 +85,7 @@ test("a brand that is changed keeps its images, once that was asked, unless it g
   expect(brands[0]!.images.name).toBe("new.zip");
 });
 
-test("what somebody else has changed of a brand meanwhile isn't undone, nor shown as what it was", async () => {
+test("what somebody else has changed of a brand meanwhile isn't undone", async () => {
   await open("theme-list", { as: "adminapprover" });
   await press("1");
   await press("Update");
@@ -93,9 +93,6 @@ test("what somebody else has changed of a brand meanwhile isn't undone, nor show
   brands[0]!.brandDescription = "As a colleague has it";
   await press("Update");
   await press("Yes");
-  await screen.findByRole("button", { name: "Confirm" });
-  expect(screen.queryByText("As a colleague has it")).toBeNull();
-  await press("Confirm");
   expect(await screen.findByText(/Somebody else has changed this meanwhile/)).toBeVisible();
   expect(bank.sent("PUT brands/1")).toEqual([]);
 });

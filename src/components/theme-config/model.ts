@@ -3,7 +3,7 @@ import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { stylesOf } from "@/framework/brand";
-import type { Brand, BrandStyles } from "@/records/brands";
+import { type Brand, type BrandStyles, fetchAllBrands } from "@/records/brands";
 import { nls as outcome } from "@/resources/nls/confirm-screen";
 import { nls } from "./theme-list/texts";
 
@@ -17,6 +17,12 @@ export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "
 
 export const fetchAssets = async (brandId: string): Promise<BrandStyles> =>
   stylesOf(await fetchRecord("assetDTO", { url: "brands/{brandId}/asset?type=S" }, { brandId }));
+
+export async function fetchDesign(brandId: string): Promise<Design | null> {
+  const [themes, styleAsset] = await Promise.all([fetchAllBrands(), fetchAssets(brandId)]);
+  const theme = themes.find((brand) => brand.brandId === brandId);
+  return theme ? { ...theme, styleAsset } : null;
+}
 
 export const downloadImageAssets = (brandId: string): Promise<void> =>
   baseService.downloadFile({ url: "brands/{brandId}/asset?type=I" }, { brandId });

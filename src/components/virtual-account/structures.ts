@@ -2,7 +2,6 @@ import { holds } from "@/base-models/holds";
 import { orNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { checkUnchanged } from "@/base-models/service/changes";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { placesOf } from "@/base-models/tree";
 import {
@@ -77,7 +76,6 @@ export async function saveStructure(structure: VirtualStructure, isNew: boolean)
   const { structureCode: id } = structure;
   const body = orNull(structure);
   if (isNew) return baseService.add({ url: "virtualAccounts/structures", version: "ext/v1", about: [id], body });
-  await checkUnchanged(structure, () => fetchStructure(id));
   return baseService.update({ ...oneStructure, body }, { id });
 }
 

@@ -66,6 +66,9 @@ export default flow({
   transactionName: subscription.title,
   heading: alerts.header,
   review: "review-alerts-subscription",
+  read:
+    ({ moduleId, userId }: Params) =>
+    async () => ({ offer: await fetchOffer(moduleId, userId) }),
   start: ({ offer, ...user }: Params) => ({
     ...user,
     accounts: offer.accounts,

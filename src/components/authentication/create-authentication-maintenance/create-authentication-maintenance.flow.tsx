@@ -189,6 +189,9 @@ export default flow({
   reviewHeading: nls.headers.REVIEW,
   buttons: { review: generic.common.save },
   banner: nls.messages.reviewHeader1,
+  read:
+    ({ segment }: Params) =>
+    async () => ({ maintenance: await fetchSegementAuthenticationMaintenance(segment) }),
   start({ role, segment, maintenance }: Params): Entered {
     const choices = observable<Record<string, LevelChoice>>({});
     return {

@@ -11,6 +11,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import {
   type BillerRegistration,
+  fetchBillerRegistration,
   fetchRegisteredBillers,
   oneRegistration,
   type RegisterBillerDetails,
@@ -101,6 +102,7 @@ const Choice = observer(({ choice }: { choice: { id: string; billers: Reading<re
 export default flow({
   ...registrationReview,
   heading: nls.heading.manageBillers,
+  read: ({ registration }: Params) => registration && (async () => ({ registration: await fetchBillerRegistration(registration.id) })),
   start: ({ registration }: Params) => ({
     id: "",
     billers: reading(fetchRegisteredBillers),

@@ -43,15 +43,14 @@ export const manageCategory = () =>
     },
     async save() {
       const draft = this.draft!;
-      const { category, name } = draft;
+      const { category } = draft;
       if (category) {
-        const { id, logo } = category;
-        const held = async () => (await fetchBillerCategories()).find((one) => one.id === id);
+        const read = async () => (await fetchBillerCategories()).find(({ id }) => id === category.id);
         const showAnew = async () => {
           await this.categories.read();
           this.draft = null;
         };
-        await checkUnchanged({ name, logo }, held, showAnew);
+        await checkUnchanged({ record: category, read }, showAnew);
       }
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;

@@ -1,12 +1,13 @@
 import { reading } from "@/base-models/calls/reading";
 import { format } from "@/base-models/formatters";
+import { beganWith } from "@/base-models/service/changes";
 import { nls as accounts } from "@/components/account-access-management/access-management.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { type AccessRecord, deleteAccess, type Subject } from "../access";
+import { type AccessRecord, deleteAccess, readAccess, type Subject } from "../access";
 import { accessRows, headingOf, named, TransactionMapping } from "../access-details";
 import { nls } from "../resource-access.texts";
 import { accessRecord, fetchSetUp, type SetUp } from "../set-up";
@@ -30,8 +31,10 @@ const attributeDetails = ({ params: { isEdited = false, wanted, ...subject }, da
       if (!this.setUp.value) this.setUp.read();
     },
     edit: () => dashboard.loadComponent("attribute-details", { ...subject, isEdited: true }),
-    save: (setUp: SetUp) =>
-      dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: accessRecord(setUp) }),
+    save(setUp: SetUp) {
+      const began = beganWith(setUp.kept, async () => (await readAccess(subject)).attributeAccess);
+      return dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: accessRecord(setUp), began });
+    },
   });
 
 const removalOf = ({ subject, names }: SetUp): string =>

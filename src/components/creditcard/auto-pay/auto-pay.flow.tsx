@@ -170,6 +170,7 @@ export default flow({
       <OrderFields entered={entered} />
     </FormSection>
   ),
+  record: ({ found }) => found,
   request({ card, found, actionType, payAmtType, account, repaymentAmount }): AutoPayRequest {
     const { repayMode, repaymentAmountType, accountId, repaymentAmount: amount } = found.value!.order as Order;
     const { id: creditCardId, associatedParty: partyId } = card!;

@@ -37,6 +37,8 @@ const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CreditCar
 
 const start = (_: OfCard) => ({ card: null as CreditCard | null, CR: null as number | null, CA: null as number | null });
 
+const limitTotals = (card: Pick<CreditCard, "limits">) => kinds.map(({ type }) => cardLimitOf(card, type)?.total);
+
 type Entered = ReturnType<typeof start>;
 
 const LimitFields = observer(({ entered }: { entered: Entered }) => {
@@ -83,6 +85,7 @@ export default flow({
       </AnyOf>
     </FormSection>
   ),
+  record: ({ card }) => card && { value: limitTotals(card), again: async () => limitTotals(await fetchCreditCard(card.id.value)) },
   request: ({ card, CR, CA }): NewLimits => ({
     creditCardId: card!.id,
     ...(CR != null && { CR: { amount: CR, currency: card!.cardCurrency } }),

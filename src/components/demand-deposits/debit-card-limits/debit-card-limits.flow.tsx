@@ -116,6 +116,7 @@ export default flow({
       </Loaded>
     </>
   ),
+  record: ({ limits }) => limits,
   request: ({ card: { accountId, cardNo }, limits }): LimitsRequest => {
     const { branchId, branchName, debitCardLimit, debitCardInternationalLimit, totalAmountLimit, totalAmountMaxLimit } = toJS(
       limits.value!,

@@ -19,20 +19,19 @@ import { fetchFileIdentifiers, fetchMappings, mappingsOf, saveMappings } from ".
 interface Params {
   partyId: string;
   userName: string;
+  /** What the user may send already. */
+  mappings?: readonly FileMapping[];
 }
 
-const newMap = ({ partyId, userName }: Params) =>
-  observable({ partyId, userName, isRead: false, chosen: [] as string[], sensitive: [] as string[] });
+const newMap = ({ partyId, userName, mappings = [] }: Params) =>
+  observable({
+    partyId,
+    userName,
+    chosen: mappings.map(({ fileIdentifier }) => fileIdentifier),
+    sensitive: mappings.flatMap(({ fileIdentifier, sensitiveCheck }) => (sensitiveCheck ? [fileIdentifier] : [])),
+  });
 
 type UserMap = ReturnType<typeof newMap>;
-
-/** What the user may send already. The fields wait for it, and on the way back from the review they keep what was chosen. */
-async function readInto(map: UserMap): Promise<void> {
-  const mappings = await fetchMappings(map.userName);
-  map.chosen = mappings.map(({ fileIdentifier }) => fileIdentifier);
-  map.sensitive = mappings.flatMap(({ fileIdentifier, sensitiveCheck }) => (sensitiveCheck ? [fileIdentifier] : []));
-  map.isRead = true;
-}
 
 /** What the party may send, each with what it holds and how it is approved. */
 async function identifiersOf(partyId: string): Promise<{ value: string; label: string }[]> {
@@ -48,6 +47,9 @@ export default flow({
   transactionName: nls.userfimap,
   banner: nls.reviewSummary,
   cancelQuestion: cancelQuestions.maintenance,
+  read:
+    ({ userName }: Params) =>
+    async () => ({ mappings: await fetchMappings(userName) }),
   start: newMap,
   at: ({ userName }) => [mappingsOf, { userName }],
   fields: (map) => <Fields map={map} />,
@@ -73,10 +75,7 @@ export default flow({
 });
 
 const Fields = observer(({ map }: { map: UserMap }) => {
-  const identifiers = useReading(async () => {
-    const [found] = await Promise.all([identifiersOf(map.partyId), map.isRead || readInto(map)]);
-    return found;
-  });
+  const identifiers = useReading(() => identifiersOf(map.partyId));
   return (
     <Loaded reading={identifiers} needed>
       {(options) => {

@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
+import { beganWith } from "@/base-models/service/changes";
 import { CurrencyField } from "@/components/financial-limits/create-limit/currency-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Note, Question } from "@/framework/elements/api/display/question";
@@ -18,7 +19,7 @@ import { fetchLimitCatalogue, type KeptLimitPackage } from "@/records/limit-pack
 import { fetchFirstLimitDay } from "@/records/limits";
 import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "../limit-package.texts";
-import { onePackage, packageOptions } from "../packages";
+import { fetchPackage, onePackage, packageOptions } from "../packages";
 import { missingTimes } from "./availability";
 import { beginOn, entered, newRow, packageOf, type Row, rowEnd, scopes } from "./entered";
 import { SavedTransactions, TransactionLimits } from "./transaction-limits";
@@ -99,7 +100,9 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       if (!this.questions.length) this.review();
     },
     review() {
-      return dashboard.loadComponent("review-limit-package", { action, data: packageOf(this.entered, this.catalogue.value!, today) });
+      const began = isSaved ? beganWith(data, async () => (await fetchPackage(data!.key.id)).found) : undefined;
+      const sent = packageOf(this.entered, this.catalogue.value!, today);
+      return dashboard.loadComponent("review-limit-package", { action, data: sent, began });
     },
   });
 };

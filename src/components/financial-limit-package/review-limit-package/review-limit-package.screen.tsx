@@ -1,12 +1,12 @@
 import { reading } from "@/base-models/calls/reading";
 import { getDate } from "@/base-models/dates";
+import type { Changing } from "@/base-models/service/changes";
 import { summaryOf } from "@/components/financial-limits/limit-rows";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitCatalogue, type KeptLimitPackage, type LimitCatalogue, limitPlaceOf } from "@/records/limit-packages";
 import { isLinkageInForce, isLinkageOver, type LimitLinkage } from "@/records/limits";
@@ -18,7 +18,7 @@ import { changeOf, createNewPackage, deletePackage, fetchPackage, limitOf, limit
 
 const texts = nls.review_limit_package;
 
-interface Params {
+interface Params extends Changing {
   /** A saved package is viewed by its code; what is to be sent comes along. */
   action?: "VIEW" | "CREATE" | "EDIT" | "CLONE";
   id?: string;
@@ -28,7 +28,7 @@ interface Params {
   taskCode?: string;
 }
 
-const reviewLimitPackage = ({ params: { action, id, data: sent, mode, taskCode }, dashboard }: ComponentParams<Params>) => {
+const reviewLimitPackage = ({ params: { action, id, data: sent, taskCode }, dashboard }: ComponentParams<Params>) => {
   const data = sent && "key" in sent ? sent : undefined;
   const code = sent && !("key" in sent) ? sent.packageId : id;
   const isChange = action === "EDIT" || taskCode === "LP_M_ULP";
@@ -39,7 +39,7 @@ const reviewLimitPackage = ({ params: { action, id, data: sent, mode, taskCode }
       const [known, catalogue, before] = await Promise.all([
         data ? { found: data, isOwn: true } : fetchPackage(code!),
         fetchLimitCatalogue(),
-        isChange ? readBefore(mode, () => fetchPackage(data!.key.id)) : undefined,
+        isChange ? fetchPackage(data!.key.id) : undefined,
       ]);
       return { ...known, catalogue, before: before?.found };
     }),

@@ -1,6 +1,7 @@
 import { compareStructural, observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { beganWith } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { field } from "@/framework/elements/api/fields/field";
@@ -48,7 +49,10 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
           return status !== before.status || !compareStructural(refreshWindow, windowOf(enteredOf(before.refreshWindow)));
         });
       if (!forexDealMaintenanceList.length) return showMessages(null, [nls.errorMessage.noCurrSelectedToSave]);
-      return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList } });
+      const meant = new Set(forexDealMaintenanceList.map(pairOf));
+      const ofThem = (all: readonly ForexPair[]) => all.filter((pair) => meant.has(pairOf(pair)));
+      const began = beganWith(ofThem(pairs), async () => ofThem(await fetchForexPairs()));
+      return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList }, began });
     },
     async opened() {
       // What was changed is still there after the review.

@@ -1,9 +1,9 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { type ForexSettings, fetchForexPairs, pairOf } from "@/records/forex-deals";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -11,7 +11,7 @@ import { PairTable } from "../pair-table";
 import { confirmSettings, fetchForexDealTimerFlag, updateCurrencyPairs } from "../settings";
 import { nls } from "../view-forex-deal-settings.texts";
 
-interface Params {
+interface Params extends Changing {
   data: ForexSettings;
   /** The pairs are to be offered from now on. */
   isNew?: boolean;
@@ -22,14 +22,11 @@ interface Params {
 
 /** Shows pairs that are added or changed, to the administrator who does so and to who approves it. */
 export default screen(
-  ({ params: { data, mode, taskCode, isNew = taskCode === "FX_M_CDS" } }: ComponentParams<Params>) => ({
+  ({ params: { data, taskCode, isNew = taskCode === "FX_M_CDS" } }: ComponentParams<Params>) => ({
     settings: { forexDealMaintenanceList: data.forexDealMaintenanceList },
     isNew,
     known: reading(async () => {
-      const [timer = true, pairs] = await Promise.all([
-        unlessFailed(fetchForexDealTimerFlag),
-        isNew ? [] : readBefore(mode, fetchForexPairs),
-      ]);
+      const [timer = true, pairs] = await Promise.all([unlessFailed(fetchForexDealTimerFlag), isNew ? [] : fetchForexPairs()]);
       const meant = new Set((data.forexDealMaintenanceList ?? []).map(pairOf));
       return { timer, before: pairs.filter((pair) => meant.has(pairOf(pair))) };
     }),

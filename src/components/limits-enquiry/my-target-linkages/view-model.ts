@@ -3,11 +3,11 @@ import { getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
-import { checkUnchanged } from "@/base-models/service/changes";
+import { beganWith, checkUnchanged } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchLimitPackages, type Limit, type LimitPackage, type LimitPeriodicity } from "@/records/limits";
+import { fetchLimitPackages, type Limit, type LimitPackage, type LimitPeriodicity, type LimitsHeld } from "@/records/limits";
 import type { Figure, Level } from "../levels";
 import { nls } from "../user-limit.texts";
 
@@ -26,6 +26,7 @@ interface Params {
 interface Opener {
   /** Where the limits were read that are changed. */
   touchPoint: string;
+  limits: { value?: { held: Pick<LimitsHeld, "own"> } };
   closeEdit: (isChanged?: boolean) => unknown;
 }
 
@@ -76,20 +77,23 @@ function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEac
 }
 
 /** The user's own limits of a level, in the place of what is sent. */
-async function fetchOwnLimits(
-  { target, accessPointGroupType, accessPointValue: place }: Level,
-  accessPointValue: string,
-): Promise<Pick<LimitPackage, "targetLimitLinkages">> {
-  const packages = await fetchLimitPackages({ url: "me/customLimitPackage", query: { accessPointValue, accessPointGroupType } });
-  const own = packages.filter((one) => one.accessPointValue === place).flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages);
-  return { targetLimitLinkages: own.filter((linkage) => linkage.target.value === target.value) };
-}
+const ownOf = ({ target, accessPointGroupType, accessPointValue }: Level, packages: readonly LimitPackage[]) => ({
+  targetLimitLinkages: packages
+    .filter((one) => one.accessPointValue === accessPointValue && one.accessPointGroupType === accessPointGroupType)
+    .flatMap(({ targetLimitLinkages = [] }) => targetLimitLinkages)
+    .filter((linkage) => linkage.target.value === target.value),
+});
 
 export const targetLinkages =
   ({ withEach }: { withEach: boolean }) =>
   ({ params, rootModel, dashboard }: ComponentParams<Params, Opener>) => {
     const { planned, firstDay, isFirst } = params;
     const before = JSON.stringify(packageOf(params, startOf(planned), withEach));
+    const { accessPointGroupType } = planned;
+    const began = beganWith(ownOf(planned, rootModel.limits.value?.held.own ?? []), async () => {
+      const query = { accessPointValue: rootModel.touchPoint, accessPointGroupType };
+      return ownOf(planned, await fetchLimitPackages({ url: "me/customLimitPackage", query }));
+    });
     const isLater = firstDay > getDate("ISO_DATE");
     const date = formatDate(firstDay);
     /** The bank writes this one in figures. */
@@ -116,8 +120,7 @@ export const targetLinkages =
       },
       async save() {
         const call = { url: "me/customLimitPackage", body: packageOf(params, toJS(this.entered), withEach) } as const;
-        const held = () => fetchOwnLimits(planned, rootModel.touchPoint);
-        await checkUnchanged(call.body, held, () => rootModel.closeEdit(true));
+        await checkUnchanged({ ...began, sent: { targetLimitLinkages: call.body.targetLimitLinkages } }, () => rootModel.closeEdit(true));
         const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
         await settled(dashboard, answer, header.transactionLimits, async () => {
           await rootModel.closeEdit(true);

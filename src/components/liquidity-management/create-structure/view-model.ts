@@ -1,9 +1,11 @@
 import { compareStructural, observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format } from "@/base-models/formatters";
 import { orNull } from "@/base-models/left-out";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
+import { type Began, type Changing, toChange } from "@/base-models/service/changes";
 import { placesOf, type TreePlace } from "@/base-models/tree";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -23,6 +25,7 @@ import {
   fetchReallocationMethods,
   fetchStructureAccounts,
   fetchStructureTypes,
+  fetchWholeStructure,
   validateStructure,
 } from "../model";
 import { newStructure, numberOf } from "../structure";
@@ -45,7 +48,7 @@ import { nls as instructing } from "./edit-structure-instructions.texts";
 import { nls as details } from "./set-structure-details.texts";
 import { nls as choosing } from "./structure-account-mapping.texts";
 
-interface CreateStructureParams {
+interface CreateStructureParams extends Changing {
   mode?: "edit";
   /** What the form begins with: the structure to edit, or one that an approver has sent back. */
   editStructureModel?: { structureList: StoredLiquidityStructure };
@@ -101,6 +104,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
   const begun: LiquidityStructure = { ...fresh, ...stored };
   const isEdit = params.mode === "edit";
   const taskCode = isEdit ? "GR_M_ES" : "GR_M_CNS";
+  let began: Began | Promise<Began | undefined> | undefined = params.began;
   return viewModel({
     isEdit,
     structureId: begun.structureKey.structureId,
@@ -128,6 +132,9 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     /** The pair whose instruction is being set. */
     pair: null as TreePlace<StructuredAccount> | null,
 
+    opened() {
+      if (isEdit) began ??= unlessFailed(() => toChange(() => fetchWholeStructure(begun.structureKey.structureId!)));
+    },
     get known() {
       return { types: this.types.value ?? [], frequencies: this.frequencies.value ?? [] };
     },
@@ -285,9 +292,9 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
           : null,
       };
     },
-    review(): Promise<void> {
+    async review(): Promise<void> {
       const data = { structureList: [flatOf(this.structure, this.instructedTree!)] as [ReturnType<typeof flatOf>] };
-      return dashboard.loadComponent("review-structure", { data, taskCode }, this);
+      return dashboard.loadComponent("review-structure", { data, taskCode, began: await began }, this);
     },
   });
 };

@@ -2,11 +2,11 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import type { Answer } from "@/base-models/request";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { FollowUp, FollowUps } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityTree } from "@/records/liquidity";
 import { fetchOwnName } from "@/records/parties";
@@ -39,7 +39,7 @@ const deeds = {
   GR_M_IMS: { name: labels.executeStructure, banner: messages.execute, done: messages.executeSuccesMessage },
 };
 
-interface ReviewStructureParams {
+interface ReviewStructureParams extends Changing {
   taskCode: keyof typeof deeds;
   /** The structure as it is to be. To be executed, its number is enough. */
   data: StructureRequest | { structureId: string };
@@ -56,7 +56,7 @@ const readStored = async (structureId: string): Promise<Shown> => {
   return { structure, tree };
 };
 
-const reviewStructure = ({ params: { taskCode, data, mode } }: ComponentParams<ReviewStructureParams>) => ({
+const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewStructureParams>) => ({
   taskCode,
   methods: reading(fetchReallocationMethods),
   known: reading(async (): Promise<Shown & { before?: Shown }> => {
@@ -66,7 +66,7 @@ const reviewStructure = ({ params: { taskCode, data, mode } }: ComponentParams<R
     const isNew = taskCode === "GR_M_CNS";
     const [customer = "", before] = await Promise.all([
       unlessFailed(fetchOwnName),
-      isNew ? undefined : readBefore(mode, () => readStored(structure.structureKey.structureId!)),
+      isNew ? undefined : readStored(structure.structureKey.structureId!),
     ]);
     // Who pauses a structure changes nothing else of it.
     if (before && taskCode !== "GR_M_ES")

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { beganWith } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PasswordNote } from "@/framework/elements/api/display/password-note";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
@@ -23,12 +24,16 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
     /** How the document that is on its way is opened. */
     showNote: false,
     edit(structure: StoredLiquidityStructure) {
-      return dashboard.loadComponent("create-structure", { mode: "edit", editStructureModel: { structureList: structure } });
+      return dashboard.loadComponent("create-structure", {
+        mode: "edit",
+        editStructureModel: { structureList: structure },
+        began: beganWith(structure, this.structure.again),
+      });
     },
     changeStatus(structure: StoredLiquidityStructure) {
       const data = statusChange(structure, dashboard.userData.userProfile!.partyId.value);
       const taskCode = structure.structureStatus === "Resumed" ? "GR_M_MSP" : "GR_M_MSR";
-      return dashboard.loadComponent("review-structure", { data, taskCode });
+      return dashboard.loadComponent("review-structure", { data, taskCode, began: beganWith(structure, this.structure.again) });
     },
     execute() {
       return dashboard.loadComponent("review-structure", { data: { structureId: params.structureId }, taskCode: "GR_M_IMS" });

@@ -1,5 +1,5 @@
 import { flow } from "@/framework/elements/api/forms/flow";
-import type { BankLocation } from "@/records/locations";
+import { type BankLocation, fetchLocation } from "@/records/locations";
 import { nls as generic } from "@/resources/nls/generic";
 import { locationEntryOf, locationOf } from "../entry";
 import { LocationFields } from "../location-fields";
@@ -14,6 +14,9 @@ export default flow({
   heading: nls.edit,
   banner: nls.reviewBanner,
   buttons: { review: generic.common.save },
+  read:
+    ({ location }: { location: BankLocation }) =>
+    async () => ({ location: await fetchLocation(location) }),
   start: ({ location }: { location: BankLocation }) => ({ location, entry: locationEntryOf(location) }),
   fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
   request: ({ entry, location }) => locationOf(entry, location.type, location),

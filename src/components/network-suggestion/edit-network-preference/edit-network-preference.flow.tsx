@@ -14,6 +14,7 @@ export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
   buttons: { confirm: generic.common.proceed },
+  read: () => async () => ({ priorities: await fetchPriority() }),
   start: ({ priorities }: { priorities: NetworkPriority[] }) => ({ networkPreferences: observable(toJS(priorities)) }),
   at: () => [preferences],
   fields: ({ networkPreferences }) => {

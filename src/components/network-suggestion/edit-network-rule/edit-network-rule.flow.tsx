@@ -46,6 +46,7 @@ export default flow({
       )}
     </Loaded>
   ),
+  record: ({ known }) => known,
   /** Only what was changed; a rule that is confirmed as it is goes out as a whole. */
   request({ known, configRequestList }) {
     const present = new Map(known.value?.map(({ propertyId, propertyValue }) => [propertyId, propertyValue]));

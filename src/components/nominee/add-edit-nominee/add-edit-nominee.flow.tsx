@@ -29,6 +29,10 @@ export default flow({
   heading: (params: Params) => nls.headers[kindOf(params)],
   transactionName: (_: Nominee, known) => nls.headers[kind(known)],
   banner: (_, known) => nls.review[kind(known)],
+  read({ iseditable, nomineeDTO }: Params) {
+    const { accountId } = nomineeDTO?.data ?? {};
+    return iseditable && accountId && (async () => ({ nomineeDTO: { data: await readNominee(accountId.value) } }));
+  },
   start: ({ selectedAccountId, selectedAccountType, selectedAccountModule = "", iseditable = false, nomineeDTO }: Params) => ({
     nominee: newNominee(
       nomineeDTO?.data ?? { accountId: selectedAccountId, accountType: selectedAccountType, accountModule: selectedAccountModule },

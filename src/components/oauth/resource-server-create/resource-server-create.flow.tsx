@@ -19,14 +19,16 @@ const Domain = observer(({ server }: { server: ResourceServer }) => {
   return <SelectField label={nls.domainName} required={nls.selectIdentityDomain} options={domains} {...field(server, "idDomain")} />;
 });
 
+/** The server as the bank has it: it may be about to move to another domain. */
+const fetchServer = async ({ id }: ResourceServer) => (await listResourceServer("")).find((server) => server.id === id);
+
 /** A resource server with its scopes: to see, to make, to change. */
 export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewText,
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
-    selectedResourceServer && (() => selectedResourceServer),
-  /** The server as the bank has it: it may be about to move to another domain. */
-  before: async ({ id }) => (await listResourceServer("")).find((server) => server.id === id),
+    selectedResourceServer && (() => fetchServer(selectedResourceServer)),
+  before: fetchServer,
   create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
   at: ({ id }) => [changeOf("ResourceServer", id)],
   isNew: ({ id }) => !id,

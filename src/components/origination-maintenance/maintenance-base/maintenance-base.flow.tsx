@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { beganWith } from "@/base-models/service/changes";
 import type { Part } from "@/base-models/service/together";
 import { nls as catalogue } from "@/components/home/catalogue.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -79,14 +80,15 @@ const maintenanceBase = ({ params: { wanted = {} }, dashboard }: ComponentParams
     },
     review() {
       const { dealers, products, types } = this;
-      const lists: Changes = {
-        listDealers: changeOf(dealers.value),
-        ...Object.fromEntries(listNames.map((name) => [name, changeOf(types[name].value)])),
-        productTypes: changeOf(products.value),
-      };
-      const data: Changes = Object.fromEntries(Object.entries(lists).filter(([, list]) => list));
-      if (!Object.keys(data).length) return showMessages(null, [nls.noChanges]);
-      return dashboard.loadComponent("review-maintenance-base", { data });
+      const all = { listDealers: dealers, ...types, productTypes: products };
+      const changed = Object.entries(all).flatMap(([name, { value }]) => {
+        const now = changeOf<unknown>(value);
+        return now ? [{ name, now, before: JSON.parse(value!.before) }] : [];
+      });
+      if (!changed.length) return showMessages(null, [nls.noChanges]);
+      const data: Changes = Object.fromEntries(changed.map(({ name, now }) => [name, now]));
+      const began = beganWith(Object.fromEntries(changed.map(({ name, before }) => [name, before])), () => fetchPresent(data));
+      return dashboard.loadComponent("review-maintenance-base", { data, began });
     },
   });
 

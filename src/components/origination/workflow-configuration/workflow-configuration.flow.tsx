@@ -68,6 +68,12 @@ const isNew = ({ workflow, original }: Params) => workflow.workflowId === origin
 export default flow({
   transactionName: nls.header,
   heading: nls.productConfiguration,
+  read: (params: Params) =>
+    !isNew(params) &&
+    (async () => {
+      const { workflowId } = params.workflow;
+      return { workflow: (await findProduct(workflowId)).flows.find((flow) => flow.workflowId === workflowId) };
+    }),
   start,
   beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
   at: (entered) => !isNew(entered) && [oneWorkflow, { workFlowId: entered.workflow.workflowId }],

@@ -1,26 +1,21 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { configuration } from "@/base-models/constants/constants";
 import { AdministeredParty } from "@/components/account-access-management/administered-party";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchOwnRelations, fetchPartyRelations, type Party } from "@/records/parties";
+import type { Party } from "@/records/parties";
 import { fetchPartyPreferences } from "@/records/party-preferences";
 import { nls as generic } from "@/resources/nls/generic";
-import type { Linkage } from "../linkages";
+import { fetchRelations, type Linkage } from "../linkages";
 import { LinkedParties } from "../linked-parties";
 import { nls } from "../party-linkage.texts";
 
 /** Null where the parent has no preferences: nobody can be linked to it. */
 async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
-  const isOwn = configuration.userSegment === "CORPADMIN";
-  const [preference, relations] = await Promise.all([
-    fetchPartyPreferences(id.value),
-    isOwn ? fetchOwnRelations() : fetchPartyRelations(id.value),
-  ]);
+  const [preference, relations] = await Promise.all([fetchPartyPreferences(id.value), fetchRelations(id.value)]);
   if (!preference) return null;
   return {
     partyId: id.value,

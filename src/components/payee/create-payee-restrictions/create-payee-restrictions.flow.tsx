@@ -20,6 +20,10 @@ const types = Object.keys({ ...nls.accounts, ...nls.drafts }) as RestrictedPayee
 export default flow({
   transactionName: nls.header,
   banner: nls.reviewHeader,
+  read: (of: Params) => async () => {
+    const found = await fetchRestriction(of);
+    return { counts: found?.next ?? found ?? undefined };
+  },
   start: ({ enterpriseRole, segment, counts }: Params) => {
     const countOf = (type: string) => counts?.byType?.find(({ payeeType }) => payeeType === type)?.count ?? null;
     return {

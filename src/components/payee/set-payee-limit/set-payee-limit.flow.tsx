@@ -28,6 +28,9 @@ interface Params {
 export default flow({
   transactionName: nls.header,
   cancelQuestion: { back: true },
+  read:
+    ({ payee }: Params) =>
+    async () => ({ limits: await fetchPlacedLimits(placedPayee(payeePlaceOf(payee))) }),
   start({ payee, limits, currency }: Params) {
     const { daily, monthly } = comingLimits(limits);
     return { payee, currency, daily: daily?.amount ?? (null as number | null), monthly: monthly?.amount ?? (null as number | null) };

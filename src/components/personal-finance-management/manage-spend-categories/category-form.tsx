@@ -1,12 +1,13 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { checkUnchanged } from "@/base-models/service/changes";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { SpendCategory } from "@/records/personal-finance";
 import { nls as generic } from "@/resources/nls/generic";
-import { addCategory, categoryOf, editCategory, type SubEntry } from "../categories";
+import { addCategory, categoryOf, editCategory, fetchOwnCategory, type SubEntry } from "../categories";
 import { CategoryName, SubCategories } from "../category-fields";
 import { nls } from "./texts";
 
@@ -14,11 +15,13 @@ interface Props {
   /** None for a new one. */
   category?: SpendCategory;
   onSaved: () => unknown;
+  /** It was changed in another window meanwhile. */
+  onOvertaken: () => unknown;
   onClose: () => void;
 }
 
 /** A new category of the customer's own, or a change to one. */
-export const CategoryForm = observer(({ category, onSaved, onClose }: Props) => {
+export const CategoryForm = observer(({ category, onSaved, onOvertaken, onClose }: Props) => {
   const [entered] = useState(() =>
     observable({
       name: category?.name ?? "",
@@ -28,6 +31,7 @@ export const CategoryForm = observer(({ category, onSaved, onClose }: Props) => 
   const save = async () => {
     const subs = entered.subs.map((sub) => ({ ...sub, name: sub.name.trim() }));
     const sent = categoryOf(entered.name.trim(), subs, category);
+    if (category) await checkUnchanged({ record: category, read: () => fetchOwnCategory(category) }, onOvertaken);
     await (category ? editCategory(sent, category.categoryId) : addCategory(sent));
     await onSaved();
   };

@@ -22,11 +22,14 @@ export default screen(
       close() {
         this.open = null;
       },
+      async showAnew() {
+        this.close();
+        await this.categories.read();
+      },
       async saved() {
         const action = this.open?.category ? nls.actions.updated : nls.actions.added;
-        this.close();
         showMessages(null, [format(nls.success, { action })], "SUCCESS");
-        await this.categories.read();
+        await this.showAnew();
       },
     }),
   (vm) => (
@@ -44,7 +47,7 @@ export default screen(
       <Text size="sm" mt="md">
         <MovedByHand />
       </Text>
-      {vm.open && <CategoryForm category={vm.open.category} onSaved={vm.saved} onClose={vm.close} />}
+      {vm.open && <CategoryForm category={vm.open.category} onSaved={vm.saved} onOvertaken={vm.showAnew} onClose={vm.close} />}
     </PageSection>
   ),
   { heading: nls.title, reads: "categories" },

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { showMessages } from "@/base-models/messages";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { isOvertaken } from "@/base-models/service/changes";
+import { type Began, beganWith, isOvertaken } from "@/base-models/service/changes";
 import { baseService } from "@/base-models/service-base";
 import type { CreditApplication } from "@/records/credit-applications";
 import { deleteDraft, fetchDrafts, readApplication } from "../applications";
@@ -35,21 +35,23 @@ async function findSaved({ draftName, moduleId }: Draft): Promise<string | undef
 /** What was filled in, as the bank holds it. */
 const fetchEntered = async (refId: string): Promise<object> => (await readApplication<CreditApplication>(refId, false)).payload.json;
 
+/** The same, which a colleague may change until it is saved again. */
+export const holdDraft = (refId: string): Promise<Began | undefined> =>
+  unlessFailed(async () => beganWith(await fetchEntered(refId), () => fetchEntered(refId)));
+
 /**
  * Saves a draft and answers its number, if that can be known. One that a colleague has deleted or changed meanwhile becomes a new one: nothing that
  * either has filled in is lost.
  */
-export async function postDraftData(draft: Draft): Promise<string | undefined> {
+export async function postDraftData(draft: Draft, held?: Began): Promise<string | undefined> {
   const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {
     const answer: SavedDraft = await baseService.add({ url: "processManagement", body: saved, showMessage });
-    const refId = answer.processManagementDTO?.refId ?? saved.refId ?? (await findSaved(saved));
-    if (refId) await unlessFailed(() => fetchEntered(refId)); // what it is compared with when it is saved again
-    return refId;
+    return answer.processManagementDTO?.refId ?? saved.refId ?? (await findSaved(saved));
   };
   const { refId } = draft;
   if (!refId) return post(draft);
   const anew = { ...draft, refId: undefined };
-  if (await isOvertaken(draft.payload.json, () => fetchEntered(refId))) {
+  if (held && (await isOvertaken({ ...held, sent: draft.payload.json }))) {
     const saved = await post(anew);
     showMessages(null, [nls.draftChanged], "WARN");
     return saved;
@@ -67,6 +69,6 @@ export const sendApplication = ({ url, version }: Resource, payload: object): Pr
   baseService.add({ url, version, body: payload });
 
 /** Takes away the draft of an application that was sent, unless a colleague has changed it meanwhile. */
-export async function deleteSentDraft(refId: string, payload: object): Promise<void> {
-  if (!(await isOvertaken(payload, () => fetchEntered(refId)))) await deleteDraft(refId, false);
+export async function deleteSentDraft(refId: string, held?: Began): Promise<void> {
+  if (!held || !(await isOvertaken(held))) await deleteDraft(refId, false);
 }

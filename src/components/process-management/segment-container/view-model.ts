@@ -5,7 +5,7 @@ import { showMessages } from "@/base-models/messages";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import type { Application } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { deleteSentDraft, postDraftData, sendApplication } from "./model";
+import { deleteSentDraft, holdDraft, postDraftData, sendApplication } from "./model";
 import { type Product, products } from "./products";
 import { nls } from "./texts";
 
@@ -45,6 +45,8 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
   const { dataSegments, payload, data } = params;
   const product = productOf(params);
   const { module = product.module, confirmPage = product.confirmPage, productName: type = product.type } = data;
+  const draftReferenceId = data.refId ?? (payload ? data.id : undefined);
+  let held: ReturnType<typeof holdDraft> | undefined;
   return viewModel({
     name: product.name,
     segments: labelled(dataSegments),
@@ -64,11 +66,12 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     naming: false,
     /** The number of the draft that was just saved, where there is more to say of it. */
     savedDraft: "",
-    draftReferenceId: data.refId ?? (payload ? data.id : undefined),
+    draftReferenceId,
 
     opened() {
       dashboard.headerName = product.name;
       dashboard.headerCaption = data.selectedParty ?? null;
+      if (this.draftReferenceId) held ??= holdDraft(this.draftReferenceId);
     },
     entered(): object {
       return this.productData.payload;
@@ -92,7 +95,8 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     async saveAsDraft() {
       const { module, payload, draftName } = this.productData;
       const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };
-      const refId = await postDraftData(draft);
+      const refId = await postDraftData(draft, await held);
+      held = refId ? holdDraft(refId) : undefined;
       this.draftReferenceId = refId;
       this.progress.settle(payload);
       this.naming = false;
@@ -105,7 +109,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       const { draftReferenceId: draft } = this;
       const { rests, confirmPage } = this.productData;
       const answer = await sendApplication(rests.review, payload);
-      if (draft) await unlessFailed(() => deleteSentDraft(draft, payload)); // one that is left over does no harm
+      if (draft) await unlessFailed(() => held?.then((known) => deleteSentDraft(draft, known))); // one that is left over does no harm
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
     },
   });

@@ -1,4 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
+import { beganWith } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -20,7 +21,7 @@ export default screen(
           heading={nls.headings.applicationRoleView}
           rows={[]}
           editTitle={nls.labels.editTitle}
-          onEdit={() => dashboard.loadComponent("role-transaction-update", { policy })}
+          onEdit={() => dashboard.loadComponent("role-transaction-update", { policy, began: beganWith(policy, vm.policy.again) })}
         >
           <RoleDetails policy={policy} />
         </RecordPage>

@@ -14,6 +14,7 @@ export default flow({
   transactionName: headers.securityQuestion,
   banner: messages.reviewHeader1,
   buttons: { review: generic.common.save },
+  read: () => async () => ({ set: await fetchQuestionSet() }),
   start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
   at: ({ known }) => known?.id && [oneSet, { maintenanceId: known.id }],
   fields: (entered) => (

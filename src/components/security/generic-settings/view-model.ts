@@ -2,9 +2,9 @@ import { reading } from "@/base-models/calls/reading";
 import { savedAtOnce } from "@/framework/elements/api/calls/saved-at-once";
 import { fetchPreference, type Preferences, updatePreference } from "@/records/preferences";
 
-/** Holds the record that the settings on the page change, one field each. The bank takes it as a whole. */
+/** Holds the record that the settings on the page change, one field each. */
 export const genericSettings = () => ({
-  payload: reading(async () => savedAtOnce(await fetchPreference(), updatePreference)),
+  payload: reading(async () => savedAtOnce(await fetchPreference(), (changed) => updatePreference(() => changed))),
 });
 
 /** What a setting gets of the page that holds it. */

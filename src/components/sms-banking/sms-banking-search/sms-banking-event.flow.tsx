@@ -35,6 +35,8 @@ const attributes = {
   ),
 };
 
+const fetchEvent = async ({ id, channel }: BankingEvent) => (await fetchEvents(channel)).find((event) => event.id === id);
+
 /** What the bank answers to a message or a missed call. */
 export default maintenance({
   headings: ({ channel }) => {
@@ -42,8 +44,8 @@ export default maintenance({
     return { CREATE: name, EDIT: name, VIEW: name };
   },
   banner: ({ channel }) => channels[channel].banner,
-  read: ({ event }: { event: BankingEvent }) => event.id && (() => event),
-  before: async ({ id, channel }) => (await fetchEvents(channel)).find((event) => event.id === id),
+  read: ({ event }: { event: BankingEvent }) => event.id && (() => fetchEvent(event)),
+  before: fetchEvent,
   create: ({ event }) => event,
   entries: { requestAttributes: attributes.create, dataAttributes: attributes.create },
   at: ({ id }) => [oneEvent, { id }],

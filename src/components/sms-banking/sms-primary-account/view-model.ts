@@ -13,7 +13,6 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
   return viewModel({
     selectedAccount: "",
     items: reading(() => fetchDemandDeposits()),
-    /** All preferences are sent back, so that nothing can be saved before they are there. */
     preference: reading(() => fetchPreference()),
 
     async opened() {
@@ -24,15 +23,13 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
     },
     async submit() {
       if (!this.selectedAccount) return showMessages(null, [form.missingChoice]);
-      const { status: _, operativeAccount = [], ...others } = this.preference.value!;
-      const determinantValue = entityNow();
-      await updatePreference({
-        ...others,
+      const [determinantValue, accountId] = [entityNow(), this.selectedAccount];
+      await updatePreference(({ operativeAccount = [] }) => ({
         operativeAccount: [
           ...operativeAccount.filter((account) => account.determinantValue !== determinantValue),
-          { determinantValue, accountId: this.selectedAccount },
+          { determinantValue, accountId },
         ],
-      });
+      }));
       showMessages(null, [nls.successMsg], "CONFIRMATION");
     },
   });

@@ -1,7 +1,7 @@
 import { Avatar } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { checkUnchanged } from "@/base-models/service/changes";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { initiated } from "@/framework/elements/api/confirm-screen/confirmation";
 import { Compared } from "@/framework/elements/api/display/compared";
@@ -10,7 +10,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { Counterparty, SupplyProgram, SupplyProgramType } from "@/records/supply-chain";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -64,11 +63,11 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
 
 /** A new or changed program, to whoever sends it and to its approver. */
 export default screen(
-  ({ params: { data, mode } }: ComponentParams<{ data: SupplyProgram; mode?: "approval" }>) => ({
+  ({ params: { data } }: ComponentParams<{ data: SupplyProgram; mode?: "approval" } & Changing>) => ({
     data,
     known: reading(async () => {
       const [types, parties] = await Promise.all([fetchProgramTypes(), fetchAllCounterparties("A")]);
-      const before = data.keyId ? await unlessFailed(() => readBefore(mode, () => fetchOwnProgram(data, types))) : undefined;
+      const before = data.keyId ? await unlessFailed(() => fetchOwnProgram(data, types)) : undefined;
       return { types, parties, before };
     }),
   }),
@@ -81,11 +80,7 @@ export default screen(
           rows={rowsOf(data, types)}
           before={before && rowsOf(before, types)}
           submit={reviewed.confirm}
-          onConfirm={async () => {
-            if (!data.keyId) return createProgram(data);
-            await checkUnchanged(data, () => fetchOwnProgram(data, types));
-            return updateProgram(data.keyId, data);
-          }}
+          onConfirm={() => (data.keyId ? updateProgram(data.keyId, data) : createProgram(data))}
           messages={initiated(nls.confirmation.success)}
           confirmation={{
             confirmScreenDetails: [

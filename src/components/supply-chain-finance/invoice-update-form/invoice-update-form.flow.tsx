@@ -61,6 +61,9 @@ export default flow({
   review: "review-invoice-form",
   cancelsAtOnce: true,
   lists: { parties: partyOptions, programs: () => fetchProgramsWith("", "S") },
+  read:
+    ({ invoice }: { invoice: Invoice }) =>
+    async () => ({ invoice: await fetchInvoice(invoice.invoiceRefNo, "S") }),
   start: ({ invoice }: { invoice: Invoice }) => ({ stored: invoice, entered: invoiceEntryOf(enteredOf(invoice)) }),
   fields: ({ entered }) => (
     <>

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { toChange } from "@/base-models/service/changes";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import { toSelectOption } from "@/framework/elements/api/display/options";
 import { Progress } from "@/framework/elements/api/forms/progress";
@@ -10,13 +11,17 @@ import { fetchOwnCounterparties, programTypeOptions } from "../model";
 import { fetchOwnProgram, newProgram, programOf, spokeFor } from "./program";
 
 interface ProgramParams {
-  /** What the form begins with: a program to edit, or one that an approver has sent back. */
+  /** A program to edit. */
   program?: SupplyProgram;
+  /** What an approver has sent back. */
+  sentBack?: SupplyProgram;
 }
 
-async function formOf(given: SupplyProgram | undefined) {
-  const stored = given?.keyId ? await fetchOwnProgram(given) : undefined;
-  const program = given ? programOf(given) : newProgram();
+async function formOf({ sentBack, program: given = sentBack }: ProgramParams) {
+  const began = given?.keyId ? await toChange(() => fetchOwnProgram(given)) : undefined;
+  const stored = began?.record;
+  const begun = sentBack ?? stored;
+  const program = begun ? programOf(begun) : newProgram();
   const texts = {
     programName: program.programName ?? "",
     programCode: program.programCode ?? "",
@@ -26,6 +31,7 @@ async function formOf(given: SupplyProgram | undefined) {
   };
   return {
     program,
+    began,
     stored,
     /** A counterparty with open invoices stays in the program. */
     locked: (stored?.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId, outstandingInvoicesNo }) =>
@@ -51,18 +57,18 @@ export type ProgramForm = Awaited<ReturnType<typeof formOf>>;
 
 export const programManagement = ({ params, dashboard }: ComponentParams<ProgramParams>) => {
   const vm = viewModel({
-    isEdit: !!params.program?.keyId,
+    isEdit: !!(params.program ?? params.sentBack)?.keyId,
     progress: new Progress(),
     types: reading(programTypeOptions),
     counterparties: reading(fetchOwnCounterparties),
-    form: reading(() => formOf(params.program)),
+    form: reading(() => formOf(params)),
     showsAttributes: false,
     opened() {
       if (!vm.form.value) vm.form.read();
     },
     entered: (): unknown => vm.form.value?.entered,
     async review() {
-      const { program, entered } = vm.form.value!;
+      const { program, entered, began } = vm.form.value!;
       const { files, linked, links, autoAcceptanceDays, ...rest } = entered;
       const sent: SupplyProgramDocument[] = [];
       for (const file of files) {
@@ -83,7 +89,7 @@ export const programManagement = ({ params, dashboard }: ComponentParams<Program
           (id) => spokes?.find(({ spokeId }) => spokeId === id) ?? spokeFor(id, nameOf(id), rest.programCode),
         ),
       };
-      await dashboard.loadComponent("create-program-review", { data });
+      await dashboard.loadComponent("create-program-review", { data, began });
     },
   });
   return vm;

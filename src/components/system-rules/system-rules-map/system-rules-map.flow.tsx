@@ -107,6 +107,7 @@ export default flow({
       )}
     </>
   ),
+  record: ({ rules }) => rules,
   request: ({ role, rules }): SystemRules => {
     const { limitPackages, loginSteps } = rules.value!;
     return {

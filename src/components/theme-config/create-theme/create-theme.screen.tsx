@@ -5,6 +5,7 @@ import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { askUser } from "@/base-models/questions";
+import { beganWith } from "@/base-models/service/changes";
 import { loadFont } from "@/framework/brand-font";
 import { Component } from "@/framework/component";
 import type { RecentColours } from "@/framework/elements/api/fields/color-picker";
@@ -19,7 +20,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { unreadableColours } from "@/records/brand-colours";
 import { nls as generic } from "@/resources/nls/generic";
 import { ElementSections } from "../element-sections";
-import { type Design, oneBrand } from "../model";
+import { type Design, fetchDesign, oneBrand } from "../model";
 import { styleName } from "../sections";
 import { SizeField } from "../size-field";
 import { nls as brand } from "../theme-labels.texts";
@@ -35,8 +36,10 @@ const blank: Design = { brandName: "", brandDescription: "", availableForSelecti
 const fontUrl = "--base-font-url";
 const fontFamily = "--base-font-family";
 
-const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{ brand?: Design }>) =>
-  viewModel({
+const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{ brand?: Design }>) => {
+  const { brandId } = brand;
+  const began = brandId ? beganWith<Design | null>(brand, () => fetchDesign(brandId)) : undefined;
+  return viewModel({
     isNew: !brand.brandId,
     record: observable({ ...brand, images: [] as File[] }, {}, { deep: false }),
     qumaVariables: observable({ [fontUrl]: "", [fontFamily]: "", ...brand.styleAsset } as Record<string, string>),
@@ -71,9 +74,10 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
       const { images, ...record } = toJS(this.record);
       if (!images.length && !(await askUser(heading.updateTheme, nls.noNewFile))) return;
       const data = { ...record, styleAsset: toJS(this.qumaVariables), images: images[0] };
-      await dashboard.loadComponent("review-theme", { data });
+      await dashboard.loadComponent("review-theme", { data, began });
     },
   });
+};
 
 /** Designs a brand, beside a sample page that shows it at once. */
 export default screen(

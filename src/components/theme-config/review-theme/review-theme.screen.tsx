@@ -1,17 +1,16 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
-import { checkUnchanged } from "@/base-models/service/changes";
+import type { Changing } from "@/base-models/service/changes";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Difference, differenceRows } from "@/framework/elements/api/display/differences";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { type Brand, fetchAllBrands } from "@/records/brands";
+import type { Brand } from "@/records/brands";
 import { ElementSections } from "../element-sections";
-import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, saveBrand } from "../model";
+import { applyTheme, type Design, deleteBrand, downloadImageAssets, fetchAssets, fetchDesign, saveBrand } from "../model";
 import { sections } from "../sections";
 import { nls as brand } from "../theme-labels.texts";
 import { nls as list } from "../theme-list/texts";
@@ -57,14 +56,8 @@ const changedStyles = (before: Design, now: Design): Difference => {
 
 type Params =
   | { /** One that the bank keeps. */ brand: Brand; data?: undefined; mode?: undefined }
-  | { data: Design; brand?: undefined; mode?: undefined }
+  | ({ data: Design; brand?: undefined; mode?: undefined } & Changing)
   | { data: Kept | { /** To be deleted or applied. */ brandId: string; styleAsset?: undefined }; mode: "approval"; brand?: undefined };
-
-async function fetchDesign(brandId: string): Promise<Design | null> {
-  const [themes, styleAsset] = await Promise.all([fetchAllBrands(), fetchAssets(brandId)]);
-  const theme = themes.find((brand) => brand.brandId === brandId);
-  return theme ? { ...theme, styleAsset } : null;
-}
 
 const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
   const found = async (): Promise<Design> => {
@@ -79,7 +72,7 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
   /** Of a change: the brand as the bank has it. */
   const present = reading(async (): Promise<Design | null> => {
     const { brandId } = await design.obtain();
-    return !params.brand && brandId ? readBefore(params.mode, () => fetchDesign(brandId)) : null;
+    return !params.brand && brandId ? fetchDesign(brandId) : null;
   });
   return {
     design,
@@ -87,17 +80,12 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
     brand: params.brand,
     images: params.mode === "approval" ? "imageAsset" in params.data && params.data.imageAsset : params.data?.images?.name,
     opened: () => present.read(),
-    async send(data: Design) {
-      const { brandId, brandName, brandDescription, availableForSelection, styleAsset } = data;
-      if (brandId) await checkUnchanged({ brandName, brandDescription, availableForSelection, styleAsset }, () => fetchDesign(brandId));
-      return saveBrand(data);
-    },
     update: (data: Design) => dashboard.loadComponent("create-theme", { brand: data }),
   };
 };
 
 /** A brand as it is kept, or as it will be once it's confirmed. */
-export default screen(reviewTheme, ({ design: found, present, brand: kept, images, send, update }) => (
+export default screen(reviewTheme, ({ design: found, present, brand: kept, images, update }) => (
   <Loaded reading={present}>
     {(before) => {
       const design = found.value!;
@@ -114,7 +102,7 @@ export default screen(reviewTheme, ({ design: found, present, brand: kept, image
             banner={nls.review}
             rows={[...rowsOf(design, images), ...differenceRows(before ? [changedStyles(before, design)] : [])]}
             before={before ? rowsOf(before) : undefined}
-            onConfirm={() => send(design)}
+            onConfirm={() => saveBrand(design)}
           >
             {look}
           </Review>

@@ -98,6 +98,7 @@ export default flow({
       )}
     </>
   ),
+  record: ({ task }) => task,
   request: ({ task }): TaskAspects => ({ taskId: task.value!.id, aspects: toJS(task.value!.aspects) }),
   names: async ({ taskId }, entered) => ({ name: (entered?.task.value ?? (await fetchTask(taskId))).name }),
   before: async ({ taskId }) => ({ taskId, aspects: (await fetchTask(taskId)).aspects }),

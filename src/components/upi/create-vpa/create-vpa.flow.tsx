@@ -44,11 +44,14 @@ const Name = observer(({ entered }: { entered: Entered }) => {
   );
 });
 
+const fetchVpa = async ({ id }: Vpa) => (await fetchVpas()).find((vpa) => vpa.id === id);
+
 /** A new address for an account, or another account for an address. */
 export default flow({
   heading: ({ vpa }) => (vpa ? labels.editHeader : labels.header),
   transactionName: (_: Vpa, { isNew }) => (isNew ? labels.header : labels.editHeader),
   banner: (_, { isNew }) => (isNew ? labels.reviewHeaderMsg : labels.reviewEditHeaderMsg),
+  read: ({ vpa }: { vpa?: Vpa }) => vpa && (async () => ({ vpa: await fetchVpa(vpa) })),
   start: ({ vpa }: { vpa?: Vpa }): Entered => ({ name: "", account: null, vpa }),
   fields: (entered) => (
     <FormSection>
@@ -65,7 +68,7 @@ export default flow({
   ),
   request: ({ vpa, name, account }) => ({ id: vpa?.id ?? name + labels.vpaHandler, accountId: account!.id }),
   isNew: ({ vpa }) => !vpa,
-  before: async ({ id }, _, isNew) => !isNew && (await fetchVpas()).find((vpa) => vpa.id === id),
+  before: async (vpa, _, isNew) => !isNew && fetchVpa(vpa),
   rows: ({ id, accountId }) => [
     { label: labels.vpa, value: id },
     { label: labels.accountNo, value: accountId },

@@ -29,6 +29,9 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, 
   heading: headers.updatepanel,
   transactionName: nls.info.transactionNameUpdate,
   banner: nls.info.addReviewHeaderMsg,
+  read:
+    ({ user }) =>
+    async () => ({ user: await fetchUser(user.username) }),
   start: ({ user, administrator }) => ({
     ...formOf(user),
     user,

@@ -35,6 +35,7 @@ const entriesOf = (shown: string[], changeable: string[], known: readonly Profil
 export default flow({
   transactionName: nls.userProfileMaintenance,
   banner: nls.reviewHeader,
+  read: () => async () => ({ known: await fetchProfileConfiguration() }),
   start: ({ known, details }: Params) => ({
     known,
     details,

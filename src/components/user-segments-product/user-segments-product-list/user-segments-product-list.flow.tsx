@@ -162,6 +162,7 @@ export default flow({
       </>
     );
   },
+  record: ({ known }) => known,
   request({ module, segment, rows, known }): SegmentProductMapping {
     const money = (amount: number | null, currency: string) => ({ amount: amount ?? 0, currency });
     return {

@@ -1,11 +1,11 @@
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import type { Changing } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Compared } from "@/framework/elements/api/display/compared";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Review } from "@/framework/elements/api/forms/review";
-import { readBefore } from "@/framework/elements/api/forms/review-screen";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { ListedVirtualStructure, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -19,7 +19,7 @@ import { StructureView } from "../structure-view";
 import { fetchStoredStructure, saveStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 
-interface Params {
+interface Params extends Changing {
   /** Of one that is to go, its code alone. */
   data: VirtualStructure;
   isNew?: boolean;
@@ -51,7 +51,7 @@ const Accounts = ({ tree }: Shown) => tree && <StructureView tree={tree} first="
 
 /** Shows a structure as it is to be, with what changes of it, before it is sent or decided on. */
 export default screen(
-  ({ params: { data: structure, mode, taskCode, ...params } }: ComponentParams<Params>) => {
+  ({ params: { data: structure, taskCode, ...params } }: ComponentParams<Params>) => {
     const isNew = params.isNew ?? taskCode === "VAMS_M_CVAS";
     const isDeletion = taskCode === "VAMS_M_DVAS";
     return {
@@ -60,7 +60,7 @@ export default screen(
       known: reading(async (): Promise<Shown & { before?: Shown }> => {
         const [accounts = [], before] = await Promise.all([
           unlessFailed(() => searchAccounts(anyAccount())),
-          isNew ? undefined : readBefore(mode, () => readStored(structure.structureCode)),
+          isNew ? undefined : readStored(structure.structureCode),
         ]);
         if (isDeletion) return { ...before!, status: "close", before };
         return { structure, tree: treeOf(structure.accounts, accounts), status: before?.status, before };

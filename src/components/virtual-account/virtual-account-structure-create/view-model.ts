@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
+import { toChange } from "@/base-models/service/changes";
 import { childrenOf, placesOf } from "@/base-models/tree";
 import type { Amount } from "@/base-models/values";
 import { Progress } from "@/framework/elements/api/forms/progress";
@@ -29,13 +30,19 @@ const blank = (): VirtualStructure => ({
 });
 
 async function readKnown({ structureCode, sentBack }: CreateParams, taskCode: string) {
-  const [accounts, real, groups, stored] = await Promise.all([
+  const [accounts, real, groups, began] = await Promise.all([
     searchAccounts(anyAccount()),
     fetchRealAccounts(taskCode),
     searchGroups(),
-    structureCode ? fetchStructure(structureCode) : blank(),
+    structureCode ? toChange(() => fetchStructure(structureCode)) : undefined,
   ]);
-  return { accounts, real, groups: groups.filter(({ recordStat }) => recordStat === "active"), stored: sentBack ?? stored };
+  return {
+    accounts,
+    real,
+    groups: groups.filter(({ recordStat }) => recordStat === "active"),
+    stored: sentBack ?? began?.record ?? blank(),
+    began,
+  };
 }
 
 type Known = Awaited<ReturnType<typeof readKnown>>;
@@ -123,7 +130,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd } = this.details;
       const accounts = linksOf(this.tree!);
       const data = { structureCode, structureDesc, realAccountNo, accountGroupId, interestCalcReqd, accounts };
-      return dashboard.loadComponent("review-virtual-structure", { data, isNew }, this);
+      return dashboard.loadComponent("review-virtual-structure", { data, isNew, began: this.known.value!.began }, this);
     },
   });
   return vm;

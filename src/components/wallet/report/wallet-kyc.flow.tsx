@@ -15,15 +15,17 @@ import { nls } from "./texts";
 const statuses = optionsOf(nls.statuses);
 
 /** The wallet as lists have it now. */
-async function fetchPresent({ emailId = "", walletId }: KycUpdate): Promise<KycUpdate | undefined> {
+async function fetchPresent({ emailId = "", walletId }: Pick<ListedWallet, "emailId" | "walletId">): Promise<ListedWallet | undefined> {
   const found = await reports.kyc({ emailId, mobileNumber: "", status: "", transactionType: "", fromDate: "", toDate: "" });
-  const wallet = found.find((one) => one.walletId === walletId);
-  return wallet && { walletId, emailId, kycStatus: wallet.kycStatus, kycComments: wallet.kycComments ?? "" };
+  return found.find((one) => one.walletId === walletId);
 }
 
 /** Says whether the bank knows who a wallet's holder is. */
 export default flow({
   transactionName: nls.kycManagement,
+  read:
+    ({ wallet }: { wallet: ListedWallet }) =>
+    async () => ({ wallet: await fetchPresent(wallet) }),
   start: ({ wallet: { walletId, emailId, kycStatus, kycComments = "" } }: { wallet: ListedWallet }) =>
     observable({ walletId, emailId, kycStatus, kycComments }),
   at: ({ walletId }) => [{ ...kycUpdate, query: { walletId } }],
@@ -40,7 +42,7 @@ export default flow({
   }),
   before: async ({ updatedWallets: [update] }) => {
     const wallet = await fetchPresent(update);
-    return wallet && { updatedWallets: [wallet] as [KycUpdate] };
+    return wallet && { updatedWallets: [{ ...update, kycStatus: wallet.kycStatus, kycComments: wallet.kycComments ?? "" }] as [KycUpdate] };
   },
   rows: ({ updatedWallets: [{ emailId, kycStatus, kycComments }] }) => [
     { label: nls.email, value: emailId },

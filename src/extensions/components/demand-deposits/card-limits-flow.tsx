@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { reading } from "@/base-models/calls/reading";
+import type { Began } from "@/base-models/service/changes";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import { field } from "@/framework/elements/api/fields/field";
@@ -99,6 +100,7 @@ export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
         <Limits entered={entered} areas={areas} />
       </>
     ),
+    record: ({ found: { value, again } }) => ({ value, again, as: limitsOf as Began["as"] }),
     request: ({ card, found }): LimitsRequest => ({ cardNo: cardKey(card!), ...limitsOf(found.value!) }),
     before: async ({ cardNo }) => ({ cardNo, ...limitsOf(await fetchSections(cardNo.value)) }),
     rows: (request) => [

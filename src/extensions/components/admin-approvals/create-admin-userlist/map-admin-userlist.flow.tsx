@@ -9,6 +9,9 @@ import { nls } from "./texts";
 /** Takes staff into a branch's list, and out of it. */
 export default flow({
   transactionName: nls.heading,
+  read:
+    ({ list }: { list: UserList }) =>
+    async () => ({ list: await fetchUserList(list.branchCode) }),
   start: ({ list }: { list: UserList }) => observable({ partyId: null, ...structuredClone(list) }),
   at: ({ branchCode }) => [oneUserList, { branchCode }],
   fields: (list) => (

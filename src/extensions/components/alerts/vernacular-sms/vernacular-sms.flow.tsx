@@ -22,6 +22,7 @@ export default flow({
   buttons: { confirm: reviewed.confirm },
   lists: { languages: () => enumeration("smsLanguages", "cz/v1") },
   start: () => ({ account: null as Account | null, language: "", present: reading(fetchLanguage) }),
+  record: ({ present }) => present,
   request: ({ account, language }): LanguageChange => ({ accountId: account!.id, language }),
   before: async ({ accountId }) => ({ accountId, language: (await fetchLanguage(accountId.value)) ?? undefined }),
   rows: ({ accountId, language }, { languages }) => [

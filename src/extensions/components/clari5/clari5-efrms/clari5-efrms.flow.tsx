@@ -26,6 +26,8 @@ const listed = ({ value, busy, failed, retry }: Reading<Record<string, FraudChec
   retry,
 });
 
+const byTask = (checks: readonly FraudCheck[]) => Object.fromEntries(checks.map((check) => [check.taskCode, check]));
+
 /** How the outside fraud service is asked about each transaction. */
 export default flow({
   transactionName: nls.header,
@@ -73,6 +75,13 @@ export default flow({
   ),
   reviewHeading: generic.common.review,
   buttons: { review: nls.submit },
+  record: ({ sets, before }) => {
+    const read = (Object.keys(sets) as Range[]).filter((set) => sets[set].value);
+    return {
+      value: read.length ? byTask([...before.values()]) : undefined,
+      again: async () => byTask((await Promise.all(read.map(fetchChecks))).flat()),
+    };
+  },
   /** What was changed in either set. */
   request: ({ sets, before }) => ({
     fraudChecks: Object.values(sets)

@@ -31,6 +31,7 @@ export default flow({
   banner: labels.reviewMessageParty,
   buttons: { review: labels.review, confirm: labels.confirm },
 
+  read: ({ cheque }: Params) => cheque && (async () => ({ cheque: (await findCheque(cheque.urn)) ?? undefined })),
   start: ({ cheque }: Params) => ({
     urn: cheque?.urn,
     account: null as Account | null,

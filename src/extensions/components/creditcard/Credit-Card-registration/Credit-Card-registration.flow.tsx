@@ -77,6 +77,9 @@ const mayRegister = (
   all: readonly RegisteredCard[],
 ) => value === registered?.creditCard.value || !all.some(({ creditCard }) => creditCard.value === value);
 
+const fetchRegistration = async ({ registrationId }: Pick<RegisteredCard, "registrationId">) =>
+  (await fetchRegistrations()).find((one) => one.registrationId === registrationId);
+
 /** Registers a card, so that its bill can be paid from an account, or changes and ends that. */
 export default flow({
   heading: ({ registered }) => (registered ? labels.editHeader : labels.register),
@@ -87,6 +90,7 @@ export default flow({
     isDeletion ? labels.deleteReview : registrationId ? labels.editReview : labels.registrationReview,
   buttons: { review: generic.common.submit, confirm: links.card.confirm },
   lists: { known: fetchRegistrations },
+  read: ({ registered }: Params) => registered && (async () => ({ registered: await fetchRegistration(registered) })),
   start,
   at: ({ registered }) => registered && [oneRegistration, { registrationId: registered.registrationId }],
   fields: (entered, _, { known }) => (
@@ -120,7 +124,7 @@ export default flow({
     ...(standingInstruction && { validFrom, validTo, maximumAmount: { amount: maximumAmount!, currency: card!.cardCurrency } }),
   }),
   async before({ registrationId }) {
-    const registered = registrationId && (await fetchRegistrations()).find((one) => one.registrationId === registrationId);
+    const registered = registrationId && (await fetchRegistration({ registrationId }));
     if (!registered) return undefined;
     const { creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount } = registered;
     return { registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount };

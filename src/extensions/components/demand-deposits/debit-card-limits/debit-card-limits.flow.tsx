@@ -97,6 +97,7 @@ export default flow({
       </Loaded>
     </>
   ),
+  record: ({ found }) => found,
   request: ({ of, found }) => requestFor(of, found.value!),
   names: async (sent, entered) => ({ of: entered?.of, channels: entered?.found.value ?? (await fetchLimits(sent)) }),
   before: async (card) => requestFor(card, await fetchLimits(card)),

@@ -127,6 +127,7 @@ export default flow({
       <Action entered={entered} />
     </>
   ),
+  record: ({ found }) => found,
   request: ({ card, enabled, atm, pos }): Change => ({
     cardNo: cardKey(card!),
     int_enabled: enabled === true,

@@ -16,7 +16,8 @@ interface EnteredLevel extends TaxLevel {
 
 export default maintenance({
   headings: { CREATE: nls.create, EDIT: nls.header, VIEW: nls.header },
-  read: ({ level }: { level?: TaxLevel }) => level && ((): EnteredLevel => level),
+  read: ({ level }: { level?: TaxLevel }) =>
+    level && (async (): Promise<EnteredLevel | undefined> => (await searchUser(level.customerId))[0]),
   request: ({ isNew: _, ...gbmtaxPaymentConfigDTO }): SentLevel => ({ gbmtaxPaymentConfigDTO }),
   before: async ({ gbmtaxPaymentConfigDTO: { customerId } }) => (await searchUser(customerId))[0],
   create: (): EnteredLevel => ({ customerId: "", txnId: "", tax_flag: "", isNew: true }),

@@ -26,6 +26,7 @@ export default flow({
   reviewHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepInVerify),
   outcomeHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepInConfirm),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
+  read: ({ order }: Params) => order && (async () => ({ order: await fetchSweepOrder("SWEEPIN", order.id) })),
   start: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
   at: ({ order }) => order && [oneSweepIn, { id: order.id }],
   fields: (entered) => (

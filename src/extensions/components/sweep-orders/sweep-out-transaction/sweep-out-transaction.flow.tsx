@@ -41,6 +41,7 @@ export default flow({
   reviewHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepOutVerify),
   outcomeHeading: ({ id }: Reviewed) => (id ? undefined : texts.sweepOutConfirm),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed, clear: nls.button.clear },
+  read: ({ order }: Params) => order && (async () => ({ order: await fetchSweepOrder("SWEEPOUT", order.id) })),
   start: ({ order }: Params) => ({
     order,
     source: null as Account | null,

@@ -88,6 +88,7 @@ export default flow({
       </>
     );
   },
+  record: ({ known }) => known,
   request: ({ segment, productType, selected, known }): SegmentProductMapping => ({
     userSegmentId: segment,
     productType,

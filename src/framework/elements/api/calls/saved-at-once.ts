@@ -2,19 +2,20 @@ import { observable, runInAction, toJS } from "mobx";
 
 /**
  * A record whose fields save themselves, for switches without a button: `save` sends what has changed since it was last called.
- * Changes go out one after the other, each upon what the bank holds by then. One that it refuses goes back, and isn't sent with the next.
+ * Changes go out one after the other, each with those before it. One that the bank refuses goes back, and isn't sent with the next.
  */
-export function savedAtOnce<Kept extends object>(start: Kept, send: (whole: Kept, change: Partial<Kept>) => Promise<unknown>) {
+export function savedAtOnce<Kept extends object>(start: Kept, send: (changed: Partial<Kept>, change: Partial<Kept>) => Promise<unknown>) {
   const record = observable(start, {}, { deep: false });
   let held = toJS(record);
   let seen = held;
+  let changed: Partial<Kept> = {};
   let writing: Promise<unknown> = Promise.resolve();
 
   const write = async (change: Partial<Kept>) => {
-    const whole = { ...held, ...change };
     try {
-      await send(whole, change);
-      held = whole;
+      await send({ ...changed, ...change }, change);
+      held = { ...held, ...change };
+      changed = { ...changed, ...change };
     } catch (error) {
       runInAction(() => {
         for (const name of Object.keys(change) as (keyof Kept)[]) {

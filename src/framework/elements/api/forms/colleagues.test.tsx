@@ -7,6 +7,7 @@ import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { messages } from "@/base-models/messages";
 import { enter, open, press, tick } from "@/test/open";
 
 const edit = async (name: string, params: object) => {
@@ -73,14 +74,11 @@ test.each([
     await change();
     for (let tries = 0; tries < 2; tries++) {
       await press(save);
-      await screen.findByRole("button", { name: "Confirm" });
-      expect(screen.queryByText(theirs), "the review compares with what the form began with").toBeNull();
-      await press("Confirm");
       expect(await screen.findByText(/Somebody else has changed this/)).toBeVisible();
-      history.back();
+      messages.clear();
+      expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
     }
     expect(transactions).toHaveLength(waiting);
-    await screen.findByRole("button", { name: save });
     history.back();
     await waitFor(() => expect(screen.queryByRole("button", { name: save })).toBeNull());
     await press("Edit");

@@ -10,20 +10,38 @@ const inWindow = async (role: "button" | "checkbox", name: string | RegExp) =>
   userEvent.click(within(await screen.findByRole("dialog")).getByRole(role, { name }));
 
 testEditedWhole({
-  "a virtual entity": { as, make: "virtual-entity-create", open: { virtualEntityId: "virtualEntityId" } },
-  "a virtual account": { as, make: "virtual-account", open: { virtualAccountNo: "virtualAccountNo" } },
-  "an account in several currencies": { as, make: "virtual-multi-currency-account", open: { accountGroupId: "accountGroupId" } },
+  "a virtual entity": {
+    as,
+    call: "PUT ext/v1/virtualEntities/{virtualEntityId}",
+    make: "virtual-entity-create",
+    open: { virtualEntityId: "virtualEntityId" },
+  },
+  "a virtual account": {
+    as,
+    call: "PUT ext/v1/virtualAccounts/{virtualAccountNo}",
+    make: "virtual-account",
+    open: { virtualAccountNo: "virtualAccountNo" },
+  },
+  "an account in several currencies": {
+    as,
+    call: "PUT ext/v1/multiccyaccountgroups/{accountGroupId}",
+    make: "virtual-multi-currency-account",
+    open: { accountGroupId: "accountGroupId" },
+  },
   "a remitter ID": {
     as,
+    call: "PUT ext/v1/virtualIdentifiers/{id}",
     make: "virtual-identifiers-create",
     within: "remitterIds",
     listed: "ext/v1/virtualIdentifiers",
     edit: "remittance-view",
     open: { id: "id" },
+    theirs: "validTo",
     once: [".remitterId", ".remitterIdTo"],
   },
   "a structure of virtual accounts": {
     as,
+    call: "PUT ext/v1/virtualAccounts/structures/{id}",
     make: "virtual-account-structure-create",
     async first() {
       await enter("Structure Code", "STR8001");
@@ -39,6 +57,7 @@ testEditedWhole({
   },
   "a sweep that needs no figures": {
     as,
+    call: "PUT ext/v1/liquidityManagement/structure/{structureId}",
     make: "create-structure",
     async first() {
       await enter("Structure Description", "100");
@@ -68,15 +87,23 @@ testEditedWhole({
     button: "Edit Structure",
     open: ({ structureKey }: { structureKey: object }) => structureKey,
   },
-  "a trade beneficiary": { as, make: "create-beneficiary-maintenance", listed: "v1/beneficiaries", open: { id: "id" } },
+  "a trade beneficiary": {
+    as,
+    call: "PUT v1/beneficiaries/{beneficiaryId}",
+    make: "create-beneficiary-maintenance",
+    listed: "v1/beneficiaries",
+    open: { id: "id" },
+  },
   "a forex beneficiary": {
     as,
+    call: "PUT cz/v1/dms/beneficiary",
     make: "add-forex-bene",
     listed: "cz/v1/dms/beneficiary?beneficiaryType=EDB",
     open: { id: "beneId", type: "beneficiaryType" },
   },
   "a program": {
     as,
+    call: "PUT ext/v1/program/{keyId}",
     make: "program-management-global",
     async first() {
       await choose("Type of Program", "Dealer Finance");
@@ -88,14 +115,29 @@ testEditedWhole({
       await tick("Coast Boutiques");
     },
     edit: "program-details-view",
+    theirs: "programName",
     open: ({ programCode }: { programCode: string }) => ({ programCode, selectedRole: "S", programStatus: "ACTIVE" }),
   },
   "a nominee": {
     as: "saver",
+    call: "PUT v1/nominee",
     make: "add-edit-nominee",
     with: { selectedAccountId: { value: "100400008154", displayValue: "xxxxxxxx8154" }, selectedAccountType: "CSA" },
     open: async () => ({ iseditable: true, nomineeDTO: { data: await readNominee("100400008154") } }),
   },
-  "a sweep order": { as: "retail", make: "sweep-out-transaction", listed: "cz/v1/sweepOrders", open: (order: object) => ({ order }) },
-  "a registered biller": { as: "retail", make: "register-biller", edit: "modify-biller", open: {} },
+  "a sweep order": {
+    as: "retail",
+    call: "PUT cz/v1/sweepOrders/out/{id}",
+    make: "sweep-out-transaction",
+    listed: "cz/v1/sweepOrders",
+    open: (order: object) => ({ order }),
+  },
+  "a registered biller": {
+    as: "retail",
+    call: "PUT v1/registeredBillers/{billerRegistrationId}",
+    make: "register-biller",
+    edit: "modify-biller",
+    choose: () => choose("Select Biller", "100"),
+    theirs: "billerNickName",
+  },
 });

@@ -11,6 +11,7 @@ const as = "adminapprover";
 testEditedWhole({
   "an identity domain": {
     as,
+    call: "PUT ext/v1/oauthpolicyadmin/updateIdentityDomain",
     make: "identity-domain-create",
     async first() {
       await press("Add");
@@ -22,32 +23,60 @@ testEditedWhole({
   },
   "a file identifier": {
     as,
+    call: "PUT v1/fileUploads/fileIdentifiers/{fileIdentifier}",
     make: "file-identifier-create",
     with: { partyId: "000900" },
     first: () => choose("Transaction Type", "Biller"),
     open: { fileIdentifier: "fileIdentifier" },
   },
-  "a client": { as, make: "client-create", open: { clientId: "id" } },
+  "a client": { as, call: "PUT ext/v1/oauthpolicyadmin/updateClient", make: "client-create", open: { clientId: "id" } },
   "a resource server": {
     as,
+    call: "PUT ext/v1/oauthpolicyadmin/updateResourceServer",
     make: "resource-server-create",
     listed: "ext/v1/oauthpolicyadmin/listResourceServer?identityDomainName=OPEN_BANKING",
     open: (selectedResourceServer: object) => ({ selectedResourceServer }),
   },
-  "a goal category": { as, make: "goal-category-create", listed: "v1/goals/categories", open: { categoryId: "categoryId" } },
-  "a spend category": { as, make: "spend-category-create", listed: "v1/expenditures/categories", open: { categoryId: "categoryId" } },
-  "a touch point": { as, make: "access-point-create", open: { id: "id" } },
-  "a group of touch points": { as, make: "access-point-group-view", open: { id: "accessPointGroupId" } },
+  "a goal category": {
+    as,
+    call: "PUT v1/goals/categories/{categoryId}",
+    make: "goal-category-create",
+    listed: "v1/goals/categories",
+    open: { categoryId: "categoryId" },
+  },
+  "a spend category": {
+    as,
+    call: "PUT v1/expenditures/categories/{categoryId}",
+    make: "spend-category-create",
+    theirs: "name",
+    listed: "v1/expenditures/categories",
+    open: { categoryId: "categoryId" },
+  },
+  "a touch point": { as, call: "PUT v1/accessPoints/{id}", make: "access-point-create", open: { id: "id" } },
+  "a group of touch points": {
+    as,
+    call: "PUT v1/accessPointGroups/{id}",
+    make: "access-point-group-view",
+    open: { id: "accessPointGroupId" },
+  },
   "a biller": {
     as,
+    call: "PUT v1/billers/{billerId}",
     make: "biller-create",
     listed: "v1/billers",
     open: { billerId: "id" },
     once: [".type", ".accountNumber", ".validationUrl"],
   },
-  "an approval rule": { as, make: "rules-admin-create", listed: "v1/approvalRules", open: { ruleId: "ruleId" } },
+  "an approval rule": {
+    as,
+    call: "PUT v1/approvalRules/{ruleId}",
+    make: "rules-admin-create",
+    listed: "v1/approvalRules",
+    open: { ruleId: "ruleId" },
+  },
   "a workflow": {
     as,
+    call: "PUT v1/approvalWorkflows/{workflowId}",
     make: "workflow-admin-view",
     async first() {
       await userEvent.click((await screen.findAllByRole("combobox"))[0]!);
@@ -58,6 +87,7 @@ testEditedWhole({
   },
   "a user group": {
     as,
+    call: "PUT v1/userGroups/{userGroupId}",
     make: "admin-user-group-view",
     async first() {
       for (const name of ["Anita Bose", "Manoj Kulkarni"]) {
@@ -68,10 +98,23 @@ testEditedWhole({
     listed: "v1/userGroups",
     open: { id: "id" },
   },
-  "a transaction group": { as, make: "transaction-group-create", first: () => tick("Bill Payment"), open: { id: "name" } },
-  "an enterprise role": { as, make: "enterprise-role-create", listed: "v1/enterpriseRoles", open: { id: "enterpriseRoleId" } },
+  "a transaction group": {
+    as,
+    call: "PUT v1/taskGroups/{name}",
+    make: "transaction-group-create",
+    first: () => tick("Bill Payment"),
+    open: { id: "name" },
+  },
+  "an enterprise role": {
+    as,
+    call: "PUT v1/enterpriseRoles/{id}",
+    make: "enterprise-role-create",
+    listed: "v1/enterpriseRoles",
+    open: { id: "enterpriseRoleId" },
+  },
   "an application role": {
     as,
+    call: "PUT v1/applicationRolePolicies",
     make: "application-role-create",
     listed: "v1/applicationRoles?isLocal=true",
     edit: "application-role-read",
@@ -79,6 +122,7 @@ testEditedWhole({
   },
   "a company's user": {
     as,
+    call: "PUT v1/users/{userId}",
     make: "users",
     async first() {
       await choose("User Type", "Corporate User");
@@ -98,6 +142,7 @@ testEditedWhole({
   },
   "the subjects of a user group": {
     as,
+    call: "PUT v1/userGroupSubjectMap/{mappingId}",
     make: "mapping-base",
     first: () => press("Create"),
     edit: "mapping-update",
@@ -106,13 +151,24 @@ testEditedWhole({
       return { mapping: { ...mapping, ...(await fetchChoices()) } };
     },
   },
-  "a segment": { as, make: "create-segments", open: { code: "code" } },
-  "a message": { as, make: "application-message-create", open: (wanted: object) => ({ wanted }) },
-  "an API group": { as, make: "api-group-create", listed: "v1/apiGroups", open: { id: "id" } },
-  "an API service": { as, make: "api-builder-create", listed: "v1/apiServices", open: { id: "id" } },
-  "a merchant": { as, make: "merchant-new-dashboard", open: { merchantCode: "merchantCode" } },
+  "a segment": { as, call: "PUT v1/segments/{code}", make: "create-segments", open: { code: "code" } },
+  "a message": {
+    as,
+    call: "PUT v1/applicationMessages/{code}",
+    make: "application-message-create",
+    open: (wanted: object) => ({ wanted }),
+  },
+  "an API group": { as, call: "PUT v1/apiGroups/{id}", make: "api-group-create", listed: "v1/apiGroups", open: { id: "id" } },
+  "an API service": { as, call: "PUT v1/apiServices/{id}", make: "api-builder-create", listed: "v1/apiServices", open: { id: "id" } },
+  "a merchant": {
+    as,
+    call: "PUT v1/payments/merchants/{merchantCode}",
+    make: "merchant-new-dashboard",
+    open: { merchantCode: "merchantCode" },
+  },
   "an alert": {
     as,
+    call: "PUT v1/alerts/{id}",
     make: "alert-template",
     async first() {
       await userEvent.click((await screen.findAllByRole("button", { name: /Add/ }))[0]!);
@@ -122,6 +178,7 @@ testEditedWhole({
   },
   "an answer to missed calls": {
     as,
+    call: "PUT v1/smsBanking/events/{id}",
     make: "sms-banking-event",
     with: {
       event: { channel: "MISSED_CALL", description: "", input: "", contactNumber: "", locale: "en", response: "", dataAttributes: [] },
@@ -130,6 +187,7 @@ testEditedWhole({
   },
   "a mailer": {
     as,
+    call: "PUT v1/mailers/{messageId}",
     make: "view",
     async first() {
       await userEvent.click(await screen.findByRole("textbox", { name: "Mail Body" }));
@@ -138,9 +196,17 @@ testEditedWhole({
     listed: "v1/mailers",
     open: ({ messageId }: { messageId: { value: string } }) => ({ messageId: messageId.value }),
   },
-  "an ATM": { as, make: "location-add", listed: "v1/locator", edit: "location-read", open: { id: "id", type: "type" } },
+  "an ATM": {
+    as,
+    call: "PUT v1/locator/{kind}/{id}",
+    make: "location-add",
+    listed: "v1/locator",
+    edit: "location-read",
+    open: { id: "id", type: "type" },
+  },
   "a password policy": {
     as,
+    call: "PUT v1/passwordPolicy/{id}",
     make: "password-policy-create",
     first: async () => loginPolicies.splice(1), // each role has one already
     listed: "v1/passwordPolicies",
@@ -148,6 +214,7 @@ testEditedWhole({
   },
   "a limit package": {
     as,
+    call: "PUT v1/limitPackages/{packageId}",
     make: "limit-package",
     with: { action: "CREATE" },
     async first() {

@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
-import { observable } from "mobx";
+import { observable, reaction } from "mobx";
 import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
-import { checkUnchanged, keepSeen } from "@/base-models/service/changes";
+import { type Began, beganWith, type Changing } from "@/base-models/service/changes";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { Transaction } from "@/records/transactions";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
@@ -19,7 +19,6 @@ import { asEntered } from "./as-entered";
 import { entering } from "./entries";
 import { FormPage } from "./form-page";
 import { Review, type SecondCall } from "./review";
-import { readBefore } from "./review-screen";
 import type { CodeResource, CodeWords } from "./use-verification";
 import { type FormPlace, WaitingAt } from "./waiting";
 
@@ -62,6 +61,13 @@ export interface FlowRules<
   outcomeHeading?: string | ((request: Request) => string | undefined);
   /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
   lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
+  /**
+   * Where the form was opened with a record to change: reads that anew, `({ cheque }) => cheque && (async () => ({ cheque: await fetchCheque(cheque.urn) }))`.
+   * What a list showed may be old by now.
+   */
+  read?: (params: Params) => (() => Promise<Partial<Params> | undefined>) | undefined | null | false | "" | 0;
+  /** Where the form reads the record to change itself, once that was chosen: `({ limits }) => limits`. */
+  record?: (entered: Entered) => { value: unknown; again: () => Promise<unknown>; as?: Began["as"] } | undefined | null;
   /** What the form begins with, from the parameters that it was opened with. */
   start: (params: Params) => Entered;
   /** What else happens at each showing of the form, such as a read that its fields need. */
@@ -138,7 +144,7 @@ export interface FlowRules<
 export type Readings<Lists extends object> = { [Name in keyof Lists]: Reading<Lists[Name]> };
 
 /** What a review is opened with: the request, and what its maker's form has read about it. */
-interface Reviewed<Request, Lists, Names> extends FlowStep {
+interface Reviewed<Request, Lists, Names> extends FlowStep, Pick<Changing, "began"> {
   data: Request;
   mode?: "approval";
   lists?: Lists;
@@ -189,45 +195,93 @@ export function flow<
 >(rules: FlowRules<Params, Entered, Request, T, Lists, Names>): Flow<Params, Entered, Request, T, Lists, Names> {
   type About = Lists & Names & FlowStep;
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
-  const form = (component: ComponentParams<Params>) => ({
-    params: component.params,
-    ...entering(component, observable(rules.start(component.params), {}, { deep: false })),
-    lists: Object.fromEntries(calls.map(([list, call]) => [list, reading(call)])) as Readings<Lists>,
-    opened() {
-      const { dashboard, params } = component;
-      const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
-      dashboard.headerName = typeof heading === "function" ? heading(params) : heading;
-      if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
-      if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(this.entered, params);
-      for (const list of Object.values<Reading<unknown>>(this.lists)) if (!list.value) list.read();
-      return rules.opened?.(this.entered);
-    },
-    /** Each time it is emptied, the form begins with new fields. */
-    round: observable.box(0),
-    clear() {
-      Object.assign(this.entered, rules.start(component.params));
-      this.round.set(this.round.get() + 1);
-      return rules.opened?.(this.entered);
-    },
-    review() {
-      const release = keepSeen();
-      return this.prepare().finally(release);
-    },
-    async prepare() {
-      if (rules.consent && !(await rules.consent(this.entered))) return;
-      // Whatever the form says later, by Back or by a late answer: the review shows this, sends it, and leaves it for who goes on with it.
-      const entered = asEntered(this.entered);
-      const data = await rules.request(entered);
-      const context = {
-        ...(rules.isNew && { isNew: rules.isNew(entered) }),
-        ...(rules.isDeletion && { isDeletion: rules.isDeletion(entered) }),
-        ...(calls.length && { lists: valuesOf(this.lists) }),
-        ...(rules.names && { names: await rules.names(data, entered, { isNew: rules.isNew?.(entered) }) }),
-      };
-      const form = { params: this.params, enteredSoFar: () => this.enteredSoFar(entered) };
-      await component.dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...context }, form);
-    },
-  });
+  const form = (component: ComponentParams<Params>, given?: Began) => {
+    const { dashboard, params } = component;
+    const entry = entering(component, observable(rules.start(params), {}, { deep: false }));
+    const { entered: fields } = entry;
+    let began = given;
+    if (rules.record)
+      reaction(
+        () => {
+          const { value, again, as } = rules.record!(fields) || {};
+          return { value, again, as };
+        },
+        ({ value, again, as }) => {
+          began = value === undefined ? undefined : beganWith(value, again!, as);
+        },
+        { fireImmediately: true, equals: (one, other) => one.value === other.value },
+      );
+    return {
+      params,
+      ...entry,
+      lists: Object.fromEntries(calls.map(([list, call]) => [list, reading(call)])) as Readings<Lists>,
+      opened() {
+        if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(fields, params);
+        for (const list of Object.values<Reading<unknown>>(this.lists)) if (!list.value) list.read();
+        return rules.opened?.(fields);
+      },
+      /** Each time it is emptied, the form begins with new fields. */
+      round: observable.box(0),
+      clear() {
+        Object.assign(fields, rules.start(params));
+        this.round.set(this.round.get() + 1);
+        return rules.opened?.(fields);
+      },
+      async review() {
+        if (rules.consent && !(await rules.consent(fields))) return;
+        // Whatever the form says later, by Back or by a late answer: the review shows this, sends it, and leaves it for who goes on with it.
+        const entered = asEntered(fields);
+        const data = await rules.request(entered);
+        const isNew = rules.isNew?.(entered);
+        const held = () => rules.before?.(data, {}, isNew);
+        const known = began ?? (rules.before && beganWith(await unlessFailed(held), held));
+        const context = {
+          ...(rules.isNew && { isNew }),
+          ...(rules.isDeletion && { isDeletion: rules.isDeletion(entered) }),
+          ...(calls.length && { lists: valuesOf(this.lists) }),
+          ...(rules.names && { names: await rules.names(data, entered, { isNew }) }),
+          ...(known?.record ? { began: { ...known, held } } : {}),
+        };
+        const opener = { params, enteredSoFar: () => this.enteredSoFar(entered) };
+        await dashboard.loadNamed(resolveRule(rules.review, data) ?? `review-${component.name}`, { data, ...context }, opener);
+      },
+    };
+  };
+  /** A form that changes a record begins once that was read. */
+  const page = (component: ComponentParams<Params>) => {
+    const { dashboard, params } = component;
+    const read = rules.read?.(params);
+    /** What would be sent if nothing were changed. Where that can't be told yet, as a chosen account is still missing, the record itself. */
+    const untouched = async (fresh: Partial<Params>) => {
+      try {
+        return await rules.request(rules.start({ ...params, ...fresh }));
+      } catch {
+        return fresh;
+      }
+    };
+    const begin = (fresh: Partial<Params>) => {
+      const own = form({ ...component, params: { ...params, ...fresh } }, beganWith(fresh, read as never, untouched) as Began);
+      vm.form = own;
+      own.opened();
+    };
+    const vm = viewModel({
+      found: reading(async () => (await (read || undefined)?.()) as Partial<Params>, begin),
+      form: read ? undefined : form(component),
+      opened() {
+        const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
+        dashboard.headerName = typeof heading === "function" ? heading(params) : heading;
+        if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
+        return this.form ? this.form.opened() : this.found.read();
+      },
+      closed() {
+        this.found.clear();
+      },
+      enteredSoFar() {
+        return this.form?.enteredSoFar();
+      },
+    });
+    return vm;
+  };
   const readLists = async () => {
     const read = await Promise.all(calls.map(([, call]) => call()));
     return Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists;
@@ -245,7 +299,7 @@ export function flow<
     const context = reading(async (): Promise<Known<Request, About>> => {
       /** Only the maker's form knows the record that it began with. */
       const present = async () => {
-        const before = await readBefore(mode, () => rules.before?.(data, (isMaker && rootModel.params) || {}, isNew));
+        const before = await rules.before?.(data, (isMaker && rootModel.params) || {}, isNew);
         if (!before) return undefined;
         const request = { ...rules.empty, ...(before as Request) };
         return { request, names: await named(request) };
@@ -268,10 +322,7 @@ export function flow<
       opened() {
         if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
       },
-      async send() {
-        if (rules.before) await checkUnchanged(data, () => rules.before!(data, {}, isNew));
-        return rules.send(data, { isNew, isDeletion });
-      },
+      send: () => rules.send(data, { isNew, isDeletion }),
     };
   };
   const repeated = rules.repeats ?? rules.rows;
@@ -279,25 +330,29 @@ export function flow<
     rules.details && <Compared before={before && rules.details(before.request, before.known)}>{rules.details(request, known)}</Compared>;
   return {
     rules,
-    form: screen(form, (vm, dashboard) => (
-      <FormPage
-        key={vm.round.get()}
-        submit={rules.buttons?.review ?? nls.common.review}
-        goesOn
-        onSubmit={() => vm.review()}
-        onCancel={rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}
-        more={
-          rules.buttons?.clear && (
-            <Button variant="default" size="md" onClick={() => vm.clear()}>
-              {rules.buttons.clear}
-            </Button>
-          )
-        }
-      >
-        <WaitingAt place={rules.at?.(vm.entered, vm.params)} />
-        {rules.fields(vm.entered, vm.params, vm.lists)}
-      </FormPage>
-    )),
+    form: screen(page, ({ form: vm, found }, dashboard) =>
+      vm ? (
+        <FormPage
+          key={vm.round.get()}
+          submit={rules.buttons?.review ?? nls.common.review}
+          goesOn
+          onSubmit={() => vm.review()}
+          onCancel={rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}
+          more={
+            rules.buttons?.clear && (
+              <Button variant="default" size="md" onClick={() => vm.clear()}>
+                {rules.buttons.clear}
+              </Button>
+            )
+          }
+        >
+          <WaitingAt place={rules.at?.(vm.entered, vm.params)} />
+          {rules.fields(vm.entered, vm.params, vm.lists)}
+        </FormPage>
+      ) : (
+        <Loaded reading={found}>{() => null}</Loaded>
+      ),
+    ),
     review: screen(review, ({ known: read, send }) => (
       <Loaded reading={read}>
         {({ request, known, before }) => (

@@ -86,7 +86,7 @@ test("a record is viewed, and edited on a page of its own, which leaves it as it
   unmount();
   const edited = open("group", { id: "1", edited: makers });
   expect(edited.dashboard.headerName).toBe("Modify Group");
-  await userEvent.type(screen.getByRole("textbox", { name: "Name" }), " of payments");
+  await userEvent.type(await screen.findByRole("textbox", { name: "Name" }), " of payments");
   expect(makers.name).toBe("Makers");
 });
 

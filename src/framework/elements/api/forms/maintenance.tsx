@@ -3,9 +3,8 @@ import type { ReactNode } from "react";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { complete } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
-import { keepSeen } from "@/base-models/service/changes";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { type ComponentParams, type Showing, screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, type Showing, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import type { Action } from "../display/action";
@@ -57,7 +56,7 @@ interface MaintenanceRules<
   /** What the request is called, where its form has another heading. */
   transactionName?: (request: Request, known: FlowStep) => string | undefined;
   /** How to get the record that the screen was opened for; nothing for a new one. */
-  read?: (params: Params) => (() => Item | Promise<Item>) | undefined | false | "";
+  read?: (params: Params) => (() => Promise<Item | undefined>) | undefined | false | "";
   /** Reads the record of a request for its approver, where `read` takes other parameters than the request's own members. */
   before?: (request: Request) => Promise<Item | undefined>;
   /**
@@ -132,7 +131,7 @@ export function maintenance<
     request: requestOf,
     ...shared
   } = rules;
-  /** What was read isn't read again for its names: the page would take over a colleague's change that its user hasn't seen. */
+  /** What the names are read by may be more than what is sent. */
   const records = new WeakMap<object, Item>();
   const sentOf = (record: Item) => {
     const sent = toJS(requestOf ? requestOf(record) : record) as Request;
@@ -146,6 +145,16 @@ export function maintenance<
       for (const entry of (record[list as keyof Item] as object[] | undefined) ?? []) complete(entry, begun!());
     return complete({ ...record }, create?.(params as Params) ?? {});
   };
+  const readsOf = (params: Params) => {
+    const readRecord = read?.(params);
+    return (
+      readRecord &&
+      (async (): Promise<Item | undefined> => {
+        const record = await readRecord();
+        return record && { ...(rules.empty as object), ...whole(record, params) };
+      })
+    );
+  };
   // What the headings depend on is sent, too.
   const headingsOf = (of: Item | Request) => (typeof headings === "function" ? headings(of as Item) : headings);
   const headingOf = (of: Item | Request, makesNew = isNew(of as Item)) => headingsOf(of)[makesNew ? "CREATE" : "EDIT"] ?? "";
@@ -156,6 +165,16 @@ export function maintenance<
     heading: ({ edited }) => pageHeading(edited!) ?? headingOf(edited!),
     reviewHeading: heading ? (request) => pageHeading(request)! : rules.reviewHeading,
     buttons: { review: nls.common.save, ...shared.buttons },
+    read(params) {
+      const readRecord = !isNew(params.edited!) && readsOf(params);
+      return (
+        readRecord &&
+        (async () => {
+          const edited = await readRecord();
+          return edited && ({ edited } as Partial<Params & Editing<Item>>);
+        })
+      );
+    },
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
     fields: (record, params) => (
       <>
@@ -176,37 +195,26 @@ export function maintenance<
 
   const page = (component: ComponentParams<Params & Editing<Item>>): Page<Item, Request, Names> => {
     const { params, dashboard, name } = component;
-    const readRecord = read?.(params);
-    const isSentBack = !!params.refilled;
-    /** Whatever the form reads for its fields, its record stays the one that it begins with. */
-    const begin = (edited: Item) => {
-      keepSeen();
-      return form.create({ ...component, params: { ...params, edited } }) as EditForm;
-    };
-    // Who goes on with a request begins with the record as it is by now.
-    if ((params.edited && !isSentBack) || !readRecord) {
-      const vm = begin(params.edited ?? create!(params));
-      return { form: vm, opened: () => vm.opened?.(), enteredSoFar: () => vm.enteredSoFar() };
+    const readRecord = readsOf(params);
+    if (params.edited || !readRecord) {
+      const vm = form.create({ ...component, params: { ...params, edited: params.edited ?? create!(params) } }) as EditForm;
+      return { form: vm, opened: vm.opened, closed: vm.closed, enteredSoFar: vm.enteredSoFar };
     }
     const found = reading(async () => {
-      const record = { ...(rules.empty as object), ...whole(await readRecord(), params) };
+      const record = await readRecord();
+      if (!record) return undefined as never; // it is gone
       const request = sentOf(record);
       return { record, request, known: { ...((await rules.names?.(request, record)) as Names), isNew: false } };
     });
-    return viewModel({
+    return {
       found,
-      form: undefined as EditForm | undefined,
-      enteredSoFar() {
-        return this.form?.enteredSoFar();
-      },
-      edit: (edited: Item) => dashboard.loadNamed(name, { ...params, edited }),
-      async opened() {
+      edit: (edited) => dashboard.loadNamed(name, { ...params, edited }),
+      enteredSoFar: () => undefined,
+      opened() {
         if (rules.cancelQuestion) dashboard.cancelQuestion = rules.cancelQuestion;
-        if (!this.form) await found.obtain();
-        if (isSentBack && found.value) this.form ??= begin(found.value.record);
-        this.form?.opened?.();
+        found.read();
       },
-    });
+    };
   };
 
   return {

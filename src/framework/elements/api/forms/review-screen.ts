@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 import type { Answer } from "@/base-models/request";
-import { asSeen } from "@/base-models/service-base";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 
 interface Params<Data, T> {
@@ -15,12 +14,6 @@ interface Params<Data, T> {
 interface Stored {
   transactionDetails?: { externalReferenceId?: string };
 }
-
-/**
- * Reads what a request changes. Its maker compares with what his form began with: of what somebody else has changed since, he is told when he sends
- * it. An approver compares with what the bank holds now.
- */
-export const readBefore = <Found>(mode: "approval" | undefined, read: () => Found): Found => (mode ? read() : asSeen(read));
 
 /**
  * The review of a form, which opens it with `{ data: …, send: () => … }`. An approver sees what was stored in the same review: there is no form

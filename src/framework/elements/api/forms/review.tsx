@@ -2,7 +2,7 @@ import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useEffect, useLayoutEffect } from "react";
 import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
-import { restoreSeen } from "@/base-models/service/changes";
+import { checkOnceMore } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
@@ -119,7 +119,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
 
   const send = async () => {
     const way = dashboard.way?.() ?? []; // the user may be elsewhere once the answer comes
-    restoreSeen();
+    await checkOnceMore(way[0]?.params);
     const first = await onConfirm?.();
     const answer = first && (await verify(first, props.verification));
     if (!answer) return;

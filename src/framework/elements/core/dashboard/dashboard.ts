@@ -10,8 +10,9 @@ import { getInstance } from "@/base-models/platform";
 import { withdrawQuestions } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { closeAuthScreen } from "@/base-models/second-factor";
-import { Seen } from "@/base-models/service/seen";
+import { type Changing, checkBegan } from "@/base-models/service/changes";
 import type { SentBack } from "@/base-models/service/state";
+import { Versions } from "@/base-models/service/versions";
 import { baseService, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
@@ -119,6 +120,8 @@ export function createDashboard(page: PageModel) {
     async loadNamed(name: string, params: object = {}, opener?: object, openedBy?: HistoryEntry): Promise<void> {
       if (!name) return;
       const attempt = ++latest;
+      if ((params as Changing).began) await checkBegan(params);
+      if (attempt !== latest) return;
       this.opening = true;
       closeEarlierMessages();
       overtake();
@@ -145,8 +148,19 @@ export function createDashboard(page: PageModel) {
       const trail = [...before, { label: name }];
       // What follows on a confirmation is another request.
       const replaces = finished || !openedBy ? undefined : goingOn(name, opener, openedBy);
-      const seen = new Seen(finished ? undefined : openedBy?.seen);
-      const entry: HistoryEntry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy, replaces, seen, denied };
+      const versions = new Versions(finished ? undefined : openedBy?.versions);
+      const entry: HistoryEntry = {
+        name,
+        family,
+        params,
+        rootModel: opener ?? {},
+        holder: {},
+        trail,
+        openedBy,
+        replaces,
+        versions,
+        denied,
+      };
       lastParams = params;
       addEntry(this.application, entry);
       tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
@@ -330,7 +344,7 @@ export function createDashboard(page: PageModel) {
 
   function clear() {
     baseService.props("replaces", undefined);
-    baseService.props("seen", new Seen());
+    baseService.props("versions", new Versions());
     dashboard.headerName = null;
     dashboard.headerCaption = null;
     dashboard.beforeBack = null;
@@ -349,8 +363,8 @@ export function createDashboard(page: PageModel) {
     runInAction(() => {
       clear();
       baseService.props("replaces", entry.replaces);
-      entry.seen ??= new Seen();
-      baseService.props("seen", entry.seen);
+      entry.versions ??= new Versions();
+      baseService.props("versions", entry.versions);
       dashboard.isDashboard = false;
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;

@@ -1,5 +1,5 @@
-import type { Seen } from "@/base-models/service/seen";
 import type { SentBack } from "@/base-models/service/state";
+import type { Versions } from "@/base-models/service/versions";
 import type { Holder } from "@/framework/component";
 import { takeSpare } from "./covers";
 import { scrollBackTo } from "./scroll";
@@ -27,8 +27,8 @@ export interface HistoryEntry {
   openedBy?: HistoryEntry;
   /** The request in whose place comes what is sent from here: it was sent back, and its maker goes on with it. */
   replaces?: SentBack;
-  /** What its user has seen of the bank's records. */
-  seen?: Seen;
+  /** By which its user knows the bank's records. */
+  versions?: Versions;
   /** Whether the browser asks before its user loses what he has entered there. */
   beforeLoss?: (() => unknown) | null;
   /** The way to it, itself included. */
