@@ -54,8 +54,8 @@ export const checkBegan = async ({ began, data }: Changing): Promise<void> => be
 
 /** A review is sent. The bank is told the versions that were compared or, without that, those from before: the review has read others since. */
 export async function checkOnceMore(review: Changing = {}): Promise<void> {
-  if (review.began) state.versions.clear();
-  else state.versions.restore();
+  if (review.began) state.versions?.clear();
+  else state.versions?.restore();
   await checkBegan(review);
 }
 
