@@ -1,5 +1,6 @@
 import { inr } from "@sandbox/data/amounts";
 import { ledger } from "@sandbox/data/ledger";
+import { spendCategories } from "@sandbox/personal-finance/data/spend-categories";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -92,6 +93,18 @@ test("a customer's category is renamed and gets another part", async () => {
     { code: "Gifts_U", name: "Presents", subCategoryList: [{ categoryId: "UC011" }, { categoryId: null, code: "Weddings" }] },
   ]);
   expect(categoryOf("Travel", []).subCategoryList).toEqual([]);
+});
+
+test("a category that was changed in another window is shown as it is now, and keeps what it got there", async () => {
+  await open("manage-spend-categories");
+  await press("Edit");
+  const gifts = spendCategories.find(({ categoryId }) => categoryId === "UC01")!;
+  gifts.subCategoryList = [...gifts.subCategoryList, { ...gifts.subCategoryList[0]!, categoryId: "UC012", name: "Weddings" }];
+  await enter("Category Name", "Presents");
+  await press("Save");
+  expect(await screen.findByText("This has been changed meanwhile. You see it as it is now.")).toBeVisible();
+  expect(await screen.findByText(/Weddings/)).toBeVisible();
+  expect(bank.sent("PUT expenditures/spendUserCategories/UC01")).toEqual([]);
 });
 
 test("the boxes of a category stand for each other, and make the query", () => {

@@ -1,3 +1,4 @@
+import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test } from "vitest";
@@ -20,6 +21,15 @@ test("quick changes arrive one after the other, with all that the record holds",
       { otpDeliveryMode: "BOTH", liveExpEnabled: true },
     ]),
   );
+});
+
+test("a switch leaves alone what was chosen in another window", async () => {
+  await open("generic-settings");
+  const feedback = await screen.findByRole("switch", { name: "Feedback Preferences" });
+  const operativeAccount = [{ determinantValue: "PERN_BU", accountId: "100100004121" }];
+  Object.assign(users.find(({ userName }) => userName === "retail")!.preferences, { operativeAccount });
+  await userEvent.click(feedback);
+  await waitFor(() => expect(bank.sent("PUT me/preferences")).toMatchObject([{ feedbackEnabled: false, operativeAccount }]));
 });
 
 test("a change that the bank refuses goes back, and isn't sent with the next", async () => {
