@@ -1,6 +1,6 @@
 import { complete } from "@/base-models/left-out";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { fetchMatrix, relationshipMatrix, type SentMatrix, saveMatrix } from "./model";
+import { fetchMatrix, type Matrix, relationshipMatrix, type SentMatrix, saveMatrix } from "./model";
 import { RelationshipMatrixMapping } from "./relationship-matrix-mapping";
 import { nls } from "./texts";
 
@@ -9,7 +9,9 @@ const name = nls.relationshipMatrixMaintenance;
 export default maintenance({
   headings: { VIEW: name, EDIT: name },
   banner: `${nls.reviewHeader1} ${nls.reviewHeader2}`,
-  read: () => fetchMatrix,
+  read:
+    ({ edited }: { edited?: Matrix }) =>
+    async () => ({ ...(await fetchMatrix()), ...(edited && { shownType: edited.shownType }) }),
   at: () => [relationshipMatrix],
   isNew: () => false,
   request: ({ tasks }): SentMatrix => ({ tasks: tasks.map(({ id, relationships }) => ({ id, relationships })) }),
