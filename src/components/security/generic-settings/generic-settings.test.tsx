@@ -2,6 +2,7 @@ import { users } from "@sandbox/data/users";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test } from "vitest";
+import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { flip, giveCode, open, pick } from "@/test/open";
 
@@ -45,4 +46,13 @@ test("a change that the bank refuses goes back, and isn't sent with the next", a
   expect(feedback).not.toBeChecked();
   expect(bank.sent("PUT me/preferences")[1]).toMatchObject({ feedbackEnabled: false });
   expect(bank.sent("PUT me/preferences")[1]).not.toHaveProperty("liveExpEnabled");
+});
+
+test("a setting that was changed back in another window stays so when the next one is changed", async () => {
+  await open("generic-settings");
+  await flip("Feedback Preferences");
+  await waitFor(() => expect(bank.sent("PUT me/preferences")).toMatchObject([{ feedbackEnabled: false }]));
+  await baseService.update({ url: "me/preferences", body: { feedbackEnabled: true } });
+  await flip("Live Help");
+  await waitFor(() => expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true, liveExpEnabled: true }));
 });

@@ -4,7 +4,12 @@ import { fetchPreference, type Preferences, updatePreference } from "@/records/p
 
 /** Holds the record that the settings on the page change, one field each. */
 export const genericSettings = () => ({
-  payload: reading(async () => savedAtOnce(await fetchPreference(), (changed) => updatePreference(() => changed))),
+  payload: reading(async () =>
+    savedAtOnce(await fetchPreference(), ({ otpDeliveryMode }, change) =>
+      // Codes go elsewhere only after a while: until then the bank tells the old way, and that would take the wish back.
+      updatePreference(() => ({ ...(otpDeliveryMode && { otpDeliveryMode }), ...change })),
+    ),
+  ),
 });
 
 /** What a setting gets of the page that holds it. */
