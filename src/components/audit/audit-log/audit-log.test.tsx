@@ -90,6 +90,6 @@ test("a company's administrator finds a user by the name, and what that one did 
   await tick("Edited");
   await press("Search");
   await userEvent.click((await screen.findAllByRole("button", { name: /^Details of/ }))[0]!);
-  expect(await screen.findByText("PUT me/credentials")).toBeVisible();
+  expect(await screen.findByText("PUT v1/me/credentials")).toBeVisible();
   expect(screen.getByText(/"oldPassword":"•••"/)).toBeVisible();
 });

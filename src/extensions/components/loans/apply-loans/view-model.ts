@@ -63,7 +63,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
       const { amount, date, timeSlot, branchCode } = this;
       const answer = await scheduleCall({ subject, product, amount: subject === "LOAN" ? amount : null, date, timeSlot, branchCode });
       const rows = [
-        { label: subjects[subject as Subject], value: product, options: this.products.field("product").options },
+        { label: subjects[subject as Subject], value: product, options: this.products.field("product").options.value },
         { label: labels.amount, value: subject === "LOAN" && { amount: amount!, currency: localCurrency() } },
         { label: nls.asked.date, value: date },
         { label: nls.asked.time, value: timeSlot, options: this.slots.value },
