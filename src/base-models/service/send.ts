@@ -29,7 +29,7 @@ export interface Parts {
 }
 
 /**
- * Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. Who wants twice what
+ * Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. Whoever wants twice what
  * waits already is asked once.
  */
 export function sendRequest(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {

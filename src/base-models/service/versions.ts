@@ -23,7 +23,7 @@ export class Versions {
 
   note(address: string, version: string | null): void {
     if (version) this.known.set(address, version);
-    // Who is told to load a record again may do so by its list: what that shows now is what he changes.
+    // Whoever is told to load a record again may do so by its list: what that shows now is what he changes.
     for (const one of this.outdated) if (isBelow(one, address) && this.outdated.delete(one) && one !== address) this.known.delete(one);
   }
 

@@ -93,7 +93,7 @@ export const payeeReview = (
   screen(
     ({ params, rootModel, dashboard }: ComponentParams<{ data: Sent; mode?: "approval"; taskCode?: string }, PayeeFlow>) => {
       const { groupId, payeeId, ...changes } = params.data;
-      // Who is paid by a UPI address is shown as those who are paid by another one.
+      // Whoever is paid by a UPI address is shown as those who are paid by another one.
       const payeeType = params.taskCode?.endsWith("VPA") ? "VPA" : kind;
       const place: PayeePlace = { groupId, payeeId, payeeType };
       const isEdit = Object.keys(changes).length > 0;

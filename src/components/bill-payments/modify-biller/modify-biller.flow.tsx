@@ -42,7 +42,7 @@ function editing(registration: BillerRegistration) {
       biller: reading(
         () => fetchBiller(billerId),
         (found) => {
-          // Who goes on with a request has entered his own.
+          // Whoever goes on with a request has entered his own.
           if (!edited.identifiers.length) edited.identifiers = identifiersOf(found, relationshipDetails);
         },
       ),

@@ -286,7 +286,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
         structureType,
         systemAccBranch: header?.branchCode,
         systemAccCcy: header?.ccyId,
-        // Who edits a structure may have no access to the account that it has.
+        // Whoever edits a structure may have no access to the account that it has.
         centralAccountNumber: rest.centralDistribution
           ? (central?.accountDetails.accountKey.accountNo ?? begun.centralAccountNumber ?? null)
           : null,

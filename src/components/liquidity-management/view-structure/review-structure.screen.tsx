@@ -68,7 +68,7 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
       unlessFailed(fetchOwnName),
       isNew ? undefined : readStored(structure.structureKey.structureId!),
     ]);
-    // Who pauses a structure changes nothing else of it.
+    // Whoever pauses a structure changes nothing else of it.
     if (before && taskCode !== "GR_M_ES")
       return { ...before, structure: { ...before.structure, structureStatus: structure.structureStatus }, before };
     return { structure, tree: treeOf(flat, customer)!, before };

@@ -64,7 +64,7 @@ const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
 
 const isNew = ({ workflow, original }: Params) => workflow.workflowId === original.workflowId;
 
-/** Puts the steps of a product's own flow in order. Who approves that a flow is activated sees its review, too. */
+/** Puts the steps of a product's own flow in order. Whoever approves that a flow is activated sees its review, too. */
 export default flow({
   transactionName: nls.header,
   heading: nls.productConfiguration,

@@ -8,7 +8,7 @@ import { nls as form } from "@/resources/nls/form";
 import { nls } from "./texts";
 
 export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
-  /** Who has chosen no business unit works in the first one. Not every bank names it. */
+  /** Whoever has chosen no business unit works in the first one. Not every bank names it. */
   const entityNow = () => configuration.currentEntity || (dashboard.userData.userProfile!.accessibleEntities[0] ?? "");
   return viewModel({
     selectedAccount: "",

@@ -65,7 +65,7 @@ export function FormButtons({
           disabled={held}
           autoFocus={autoFocus}
           data-autofocus={autoFocus}
-          // Who double-clicks means it once: what has come in its place by then isn't pressed.
+          // Whoever double-clicks means it once: what has come in its place by then isn't pressed.
           onClick={(event) => event.detail === 2 && event.preventDefault()}
           {...(sends && readFirst)}
         >

@@ -10,7 +10,7 @@ interface Params<Data, T> {
   mode?: "approval";
 }
 
-/** Who reads a stored request learns under which number the bank has carried it out. */
+/** Whoever reads a stored request learns under which number the bank has carried it out. */
 interface Stored {
   transactionDetails?: { externalReferenceId?: string };
 }
