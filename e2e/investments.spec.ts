@@ -77,7 +77,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
   await expect(page.getByRole("row", { name: /Banyan Tree Large Cap.*Success/ })).toBeVisible();
   await dayPasses(page);
 
-  await find(page, "Redeem");
+  await find(page, "Redeem Mutual Fund");
   await pick(page, "Investment Account", account);
   await press(page, "Search");
   await choose(page, /Large Cap/, "Redeem");
