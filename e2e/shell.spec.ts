@@ -112,7 +112,7 @@ test("a long message hides nothing that the keyboard leads back to", async ({ pa
   const account = page.getByRole("combobox", { name: "Select Account" });
   await account.focus();
   const [said, field] = [await alert.boundingBox(), await account.boundingBox()];
-  expect(field!.y).toBeGreaterThanOrEqual(said!.y + said!.height);
+  expect(Math.ceil(field!.y)).toBeGreaterThanOrEqual(Math.floor(said!.y + said!.height)); // pages scroll by parts of a pixel
 });
 
 test("a narrow phone cuts no word of a quick link in two", async ({ page, code }) => {
