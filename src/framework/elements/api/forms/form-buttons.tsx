@@ -1,10 +1,13 @@
 import { Button } from "@mantine/core";
-import { type ReactNode, useEffect } from "react";
+import { type MouseEvent, type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { readFirst } from "../calls/read-first";
 import "../fields/after-press"; // a press counts though the button moves
 import styles from "./form-page.module.css";
+
+/** Whoever double-clicks means it once: what leads on from there isn't pressed by the second. */
+const onlyOnce = { onClick: (event: MouseEvent) => event.detail === 2 && event.preventDefault() };
 
 export interface FormButtonsProps {
   /** The text of the button that sends the form; null where there is nothing to send. */
@@ -65,9 +68,7 @@ export function FormButtons({
           disabled={held}
           autoFocus={autoFocus}
           data-autofocus={autoFocus}
-          // Whoever double-clicks means it once: what has come in its place by then isn't pressed.
-          onClick={(event) => event.detail === 2 && event.preventDefault()}
-          {...(sends && readFirst)}
+          {...(sends ? readFirst : onlyOnce)}
         >
           {submit}
         </Button>
