@@ -16,16 +16,27 @@ export const screenFiles = () =>
  * files' places, so it isn't kept.
  */
 export function writeScreens() {
-  /** @type {Map<string, string[]>} */
+  /** @type {Map<string, Map<string, string[]>>} The screens of each name by their families. */
   const found = new Map();
   for (const file of screenFiles()) {
     const [name = "", kind] = file.split("/").at(-1)?.split(".") ?? [];
     const screen = `typeof import("./${file.replace(/\.tsx$/, "")}").default`;
-    const add = (/** @type {string} */ component, part = "") => found.set(component, [...(found.get(component) ?? []), screen + part]);
+    const family = file.replace(roots, "").split("/").slice(0, -2).join("/");
+    const add = (/** @type {string} */ component, part = "") => {
+      const families = found.get(component) ?? found.set(component, new Map()).get(component);
+      families?.set(family, [...(families.get(family) ?? []), screen + part]);
+    };
     if (kind === "screen") add(name);
-    else add(name, '["form"]') && add(`review-${name}`, '["review"]');
+    else {
+      add(name, '["form"]');
+      add(`review-${name}`, '["review"]');
+    }
   }
   const lines = [...found]
+    .flatMap(([name, families]) => [
+      /** @type {const} */ ([name, [...families.values()].flat()]),
+      ...(families.size > 1 ? [...families].map(([family, screens]) => /** @type {const} */ ([`${family}/${name}`, screens])) : []),
+    ])
     .sort(([a], [b]) => (a < b ? -1 : 1))
     .map(([name, screens]) => `    ${JSON.stringify(name)}: ${screens.join(" | ")};`);
   const text = `import "@/framework/screen";\n\ndeclare module "@/framework/screen" {\n  interface Screens {\n${lines.join("\n")}\n  }\n}\n`;

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from "vitest";
-import { findComponent } from "./registry";
+import { findComponent, registerComponent } from "./registry";
 
 afterEach(() => {
   delete document.documentElement.dataset.bankLayer;
@@ -11,4 +11,11 @@ test("a component is found where the layer in force has it, also by its family",
   document.documentElement.dataset.bankLayer = "off";
   expect(isFound()).toEqual([false, false]);
   expect(findComponent("td-list", "widgets/term-deposits")).toBeDefined();
+});
+
+test("of a name that several families have, the opener's own is meant, unless the bank has said otherwise", () => {
+  const familyOf = (opener: string) => findComponent("service-request-list", undefined, opener)!.family;
+  expect(["creditcard", "demand-deposits"].map(familyOf)).toEqual(["creditcard", "demand-deposits"]);
+  registerComponent("service-request-list", "creditcard");
+  expect(familyOf("demand-deposits")).toBe("creditcard");
 });

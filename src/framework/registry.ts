@@ -79,7 +79,7 @@ function named(name: string): Registration[] {
   return names.get(name) ?? [];
 }
 
-/** Says which family is meant by a name that several families have. */
+/** Says which family a bank's own component means by a name that several have. The app says so with the name: `family/name`. */
 export function registerComponent(name: string, family: string): void {
   if (registered.get(name) === family) return;
   registered.set(name, family);

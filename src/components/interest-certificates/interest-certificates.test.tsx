@@ -1,7 +1,6 @@
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { describe, expect, test } from "vitest";
-import { registerComponent } from "@/framework/registry";
 import { bank } from "@/test/bank";
 import { choose, open, pick, press } from "@/test/open";
 import { financialYears } from "./financial-years";
@@ -79,8 +78,7 @@ test("The tax certificate tells each deposit's own interest and tax, which make 
 
 test("Without the bank's own, the balance certificate asks for the month that was chosen", async () => {
   document.documentElement.dataset.bankLayer = "off";
-  registerComponent("balance-certificate", "certificates"); // the menu names the bank's own
-  await open("balance-certificate", { as: "retail" });
+  await open("certificates/balance-certificate", { as: "retail" });
   const last = new Date();
   last.setDate(0);
   await choose("Select month for outstanding balance", `${last.toLocaleString("en", { month: "short" })} ${last.getFullYear()}`);

@@ -8,7 +8,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { chequeStatusInquiry, rangeFault } from "./view-model";
@@ -33,10 +32,8 @@ export default screen(
       maxLength: 12,
       help: messages.digits,
     } as const;
-    const unblock = (chequeNumber: string) => {
-      registerComponent("cheque-stop-unblock", "demand-deposits");
+    const unblock = (chequeNumber: string) =>
       dashboard.loadComponent("cheque-stop-unblock", { id: search.account?.id, unblock: chequeNumber });
-    };
     return (
       <>
         <SearchPage

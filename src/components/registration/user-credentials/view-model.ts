@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
-import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createRequest, newCredentials } from "./model";
 
@@ -44,7 +43,6 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
       this.forgetSecrets();
     },
     confirmed() {
-      registerComponent("user-creation", "registration"); // an application has one, too
-      dashboard.loadComponent("user-creation", {}, this);
+      dashboard.loadComponent("registration/user-creation", {}, this);
     },
   });

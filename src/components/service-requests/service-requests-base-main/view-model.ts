@@ -1,7 +1,6 @@
 import { onceRead } from "@/base-models/calls/once-read";
 import { reading } from "@/base-models/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
-import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   fetchServiceRequestCategories,
@@ -40,10 +39,9 @@ export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
       if (definition) this.raise(definition);
     },
     callView: () =>
-      onceRead(fetchServiceRequests, (serviceRequests) => {
-        registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
-        return dashboard.loadComponent("service-request-list", { partyData: { serviceRequests } });
-      }),
+      onceRead(fetchServiceRequests, (serviceRequests) =>
+        dashboard.loadComponent("demand-deposits/service-request-list", { partyData: { serviceRequests } }),
+      ),
   });
   return vm;
 };

@@ -5,7 +5,6 @@ import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { decideAll } from "@/components/approvals/model";
-import { registerComponent } from "@/framework/registry";
 import { fetchWaitingRequests } from "@/records/approvals";
 import { bank } from "@/test/bank";
 import { beside, choose, menu, open, openTab, press } from "@/test/open";
@@ -91,8 +90,7 @@ test("a customer without credit lines reads so", async () => {
 });
 
 test("what is there and owed stands in the currency of the accounts", async () => {
-  registerComponent("financial-position-currency", "widgets/corporateDashboard"); // the chart in it has the same name
-  await open("financial-position-currency", { as: "maker" });
+  await open("widgets/corporateDashboard/financial-position-currency", { as: "maker" });
   expect(await rows("Position By Currency")).toContainEqual(["USD", "$ 48,000.00", "$ 0.00"]);
 });
 

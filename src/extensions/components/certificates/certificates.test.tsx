@@ -1,13 +1,11 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { formatCurrency, formatDate } from "@/base-models/formatters";
-import { registerComponent } from "@/framework/registry";
 import { bank, send } from "@/test/bank";
 import { beside, choose, enter, open, pick, press } from "@/test/open";
 
 test("The bank certifies an account's balance in figures and in words", async () => {
-  registerComponent("balance-certificate", "certificates");
-  await open("balance-certificate", { as: "retail" });
+  await open("certificates/balance-certificate", { as: "retail" });
   await choose("Select Account", /Household/);
   await enter("As On Date", formatDate(new Date()));
   await press("View");

@@ -2,7 +2,6 @@ import { IconCreditCard, IconCreditCardOff, IconPasswordMobilePhone, IconReceipt
 import { baseService } from "@/base-models/service-base";
 import type { AccountLink } from "@/components/accounts/account-links";
 import type { Service } from "@/framework/elements/api/links/services";
-import { registerComponent } from "@/framework/registry";
 import { links } from "../../dashboard/quick-links/links";
 import { nls } from "./texts";
 
@@ -42,9 +41,7 @@ const linkOf = ({ id, name, title, taskCode, type }: LinkEntry, texts: Texts): A
 /** The links of a set in one of the bank's documents; where it has none of that name, its usual ones. */
 export async function readLinks(document: string, texts: Texts, set: string): Promise<AccountLink[]> {
   const sets: Record<string, LinkEntry[]> = await baseService.fetchJSON({ url: document });
-  const entries = sets[set] ?? sets.default ?? [];
-  for (const { id, module } of entries) registerComponent(id, module);
-  return entries.map((entry) => linkOf(entry, texts));
+  return (sets[set] ?? sets.default ?? []).map((entry) => linkOf(entry, texts));
 }
 
 export const fetchLinks = (set: string): Promise<AccountLink[]> => readLinks("consolidated-listing", nls.quickLinks, set);

@@ -3,7 +3,6 @@ import { reading } from "@/base-models/calls/reading";
 import { nls } from "@/components/creditcard/service-request-list/texts";
 import { Card } from "@/framework/elements/api/display/card";
 import { isOffered } from "@/framework/elements/api/links/offered";
-import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { findServiceRequests } from "@/records/service-requests";
 
@@ -23,10 +22,7 @@ export default screen(
   pendingRequests,
   (vm, dashboard) => {
     if (!vm.requests.value) return null;
-    const open = () => {
-      registerComponent("service-request-list", "creditcard"); // accounts have a list of this name, too
-      dashboard.loadComponent("service-request-list", {}, vm);
-    };
+    const open = () => dashboard.loadComponent("creditcard/service-request-list", {}, vm);
     return (
       <Card
         title={labels.card_title}

@@ -6,7 +6,6 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import { Way } from "@/framework/elements/api/links/way";
-import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { fetchServiceRequests, type NamedServiceRequest } from "@/records/service-requests";
 import { nls as list } from "@/resources/nls/service-request-list";
@@ -66,10 +65,11 @@ export default screen(
           mt="md"
           variant="default"
           title={labels.trackRequestTitle}
-          onClick={() => {
-            registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
-            dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } });
-          }}
+          onClick={() =>
+            dashboard.loadComponent("demand-deposits/service-request-list", {
+              partyData: requests.value && { serviceRequests: requests.value },
+            })
+          }
         >
           {labels.trackRequest}
         </Button>

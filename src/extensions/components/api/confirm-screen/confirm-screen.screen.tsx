@@ -2,16 +2,14 @@ import { configuration } from "@/base-models/constants/constants";
 import { confirmTemplate } from "@/framework/elements/api/confirm-screen/confirm-template";
 import { type OpenTransaction, openTransaction } from "@/framework/elements/api/confirm-screen/open-transaction";
 import { confirmScreen } from "@/framework/elements/api/confirm-screen/view-model";
-import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 
 /** Retail customers come to every account, a new one too, inside the accounts area, unless the flow has other plans. */
 const openForRetail: OpenTransaction = (dashboard, component, family, moduleURL, accountsArea = true, data = undefined) => {
-  registerComponent(component, family);
   dashboard.isConfirmScreenVisited = false;
   if (accountsArea)
     dashboard.loadComponent("manage-accounts", { defaultTab: component, applicationType: family, moduleURL, isSuccess: true });
-  else dashboard.loadNamed(component, data && { data });
+  else dashboard.loadNamed(`${family}/${component}`, data && { data });
 };
 
 export default screen(

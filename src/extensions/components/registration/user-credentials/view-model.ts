@@ -3,7 +3,6 @@ import { createRequest, newCredentials } from "@/components/registration/user-cr
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
-import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export type AccountType = "CSA" | "TRD" | "LON" | "CCA";
@@ -99,9 +98,8 @@ export const accountHolder =
       confirmed() {
         this.isRegistered = !!this.username && !!isNew;
         if (this.isRegistered) return;
-        registerComponent("user-creation", "registration"); // an application has one, too
         const { registrationId, hasCard, debitCardNo, customerId, transactionType, transactionAmount } = this;
         const proven: Proven = { header, last, registrationId, hasCard, debitCardNo, customerId, transactionType, transactionAmount };
-        dashboard.loadComponent("user-creation", {}, proven);
+        dashboard.loadComponent("registration/user-creation", {}, proven);
       },
     });

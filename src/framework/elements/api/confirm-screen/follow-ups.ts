@@ -1,5 +1,4 @@
 import { toJS } from "mobx";
-import { registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/confirm-screen";
 import type { FollowUp } from "./confirmation";
 
@@ -30,7 +29,6 @@ export const setBeneLimit = (payee: NewPayee): FollowUp => ({
   label: actions.setPayeeLimits,
   opens: "payee-view-edit",
   onClick({ dashboard }) {
-    registerComponent("payee-view-edit", "payments");
     dashboard.loadNamed("payee-view-edit", { ...toJS(payee), fromConfirmScreen: true });
   },
 });

@@ -1,6 +1,5 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { registerComponent } from "@/framework/registry";
 
 /** Leads from the confirm screen to another component. */
 export type OpenTransaction = (
@@ -16,11 +15,10 @@ const corporateAccounts = ["demand-deposit-details", "rd-details", "td-corporate
 
 /** Accounts open inside the accounts area, where the customer finds the others, too. */
 export const openTransaction: OpenTransaction = (dashboard, component, family, moduleURL) => {
-  registerComponent(component, family);
   dashboard.isConfirmScreenVisited = false;
   const place = { defaultTab: component, applicationType: family, moduleURL };
   const { userSegment } = configuration;
   if (userSegment === "RETAIL" && component !== "create-rd") dashboard.loadComponent("manage-accounts", { ...place, isSuccess: true });
   else if (userSegment === "CORP" && corporateAccounts.includes(component)) dashboard.loadComponent("manage-accounts", place);
-  else dashboard.loadNamed(component);
+  else dashboard.loadNamed(`${family}/${component}`);
 };

@@ -2,7 +2,6 @@ import { Anchor, NavLink } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
 import { device } from "@/base-models/device";
 import { type Holder, NamedComponent } from "@/framework/component";
-import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, fromAddress, type Screen, screen, viewModel } from "@/framework/screen";
 import { isOffered } from "./offered";
 import styles from "./side-menu.module.css";
@@ -55,8 +54,7 @@ const sideMenu = ({ header, back, items, first }: Menu): Screen =>
             this.selectedSideMenuItem = id;
             return;
           }
-          registerComponent(component, module);
-          return dashboard.loadNamed(component, data, this);
+          return dashboard.loadNamed(`${module}/${component}`, data, this);
         },
       });
     },

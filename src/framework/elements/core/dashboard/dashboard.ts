@@ -117,7 +117,8 @@ export function createDashboard(page: PageModel) {
     loadComponent<Name extends ScreenName>(name: Name, ...[params, opener]: Given<Name>): Promise<void> {
       return this.loadNamed(name, params, opener as object);
     },
-    async loadNamed(name: string, params: object = {}, opener?: object, openedBy?: HistoryEntry): Promise<void> {
+    async loadNamed(asked: string, params: object = {}, opener?: object, openedBy?: HistoryEntry): Promise<void> {
+      const [, wanted = this.entry?.family, name] = /^(?:(.+)\/)?(.+)$/.exec(asked) ?? [];
       if (!name) return;
       const attempt = ++latest;
       if ((params as Changing).began) await checkBegan(params);
@@ -128,7 +129,7 @@ export function createDashboard(page: PageModel) {
       withdrawQuestions();
       leaveWrites();
       closeAuthScreen();
-      const place = await locateComponent(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
+      const place = await locateComponent(name, undefined, wanted).catch((error): Located | "missing" | "lost" => {
         if (error instanceof MissingComponent) return "missing";
         console.error(error);
         return "lost";

@@ -7,7 +7,7 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { mayOpenEntry } from "@/framework/elements/core/menu/filter-menu";
 import { menuEntriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 import { onPress, type PressedButton } from "@/framework/on-press";
-import { findComponent, registerComponent } from "@/framework/registry";
+import { findComponent } from "@/framework/registry";
 import { nls } from "./texts";
 
 export interface DockedEntry {
@@ -51,8 +51,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     await dashboard.onDockedMenuSelect();
     if (isModule || !showDetailsParams) return dashboard.switchModule(module ?? dashboard.currentRole);
     const { id, module: family, params } = showDetailsParams;
-    registerComponent(id, family);
-    dashboard.loadNamed(id, params);
+    dashboard.loadNamed(`${family}/${id}`, params);
   };
   const { segment } = dashboard.appData;
   /** Whatever the user may open, only what is meant for him stands in his menu, too. */

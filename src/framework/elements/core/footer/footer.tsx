@@ -15,7 +15,6 @@ import { mayEnter } from "@/framework/component";
 import { isOffered } from "@/framework/elements/api/links/offered";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { openersOf } from "@/framework/elements/core/dashboard/history";
-import { registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/footer";
 import styles from "./footer.module.css";
 
@@ -51,8 +50,8 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const choose = ({ name, module = currentRole, opens }: Tab) => {
     if (name === "menuButton") return dashboard.changeMenuState("open");
     if (!opens) return dashboard.switchModule(module);
-    registerComponent(...opens);
-    dashboard.loadNamed(opens[0]);
+    const [component, family] = opens;
+    dashboard.loadNamed(`${family}/${component}`);
   };
   const isThere = ({ opens, module }: Tab) => (!opens || isOffered(...opens)) && (!module || mayEnter(module));
   const offered = tabs.filter((tab) => (tab.serves?.(dashboard) ?? true) && isThere(tab));

@@ -1,6 +1,5 @@
 import { isOffered } from "@/framework/elements/api/links/offered";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { registerComponent } from "@/framework/registry";
 
 /** The choices of the options menu and the screens that they open. */
 const headerOptions = {
@@ -30,6 +29,5 @@ export function isOptionOffered(choice: Option, dashboard: DashboardModel): bool
 
 export function profilePopupAction(choice: Option, dashboard: DashboardModel): void {
   const [name, family] = screenBehind(choice, dashboard);
-  registerComponent(name, family);
-  dashboard.loadNamed(name);
+  dashboard.loadNamed(`${family}/${name}`);
 }

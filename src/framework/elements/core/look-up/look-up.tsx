@@ -41,9 +41,8 @@ function placeOf({ appData }: DashboardContext, deed: string): Place | undefined
 }
 
 async function lookUp({ loadNamed }: DashboardContext, [place, params]: Place): Promise<void> {
-  // Credit cards have one of their own.
-  if (place === "service-request-list") (await import("@/framework/registry")).registerComponent(place, "demand-deposits");
-  await loadNamed(place, params);
+  // Credit cards have a list of requests of their own.
+  await loadNamed(place === "service-request-list" ? `demand-deposits/${place}` : place, params);
 }
 
 /** The way to find out whether something was done whose answer was lost. A visitor has none. */

@@ -1,7 +1,7 @@
 import { switchPage } from "@/base-models/page";
 import { findPortal, openPortal } from "@/base-models/portal";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { findComponent, registerComponent } from "@/framework/registry";
+import { findComponent } from "@/framework/registry";
 import { signOut } from "@/framework/view-model/sign-out";
 import { entryLabel } from "./label";
 import type { MenuItem } from "./menu-item";
@@ -29,7 +29,6 @@ export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel
   if (type === "FUNCTION") return void functions[item.functionName ?? ""]?.(dashboard, params);
   if (type === "applyLoanModal") return void dashboard.notices.push({ kind: type });
   if (type === "redirectModal") return redirect(dashboard, name, params);
-  if (module) registerComponent(name, module);
   if (type === "MODAL") {
     dashboard.modalComponent = name;
     return;
@@ -37,6 +36,10 @@ export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel
   if (applicationType && findComponent(name, module)) {
     dashboard.loadComponent("manage-accounts", { applicationType, defaultTab: name, moduleURL, jsonData: item });
   } else {
-    dashboard.loadNamed(name, { type, jsonData: item, place: item.group && entryLabel({ name: item.group }) });
+    dashboard.loadNamed(module ? `${module}/${name}` : name, {
+      type,
+      jsonData: item,
+      place: item.group && entryLabel({ name: item.group }),
+    });
   }
 }
