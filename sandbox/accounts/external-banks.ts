@@ -1,8 +1,8 @@
 import type { ExternalAccount, ExternalBank } from "@/records/external-accounts";
 import { accountOf } from "../data/accounts";
 import { day } from "../data/dates";
+import { priceOf } from "../data/forex";
 import { book } from "../data/ledger";
-import { localCurrency } from "../data/market";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
@@ -122,8 +122,7 @@ export default [
           !from.availableBalance ||
           amount.amount <= 0 ||
           amount.amount > from.availableBalance.amount ||
-          amount.currency !== from.currencyCode ||
-          amount.currency !== (to?.currencyCode ?? localCurrency())
+          amount.currency !== from.currencyCode
         )
           refuse("PERN_EXT_0002", "The other bank refused the transfer.");
         if (beneficiary) {
@@ -133,7 +132,7 @@ export default [
         }
         from.availableBalance = { ...amount, amount: from.availableBalance.amount - amount.amount };
         countUse(user, amount, transfers);
-        if (to) book(to, amount.amount, `Transfer from ${from.bankName}`);
+        if (to) book(to, amount.amount * priceOf(amount.currency, to.currencyCode), `Transfer from ${from.bankName}`);
       },
     ),
     {

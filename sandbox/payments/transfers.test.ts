@@ -280,6 +280,29 @@ test("a beneficiary is held by scheduled payments, and takes its favourites alon
   expect(await favourites()).not.toContain("7011");
 });
 
+test("a payment that is approved after its day is made at once, or fails at once", async () => {
+  const [maker, approver] = [caller("maker"), caller("approver")];
+  const [operations, payroll] = ["100300009001", "100300009002"].map((value) => ({ value, displayValue: value }));
+  const plan = async (amount: number) => {
+    const order = { debitAccountId: payroll, creditAccountId: operations, amount: inr(amount), schedule: { startDate: "2027-03-17" } };
+    const { instructionId } = (await maker("POST payments/transfers/self", order)).body;
+    await maker(`PATCH payments/instructions/${instructionId}`);
+    return { instructionId, transactionId: transactions[0]!.transactionId };
+  };
+  const [made, lacking] = [await plan(11), await plan(12)];
+  bank.moveOn(2);
+  const approve = async ({ transactionId }: typeof made) => {
+    await approver(`PATCH transactions/${transactionId}`, { action: "APPROVE" });
+    return (await maker(`GET transactions/${transactionId}`)).body.transactionDTO.processingDetails.status;
+  };
+  const before = balance(payroll!.value);
+  expect(await approve(made)).toBe("S");
+  expect(balance(payroll!.value)).toBe(before - 11);
+  expect((await maker(`GET payments/instructions/${made.instructionId}`)).body.instruction.status).toBe("END");
+  book(accounts.find(({ id }) => id.value === payroll!.value)!, -balance(payroll!.value), "Salaries");
+  expect(await approve(lacking)).toBe("F");
+});
+
 test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {
   const order = { debitAccountId: from, payeeId: "7061", amount: inr(60), schedule: { startDate: day(1).slice(0, 10) } };
   const { instructionId } = (await caller("retail")("POST payments/transfers/peerToPeer", order)).body;

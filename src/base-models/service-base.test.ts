@@ -92,6 +92,13 @@ describe("reads", () => {
     expect(await failure(fetchPreferences())).toMatchObject({ status: 404 });
   });
 
+  it("fail where the answer has no body, though its status is 200", async () => {
+    answerWith(() => new Response(""));
+    expect(await baseService.fetch({ url: "me/preferences", mayLack: 404 })).not.toHaveProperty("colour");
+    expect(await failure(fetchPreferences())).toMatchObject({ status: 502 });
+    expect(messageTexts()).toEqual(["The bank's answer could not be read."]);
+  });
+
   it("can be checks", async () => {
     const check = (validationError: string | ((answer: { segment: string }) => string)) =>
       baseService.fetch({ url: "me", validationError, showMessage: false });

@@ -72,12 +72,21 @@ export function plan(order: Order, schedule: Schedule): Instruction {
   return noted({ ...order, ...schedule, nextDate });
 }
 
-/** Begins an instruction that the customer has confirmed. */
+/** Prepares the payment that an instruction has due, and notes when the next one is. */
+function nextPayment(instruction: Instruction): Payment {
+  const { frequency, startDate, endDate, instances, count, nextDate, ...order } = instruction;
+  instruction.nextDate = dayOf(instruction, ++instruction.count);
+  if (!instruction.nextDate) instruction.status = "END";
+  return prepare(order);
+}
+
+/** Begins an instruction that the customer has confirmed. A single payment whose day has come before it was approved is made at once. */
 export function begin(instruction: Instruction): void {
   if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
   presentPayee(instruction);
   checkMeans(instruction, instruction.nextDate);
   Object.assign(instruction, { status: "ACT", referenceNumber: newReference(14) });
+  if (!instruction.frequency && instruction.nextDate! <= today()) execute(nextPayment(instruction));
 }
 
 beforeDiscard(payees, ({ id }) => {
@@ -97,17 +106,14 @@ export function noted(instruction: Order & Schedule & Partial<Instruction>): Ins
 daily(() => {
   for (const instruction of instructions)
     while (instruction.status === "ACT" && instruction.nextDate && instruction.nextDate <= today()) {
-      const { frequency, startDate, endDate, instances, count, nextDate, ...order } = instruction;
-      const payment = prepare(order);
+      const payment = nextPayment(instruction);
       try {
         execute(payment);
       } catch (error) {
         if (!(error instanceof Refusal)) throw error;
         Object.assign(payment, { status: "ERR", failureReason: error.message });
       }
-      if (!frequency) cameOf(instruction.referenceNumber, payment.failureReason);
-      instruction.nextDate = dayOf(instruction, ++instruction.count);
-      if (!instruction.nextDate) instruction.status = "END";
+      if (!instruction.frequency) cameOf(instruction.referenceNumber, payment.failureReason);
     }
 });
 

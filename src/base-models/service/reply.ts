@@ -47,8 +47,9 @@ export async function askBank(
     const text = await answer.text();
     const record = recordOf(text);
     if (ok && as === "text" && isWanted(text, record)) return { ...reply, ok, outcome: "made", responseJSON: { text } as object };
-    // Whoever carries something out says something, if only an empty record.
-    const isSilent = (!text.trim() && !onlyAsks) || (saysResult && status !== 202 && !resultIn(record, saysResult));
+    // Whoever carries something out, or is read, says something, if only an empty record.
+    const isSilent =
+      (!text.trim() && (!onlyAsks || request.method === "GET")) || (saysResult && status !== 202 && !resultIn(record, saysResult));
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, onlyAsks);
     const lacks = mayLack && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };

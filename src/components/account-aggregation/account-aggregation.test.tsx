@@ -31,7 +31,7 @@ async function payFromLinked(bankAt?: number): Promise<void> {
 
 test("an account at another bank is registered and linked, and pays into one of the own accounts", async () => {
   await payFromLinked();
-  await choose("Transfer From", "4121");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer From" }), "there is no other").toHaveValue("xxxxxxx4121"));
   await choose("Select Account", "4122");
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "500");
   await press("Transfer");
@@ -74,9 +74,8 @@ test("money leaves an account at another bank in that account's currency", async
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "20");
   await press("Transfer");
   await press("Proceed");
-  await waitFor(() =>
-    expect(bank.sent("POST externalBankAccounts/88001004121/transfers")).toMatchObject([{ amount: { amount: 20, currency: "USD" } }]),
-  );
+  expect(await screen.findByText("Your transaction is successful!")).toBeVisible();
+  expect(bank.sent("POST externalBankAccounts/88001004121/transfers")).toMatchObject([{ amount: { amount: 20, currency: "USD" } }]);
 });
 
 test("an answer that the customer didn't ask for registers nothing", async () => {

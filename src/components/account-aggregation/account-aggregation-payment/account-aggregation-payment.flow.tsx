@@ -48,9 +48,10 @@ export default flow({
     purpose: "",
     comment: "",
   }),
-  opened({ sources, purposes }) {
-    sources.read();
-    purposes.read();
+  async opened(payment) {
+    payment.purposes.read();
+    const [first] = await payment.sources.obtain();
+    payment.from ??= first ?? null;
   },
   fields: (payment) => (
     <FormSection help={<ViewLimits taskCode="PC_F_LAT" />}>
