@@ -1,3 +1,5 @@
+import type { Askers } from "./service/askers";
+
 /** The names between braces in an address. */
 type Names<Url extends string> = Url extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
 
@@ -39,11 +41,8 @@ export interface Request<Url extends string = string, T = any> {
   tellsParts?: boolean;
   /** False: this read is never shared. */
   throttle?: boolean;
-  /**
-   * Of a read, by the service layer: those who have asked for it, each as a function that says whether he still waits. If nobody does, its failure
-   * isn't told.
-   */
-  askers?: readonly (() => boolean)[];
+  /** Of a read, by the service layer: those who have asked for it. Once nobody waits for it any more, its failure isn't told. */
+  askers?: Askers;
   /** Turns a read into a check that fails with this text; a function is asked about the answer. */
   validationError?: string | ((answer: T) => string | undefined);
   timeoutMessage?: string;

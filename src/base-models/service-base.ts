@@ -10,11 +10,12 @@ import { sendRequest } from "./service/send";
 import { forgetReads, readShared } from "./service/sharing";
 import { beginState, type Properties, state } from "./service/state";
 
+export { leavePage, wantedWhile } from "./service/askers";
 export { answered, atRest, lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
-export { isWriting, leaveWrites } from "./service/repeat";
+export { isWriting } from "./service/repeat";
 export { beginForAnother, endReason, hasSession, sessionExpired, stopCalls } from "./service/session";
-export { readAgain, wantedWhile } from "./service/sharing";
+export { readAgain } from "./service/sharing";
 export { forgetTokens } from "./service/tokens";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */

@@ -2,6 +2,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { answering, showDoubt, showMessages } from "@/base-models/messages";
 import type { BatchAnswer, Request } from "@/base-models/request";
 import { nls } from "@/resources/nls/service-base";
+import { waiting } from "./askers";
 import type { Reply } from "./reply";
 import { endSession, isOver, sessionExpired } from "./session";
 import { state } from "./state";
@@ -13,8 +14,9 @@ export function receive(reply: Omit<Reply, "outcome">, request: Partial<Request>
   if (request.apiType !== "external") takeNews(reply);
   for (const { header } of partsOf(reply) ?? []) keepTokens(header?.["x-nonce"], 1);
   const { askers } = request;
-  if (!askers) tell(reply, request);
-  else if (askers.some((waits) => waits())) answering(askers, () => tell(reply, request));
+  const heard = askers && waiting(askers);
+  if (!heard) tell(reply, request);
+  else if (heard.length) answering(heard, () => tell(reply, request));
 }
 
 function tell(reply: Omit<Reply, "outcome">, { showMessage = true, tellsParts, timeoutMessage }: Partial<Request>): void {

@@ -1,36 +1,26 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { Answer, FailedCall, Request } from "@/base-models/request";
 import { addressInUnit, addressOfRequest, type Filling } from "./address";
+import { type Askers, askersNow, goOnFor } from "./askers";
 import { sendRequest } from "./send";
 import { state } from "./state";
-
-/** Whether what is asked for at once is still wanted once it's answered. */
-let isWantedNow = () => true;
-
-/** Asks for something that may be overtaken: of a read that has failed when nobody wants it any more, nothing is told. */
-export function wantedWhile<Found>(isWanted: () => boolean, ask: () => Found): Found {
-  const before = isWantedNow;
-  isWantedNow = isWanted;
-  try {
-    return ask();
-  } finally {
-    isWantedNow = before;
-  }
-}
 
 /** A read. Identical ones share one call while it is on its way and for some seconds after. */
 export function readShared(request: Request, values?: Filling): Promise<Answer> {
   const { versions, reviewed } = state;
-  const askers = [isWantedNow];
-  const own = { ...request, type: "GET", askers };
-  const answer = request.throttle === false ? sendRequest(own, values) : shared(own, values, askers);
+  const own = askersNow();
+  const askers = [...own];
+  const read = { ...request, type: "GET", askers };
+  const answer = request.throttle === false ? sendRequest(read, values) : shared(read, values, askers);
+  const goOn = () => goOnFor(own);
+  answer.then(goOn, goOn);
   // What held on another day isn't what is changed now.
   const place = addressInUnit(request, addressOfRequest(request, values));
   if (!reviewed) answer.then((found) => versions.note(place, found.getResponseHeader("ETag"))).catch(() => {});
   return request.validationError ? check(answer, request.validationError) : answer;
 }
 
-function shared(request: Request, values: Filling | undefined, askers: (() => boolean)[]): Promise<Answer> {
+function shared(request: Request, values: Filling | undefined, askers: Askers[number][]): Promise<Answer> {
   // What may lack is answered where the same read has failed for who needs it.
   const key = `${state.reviewed} ${request.mayLack} ${addressInUnit(request, addressOfRequest(request, values))}`;
   const shared = state.reads.get(key);

@@ -1,4 +1,5 @@
 import type { Answer } from "@/base-models/request";
+import type { Askers } from "./askers";
 import { Versions } from "./versions";
 
 /** Where the resources of one kind are. */
@@ -47,8 +48,8 @@ const fresh = (properties: Properties) => ({
   /** Calls since the last refill of tokens began. */
   counted: 0,
   refills: new Set<Promise<unknown>>(),
-  /** Reads that are shared, with those who wait for them: whether each still wants the answer. */
-  reads: new Map<string, { answer: Promise<Answer>; askers: (() => boolean)[] }>(),
+  /** Reads that are shared, with those who wait for them. */
+  reads: new Map<string, { answer: Promise<Answer>; askers: Askers[number][] }>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
   /** Which of them was answered so. */

@@ -1,4 +1,5 @@
 import { type Answer, FailedCall, type Request } from "@/base-models/request";
+import { askersNow } from "./askers";
 import { sendBatch } from "./batch";
 import { type Gathered, gather } from "./gathering";
 import { outcomeOfReply } from "./outcome";
@@ -14,7 +15,7 @@ export interface Part<T = unknown> {
   reason?: string;
 }
 
-type Options = Pick<Request, "tellsParts" | "showMessage" | "selfLoader">;
+type Options = Pick<Request, "tellsParts" | "showMessage" | "selfLoader" | "askers">;
 
 /**
  * Sends several calls as one: `together(() => cards.map(block))`, by the model's usual functions. The bank takes each for itself, and what it
@@ -53,7 +54,7 @@ export async function together<T>(
 /** Reads several records in one call. It fails where one of them does. */
 export async function readTogether<T>(make: () => readonly Promise<T>[]): Promise<T[]> {
   let reads: readonly Promise<T>[] = [];
-  await together(() => (reads = make()));
+  await together(() => (reads = make()), { askers: askersNow() });
   return Promise.all(reads);
 }
 

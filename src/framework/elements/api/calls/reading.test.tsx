@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { messages, showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { baseService, pendingCalls } from "@/base-models/service-base";
+import { baseService, leavePage, pendingCalls } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
@@ -130,6 +130,28 @@ test("an answer that was overtaken changes and says nothing, and who waits for i
   expect(found).toMatchObject({ busy: false, failed: false, value: { accounts: expect.anything() } });
   expect(told.mock.calls).toEqual([["accounts/demandDeposit"]]);
   expect(messages).toHaveLength(0);
+});
+
+test.each([
+  ["has left the page", () => leavePage()],
+  ["asks about something else", (found: Reading<Answer, [string]>) => found.read("accounts")],
+])("whoever %s isn't told that something couldn't be read, however much was read before", async (_, goOn) => {
+  for (const during of ["accounts/demandDeposit", "parties/none/addresses"]) {
+    bank.reset();
+    signIn("retail");
+    const ended = vi.fn();
+    const found = reading(async (url: string): Promise<Answer> => {
+      await baseService.fetch({ url: "accounts/demandDeposit" });
+      return baseService.fetch<Answer>({ url }).finally(() => ended(url));
+    });
+    const answer = bank.hold(`GET ${during}`);
+    found.read("parties/none/addresses");
+    await waitFor(() => expect(bank.sent(`GET ${during}`)).toHaveLength(1));
+    await goOn(found);
+    answer();
+    await waitFor(() => expect(ended).toHaveBeenCalledWith("parties/none/addresses"));
+    expect(messages).toHaveLength(0);
+  }
 });
 
 test("what was said of a read, why it failed or what it has brought, goes as soon as something is read in its place, and nothing else", async () => {

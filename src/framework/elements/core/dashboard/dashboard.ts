@@ -13,7 +13,7 @@ import { closeAuthScreen } from "@/base-models/second-factor";
 import { type Changing, checkBegan } from "@/base-models/service/changes";
 import type { SentBack } from "@/base-models/service/state";
 import { Versions } from "@/base-models/service/versions";
-import { baseService, leaveWrites, readAgain, sessionExpired } from "@/base-models/service-base";
+import { baseService, leavePage, readAgain, sessionExpired } from "@/base-models/service-base";
 import { qumaAnalytics } from "@/base-models/usage-analytics";
 import { webAnalytics } from "@/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/base-models/web-help";
@@ -127,7 +127,7 @@ export function createDashboard(page: PageModel) {
       closeEarlierMessages();
       overtake();
       withdrawQuestions();
-      leaveWrites();
+      leavePage();
       closeAuthScreen();
       const place = await locateComponent(name, undefined, wanted).catch((error): Located | "missing" | "lost" => {
         if (error instanceof MissingComponent) return "missing";
@@ -385,6 +385,7 @@ export function createDashboard(page: PageModel) {
 
   function enter(module: string) {
     overtake();
+    leavePage();
     closeNotificationMessages();
     dashboard.isConfirmScreenVisited = false;
     tell({ event: "MODULE", attributes: { module } });
@@ -407,7 +408,7 @@ export function createDashboard(page: PageModel) {
     if (steps) return history.go(steps);
     overtake();
     withdrawQuestions();
-    leaveWrites();
+    leavePage();
     if (isGone) {
       // Never back into a finished transaction, nor into one that a reload has cut off.
       const module = dashboard.isConfirmScreenVisited ? dashboard.application : place.module || dashboard.application;
