@@ -3,6 +3,7 @@ import { isDeepStrictEqual } from "node:util";
 import { Validator } from "@seriousme/openapi-schema-validator";
 import { API, TypeFlags } from "typescript/sync";
 import { callsOf, methods, textsOf } from "./contract/calls.mjs";
+import { unsaidCodes } from "./contract/codes.mjs";
 import { documentOf } from "./contract/document.mjs";
 import { sandbox } from "./contract/sandbox.mjs";
 import { listsIn, schemasIn } from "./contract/schemas.mjs";
@@ -38,7 +39,7 @@ const [project] = api.createSnapshot({ openProjects: ["tsconfig.json"] }).getPro
 if (!project) throw new Error("tsconfig.json names no project.");
 const { checker } = project;
 const { calls, unknown, written } = callsOf(project.program, checker);
-const { schemaOf, membersOf, records, asTold } = schemasIn(api, checker, written);
+const { schemaOf, membersOf, records, plain, asTold } = schemasIn(api, checker, written);
 /** Lists that a screen reads as if each bank told them, also where they are empty. @type {string[]} */
 const unsure = [];
 const told = calls.filter(isForBank).flatMap(tell);
@@ -56,6 +57,9 @@ const aboutAny = calls.filter((call) => {
 for (const { node, address } of aboutAny)
   console.error(`${node.getSourceFile().fileName}: \`about\` has to say which account, card or number ${address} is about, [] if none.`);
 if (aboutAny.length) process.exitCode = 1;
+const unsaid = unsaidCodes(project.program, checker, plain);
+for (const one of unsaid) console.error(one);
+if (unsaid.length) process.exitCode = 1;
 api.close();
 
 const { paths, schemas } = documentOf(told, resources, records, factor);

@@ -40,6 +40,8 @@ const amountText = { type: "string", pattern: "^-?\\d+(\\.\\d+)?$", examples: ["
 export function schemasIn(api, checker, written) {
   /** @type {Map<string, { name: string; schema: Schema }>} */
   const records = new Map(forms.map(({ name, schema }) => [name, { name, schema }]));
+  /** Where the members stand of which no type says what texts there are. @type {Set<string>} */
+  const plain = new Set();
   /** Whether the bank tells what is being written down. What the app alone sends may have other forms. */
   let isTold = false;
 
@@ -129,7 +131,9 @@ export function schemasIn(api, checker, written) {
       // Null says no more than a member that is left out.
       const isEmpty = ({ flags } = own) => flags & (TypeFlags.Undefined | TypeFlags.Null);
       const mayLack = member.flags & SymbolFlags.Optional || isEmpty() || (own.isUnionType() && own.getTypes().some(isEmpty));
-      return { name: member.name, required: !mayLack, schema: described(comments[at], formed(member.name, schemaOf(own, given))) };
+      const schema = formed(member.name, schemaOf(own, given));
+      if (isTold && place && schema.type === "string" && !schema.examples) plain.add(placeOf(place));
+      return { name: member.name, required: !mayLack, schema: described(comments[at], schema) };
     });
   }
 
@@ -160,7 +164,7 @@ export function schemasIn(api, checker, written) {
     return names.includes(undefined) ? undefined : { name: [symbol.name, ...names].join("Of"), file, symbol };
   }
 
-  return { schemaOf, membersOf, records, asTold };
+  return { schemaOf, membersOf, records, plain, asTold };
 }
 
 /**

@@ -113,8 +113,8 @@ export interface Numbered {
 /** The answer of the few writes that count as done only once the bank says so itself. */
 export interface Resulting {
   status: {
-    /** "SUCCESSFUL". Only what waits for approval may do without. */
-    result: string;
+    /** Only what waits for approval may do without. */
+    result: "SUCCESSFUL" | (string & {});
   };
 }
 
@@ -127,7 +127,7 @@ export interface Requested {
 
 /** The server's own words about a call. */
 export interface ServerMessage {
-  code?: string;
+  code?: "0" | "PERN_TPIN_EXPIRED" | (string & {});
   errorCode?: string;
   detail?: string;
   errorMessage?: string;

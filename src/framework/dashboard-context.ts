@@ -8,7 +8,7 @@ export interface UserData {
   userProfile?: UserProfile;
   firstLoginFlowDone?: boolean;
   dashboardResponse?: {
-    resolutionLevel: string;
+    resolutionLevel: "CUSTOM" | (string & {});
     dashboardDTOs?: { dashboardId: string; dashboardClass: string; dashboardClassValue: string }[];
   };
 }

@@ -69,7 +69,7 @@ export interface ListedAccount {
   displayName?: string;
   currencyCode?: string;
   /** "ACTIVE", or why it isn't. */
-  accountStatus?: string;
+  accountStatus?: "ACTIVE" | (string & {});
   tasks?: { name: string; childTasks?: { childTask: { id: string; name: string } }[] }[];
 }
 

@@ -23,7 +23,7 @@ export interface Account {
   branchCode?: string;
   module?: "CON" | "ISL" | "RD";
   holdingPattern?: "SINGLE" | "JOINT";
-  ddaAccountType?: string;
+  ddaAccountType?: "SAVINGS" | "CURRENT" | (string & {});
   status?: "ACTIVE" | "CLOSED" | (string & {});
   productDTO?: {
     productId: string;

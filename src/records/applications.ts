@@ -3,6 +3,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { ProductClass } from "@/records/products";
+import type { SubmissionStatus } from "@/resources/nls/submission-status";
 
 export interface ApplicationFee {
   id: string;
@@ -17,7 +18,7 @@ export interface ApplicationChange {
   /** A code of the bank's list of states. */
   currentStatus: string;
   statusUpdatedOn?: string;
-  remarks?: string;
+  remarks?: "ACCEPTED" | "REJECTED" | (string & {});
   action?: string;
   actedBy?: string;
 }
@@ -26,7 +27,7 @@ export interface ApplicationChange {
 export interface SubmittedApplication {
   applicationId: Identifier;
   applicationStatus: string;
-  submissionStatus: string;
+  submissionStatus: SubmissionStatus;
   /** Of its product group. */
   productCode: string;
 }
@@ -45,13 +46,16 @@ export interface TrackedDetails {
   productAmount?: Amount;
 }
 
+/** How a card or its PIN reaches its holder. */
+type DeliveryMode = "BRANCH" | "CURRENT_ADDRESS" | "HOME" | "POSTAL" | (string & {});
+
 /** Where an applicant is reached. */
 export interface ApplicantAddress {
   line1: string;
   line2?: string;
   city: string;
   state?: string;
-  country?: string;
+  country?: "US" | (string & {});
   postalCode?: string;
 }
 
@@ -99,13 +103,13 @@ export interface ApplicationSummary {
     balanceTransferDetails?: { transferCards?: readonly object[] };
     membershipDetails?: { membershipName?: string; membershipNumber?: string };
     creditCardAccount?: {
-      cardDeliveryMode?: string;
+      cardDeliveryMode?: DeliveryMode;
       cardDeliveryAddress?: ApplicantAddress;
       cardDeliveryBranch?: string;
-      pinDeliveryMode?: string;
+      pinDeliveryMode?: DeliveryMode;
       pinDeliveryAddress?: ApplicantAddress;
       pinDeliveryBranch?: string;
-      statementDeliveryMode?: string;
+      statementDeliveryMode?: "ONLINE" | "POST" | "BOTH" | (string & {});
     };
   };
   /** All who apply, and who gets a card of his own besides. */
@@ -120,12 +124,12 @@ export interface TrackedKeys {
 /** What the bank says of an application at this moment. */
 export interface TrackedApplication extends TrackedKeys {
   /** One of the bank's codes. */
-  status: string;
+  status: SubmissionStatus;
   /** In per cent; nothing where the bank doesn't tell. */
   progress?: number;
   productClass: ProductClass;
-  /** What kind of loan it is, such as "PAYDAY". */
-  productSubClass: string;
+  /** What kind of loan it is. */
+  productSubClass: "LOANS" | "PAYDAY" | (string & {});
   details: TrackedDetails;
   summary: ApplicationSummary;
   /** The user's number among those who apply. */
@@ -300,7 +304,7 @@ interface OfferedStage {
 export interface OfferedTerms {
   allowedRateType?: "FIXED" | "VARIABLE" | "BOTH";
   /** A flag in words. */
-  intrestOnlyRepaymentAllowed?: string;
+  intrestOnlyRepaymentAllowed?: "true" | (string & {});
   stageDetails?: OfferedStage[];
 }
 
@@ -319,13 +323,13 @@ interface GoesBack {
 }
 
 interface FundingEntry extends GoesBack {
-  totalFeeType: string;
+  totalFeeType: "MortgRegistrationfee" | "MortgStampduty" | "MortgageSolicitorFees" | (string & {});
   totalFeeValue: Amount;
 }
 
 /** A part of what a purchase costs, or of what pays for it. */
 export interface FundingItem extends GoesBack {
-  fundingItemType: string;
+  fundingItemType: "PROPERTY_PURCHASE_COST" | "VEHICLE_COST" | "BANK_FEE" | "FACILITY" | "CUSTOMER" | (string & {});
   totalAmount: Amount;
   customerFundingItemDTOs?: FundingEntry[];
   bankFeeFundingItemDTOs?: FundingEntry[];

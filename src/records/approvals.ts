@@ -1,12 +1,12 @@
 import { configuration } from "@/base-models/constants/constants";
 import { fetchList } from "@/base-models/service-base";
-import type { Transaction } from "@/records/transactions";
+import type { RequestKind, Transaction } from "@/records/transactions";
 
 /** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
 export type ApprovalView = "approval" | "approved" | "created" | "all";
 
 export interface ApprovalCount {
-  transactionType?: string;
+  transactionType?: RequestKind;
   approved?: number;
   initiated?: number;
   /** Sent back to their maker, who goes on with them. A bank that doesn't tell these apart counts them among those initiated. */

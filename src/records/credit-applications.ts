@@ -68,7 +68,7 @@ export type CreditProcessStatus = "DRAFT" | "IN_PROGRESS" | "SUBMITTED" | "COMPL
 export interface CreditProcess<Payload extends object = object> {
   refId: string;
   status: CreditProcessStatus;
-  type: string;
+  type: "AMEND_FACILITY" | "EquipmentFinancingLoan" | "RealEstateLoan" | "TermLoan" | "WorkingCapitalLoan" | (string & {});
   moduleId: string;
   midOfficeRefNo?: string;
   creationDate: string;

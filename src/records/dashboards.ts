@@ -1,5 +1,6 @@
 import { fetchRecord } from "@/base-models/service-base";
 import type { MappedTarget } from "@/records/mapping-targets";
+import type { UserType } from "@/records/users";
 
 /** What a template was designed for. Its value names the segment, the role, the module or the type of user. */
 export type DashboardClass = "SEGMENT" | "APPLICATION_ROLE" | "MODULE" | "USER_TYPE";
@@ -17,7 +18,7 @@ export interface DashboardTemplate extends OwnDashboard {
   dashboardClass: DashboardClass;
   dashboardClassValue: string;
   /** The type of user that it is for. */
-  enterpriseRole: string;
+  enterpriseRole: UserType | (string & {});
   creationDate: string;
 }
 

@@ -13,7 +13,7 @@ export interface DebitCard {
   branchName: string;
   cardNo: Identifier;
   cardHolderName?: string | null;
-  cardType?: string;
+  cardType?: "SILVER" | "GOLD" | "PLATINUM" | "CORAL" | "VIRTUAL" | (string & {});
   validFrom?: string;
   expiryDate: string;
   cardStatus: DebitCardStatus;
@@ -60,7 +60,7 @@ export interface DebitCardLimit {
   amount: Amount;
   /** How often. */
   count: number;
-  limitType: string;
+  limitType: "OWN_ATM" | "REMOTE_ATM" | "OWN_POS" | "REMOTE_POS" | "ECOMMERCE" | (string & {});
   maxLimitAmount?: Amount;
 }
 

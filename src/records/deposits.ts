@@ -34,7 +34,7 @@ export interface Deposit extends Account, ExtendedRecord {
 export interface DepositHolder {
   partyName: string;
   partyId: Identifier;
-  relationship: string;
+  relationship: "JAF" | "JOF" | (string & {});
 }
 
 /** With what only the deposit's own address tells. */
@@ -43,7 +43,7 @@ export interface DepositDetails extends Deposit {
   maturityAmount: Amount;
   openingDate?: string;
   tenure?: Tenure;
-  rollOverType: string;
+  rollOverType: "A" | "I" | "P" | "S" | "T" | (string & {});
   rollOverAmount?: Amount;
   parties?: DepositHolder[];
   /** Of a recurring deposit. */
@@ -129,7 +129,7 @@ export interface DepositRateStep {
 
 export interface DepositProduct {
   productId: string;
-  name: string;
+  name: "RD BRIMORA RUPELLIA EX STF SR CTZN" | (string & {});
   module: "CON" | "ISL" | "RD";
   tenureParameter: { minTenure: Tenure; maxTenure: Tenure };
   amountParameters: { currency: string; minAmount: { amount: number }; maxAmount: { amount: number } }[];

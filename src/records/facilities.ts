@@ -21,7 +21,15 @@ export interface Facility {
   lineDescription: string;
   partyId: Identifier;
   facilityType: string;
-  facilityCategory: string;
+  facilityCategory:
+    | "AccountReceivableFinance"
+    | "Guarantee"
+    | "LettersofCredit"
+    | "OverDraftFinance"
+    | "ProjectFinance"
+    | "TermLoan"
+    | "WorkingCapitalFinance"
+    | (string & {});
   fundingType: "FUNDED" | "NON_FUNDED";
   revolvingLine: boolean;
   currency: string;

@@ -61,7 +61,7 @@ export interface GoalTransaction {
   key?: { transactionReferenceNumber?: string };
   date: string;
   description: string;
-  transactionType: string;
+  transactionType: "C" | "D" | (string & {});
   amount?: Amount;
 }
 

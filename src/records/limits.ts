@@ -27,7 +27,7 @@ export interface Limit {
   maxAmount?: Amount;
   maxCount?: number;
   durationLimitSlots?: { startDuration: LimitDuration; endDuration: LimitDuration; amount: Amount }[];
-  owner?: string;
+  owner?: "ADMIN" | "CORPADMIN" | (string & {});
   updatedOn?: string;
 }
 

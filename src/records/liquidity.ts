@@ -23,7 +23,7 @@ export interface SweepFrequency {
 }
 
 interface SweepParameter {
-  instructionParamKey: { paramName: string };
+  instructionParamKey: { paramName: "Percentage" | (string & {}) };
   paramvalue: string | null;
 }
 

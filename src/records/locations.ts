@@ -55,7 +55,7 @@ export interface PostalAddress {
   line4?: string | null;
   city: string;
   state?: string | null;
-  country: string;
+  country: "US" | (string & {});
   zipCode?: string | null;
 }
 

@@ -35,7 +35,7 @@ export interface MerchantOrder {
   fldDatTimeTxn?: string;
   /** The account that the merchant knows the customer by. No other one pays him, unless the flag beside it is "N". */
   fldAcctNo?: Identifier;
-  userAccountFlag?: string;
+  userAccountFlag?: "N" | (string & {});
   freeFieldList?: FreeField[];
 }
 
@@ -54,7 +54,7 @@ export interface Paid {
   bankRefNo?: string;
   cinNo?: string;
   payDateTime?: string;
-  confirmStatus?: string;
+  confirmStatus?: "Successful" | "Failed" | (string & {});
 }
 
 /** How a request was answered: who loads the page anew afterwards learns it, and finds back to the merchant. */

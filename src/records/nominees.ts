@@ -27,8 +27,8 @@ export interface Guardian {
 /** Who inherits an account. */
 export interface Nominee {
   accountId?: Identifier;
-  accountType?: string;
-  accountModule?: string;
+  accountType?: "CSA" | "TRD" | (string & {});
+  accountModule?: "CSA" | "TRD" | "RD" | (string & {});
   registrationNumber?: string;
   name: string;
   dateOfBirth: string;

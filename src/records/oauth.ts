@@ -15,7 +15,7 @@ export interface IdentityDomain {
   description: string;
   consentPageURL: string;
   errorPageURL: string;
-  identityProvider: string;
+  identityProvider: "EMBEDDED_LDAP" | (string & {});
   tokenDetail?: OAuthToken[];
 }
 

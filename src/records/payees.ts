@@ -25,7 +25,7 @@ export interface Payee {
   accountNumber?: string;
   accountName?: string;
   accountType?: string;
-  network?: string;
+  network?: "SWI" | "NAC" | "SPE" | (string & {});
   bankDetails?: { code?: string; codeType?: string; name?: string; city?: string; country?: string; address?: string };
   address?: Partial<PostalAddress>;
   domesticPayeeType?: keyof typeof regions;
@@ -33,7 +33,7 @@ export interface Payee {
   demandDraftPayeeType?: "DOM" | "INT";
   payAtCity?: string;
   payAtCountry?: string;
-  delivery?: { mode: string; branchCode?: string; address?: Partial<DeliveryAddress> };
+  delivery?: { mode: "BRN" | "MAI" | (string & {}); branchCode?: string; address?: Partial<DeliveryAddress> };
   transferMode?: "EMAIL" | "MOBILE";
   transferValue?: string;
   vpaId?: string;

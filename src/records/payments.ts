@@ -13,7 +13,7 @@ export interface KeptPayment {
   chargesAmount?: Amount;
   exchangeRate?: number;
   dealNumber?: string;
-  charges?: string;
+  charges?: "OUR" | "SHA" | "BEN";
   debitAccountId: Identifier;
   creditAccountId?: Identifier;
   payeeId?: string;
@@ -33,7 +33,7 @@ export interface KeptPayment {
     payAtCity?: string;
     payAtCountry?: string;
     paymentDetails?: string;
-    delivery?: { mode: string; branchCode?: string; address?: Partial<DeliveryAddress> };
+    delivery?: { mode: "BRN" | "MAI" | (string & {}); branchCode?: string; address?: Partial<DeliveryAddress> };
   };
 }
 

@@ -13,7 +13,7 @@ export interface ApplicationRole {
   applicationRoleName: string;
   applicationRoleDescription: string;
   applicationRoleDisplayName: string;
-  enterpriseRole?: string;
+  enterpriseRole?: UserType | (string & {});
   accessPointType: AccessType;
   accessPointScope: string;
   version?: number;

@@ -1,12 +1,13 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
+import type { UserType } from "@/records/users";
 
 /** A named group of users of one type, as the bank keeps it. */
 export interface SegmentRecord {
   code: string;
   name: string;
-  enterpriseRole: string;
+  enterpriseRole: UserType | (string & {});
   status: "ENABLED" | "DISABLED";
   roles?: { appRoleId: string }[];
   limits?: {

@@ -15,7 +15,7 @@ export interface ServiceRequest {
   entityTypeIdentifier?: string;
   status: ServiceRequestStatus;
   entityTypeIdentifierKey?: string;
-  priorityType: string;
+  priorityType: "H" | "M" | "L" | (string & {});
   entityType?: string;
   /** One that was raised before the bank had a catalogue has none. */
   definition?: { id: string };

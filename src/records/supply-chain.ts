@@ -47,7 +47,7 @@ export interface Counterparty extends NewCounterparty {
   ScfTmNcRequestMasterDTO: { anchorId: string; anchorName: string }[];
   status?: "Active" | "Closed";
   onboardedOn?: string;
-  kycStatus?: string;
+  kycStatus?: "Verified" | "Pending" | (string & {});
   /** The country's code of its mobile number. */
   isdCode?: string;
   /** The types of the programs that it shares with the reader. */
@@ -125,7 +125,7 @@ export interface ListedSupplyProgram extends SupplyProgram {
   programCode: string;
   programName: string;
   programStatusCode: "ACTIVE" | "CLOSED" | "UNAUTHORIZED" | (string & {});
-  programStatus: string;
+  programStatus: "Active" | "Expired" | "Closed" | "Unauthorized" | (string & {});
   /** The reader isn't the anchor. */
   viewer: boolean;
   /** The reader's own place. Whoever isn't a viewer is told it in each counterparty's entry. */
@@ -217,7 +217,7 @@ export type InvoiceDecision = "ACCEPTED" | "REJECTED" | "CANCELLED";
 export interface SupplyProgramGroup {
   programCode: string;
   programName: string;
-  programStatus: string;
+  programStatus: "Active" | "Expired" | "Closed" | "Unauthorized" | (string & {});
   relation: SupplyRelation;
   role: SupplyRole;
   localCurrency: string;
@@ -244,7 +244,7 @@ export interface InvoiceFinance {
   interestRate: number;
   financeDate: string;
   maturityDate: string;
-  status: string;
+  status: "Active" | "Overdue" | "Repaid" | (string & {});
   comments: string | null;
   invoiceList?: Invoice[];
 }

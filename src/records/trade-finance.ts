@@ -1,5 +1,6 @@
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount, EnteredAmount, Identifier } from "@/base-models/values";
+import type { nls } from "@/resources/nls/lc-details";
 
 /** What an application is kept as: to begin others with, to go on with later, or sent to the bank. */
 export type TradeApplicationState = "TEMPLATE" | "DRAFT" | "INITIATED";
@@ -145,7 +146,7 @@ export interface LetterOfCredit extends TradeApplication {
   expiryDate: string;
   expiryPlace: string;
   /** How the credit is available, a code of the list "creditAvailableByType". */
-  transferableType: string;
+  transferableType: keyof typeof nls.transferableType | (string & {});
   /** The bank with which it is: by its code or, in some markets, by its address in lines joined by "_". */
   availableWith: string | null;
   validBICCode?: boolean;

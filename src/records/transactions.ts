@@ -57,10 +57,35 @@ export interface ApprovalStep {
   status?: "S" | "F";
 }
 
+/** The lists into which requests are sorted. What is of none of these stands with those about accounts. */
+export type RequestKind =
+  | "ACCOUNT_FINANCIAL"
+  | "AMOUNT_FINANCIAL"
+  | "PAYMENTS"
+  | "ELECTRONIC_BILL_PAYMENTS"
+  | "BULK_FILE"
+  | "BULK_RECORD"
+  | "AMT_FINANCIAL_BULK_RECORD"
+  | "TRADE_FINANCE"
+  | "FOREX_DEAL"
+  | "LIQUIDITY_MANAGEMENT"
+  | "CREDIT_FACILITY"
+  | "ACCOUNT_NON_FINANCIAL"
+  | "NON_FINANCIAL_BULK_FILE"
+  | "NON_FINANCIAL_BULK_RECORD"
+  | "BULK_RECORD_ADMIN"
+  | "PAYEE_BILLER"
+  | "BILLER_MAINTENANCE"
+  | "TRADE_FINANCE_MAINTENANCE"
+  | "OTHER_TRANSACTION"
+  | "PARTY_MAINTENANCE"
+  | "ADMIN_MAINTENANCE"
+  | (string & {});
+
 /** A transaction that waits for approval, or went through it. */
 export interface Transaction extends Requested {
   /** Its kind, which is also that of its list. */
-  discriminator: string;
+  discriminator: RequestKind;
   taskDTO: { id: string; name: string };
   /** The request makes a record that isn't there yet. */
   isNew?: boolean;
@@ -87,7 +112,7 @@ export interface Transaction extends Requested {
     levels?: { userGroup: Approver }[];
     remarks?: string;
   };
-  processingDetails: { status?: "S" | "P" | "F"; currentStep?: string };
+  processingDetails: { status?: "S" | "P" | "F"; currentStep?: "approval" | "exec" | (string & {}) };
   steps?: ApprovalStep[];
   errors?: { errorMessage: string }[];
   /** The requests that waited when this was asked for, and may be the same by mistake. */
@@ -96,7 +121,21 @@ export interface Transaction extends Requested {
 
 /** What the bank does about a transaction besides carrying it out, and whether it does. */
 export interface TaskAspect {
-  taskAspect: string;
+  taskAspect:
+    | "grace-period"
+    | "account-access"
+    | "working-window"
+    | "account-relationship"
+    | "limit"
+    | "approval"
+    | "audit"
+    | "blackout"
+    | "2fa"
+    | "ereceipt"
+    | "maintenance"
+    | "currency-config"
+    | "purpose-mapping"
+    | (string & {});
   enabled: boolean;
 }
 

@@ -73,7 +73,7 @@ export interface SentUser extends UserEntityFields {
   username: string;
   userType: UserType;
   userGroups: UserType[];
-  title: string;
+  title: "MR" | "MRS" | "MS" | "MISS" | "DR" | "MASTER" | (string & {});
   firstName: string;
   middleName: string;
   lastName: string;
@@ -104,7 +104,7 @@ export interface User extends Partial<Omit<SentUser, "userType" | "partyId">> {
   version: number;
   lockStatus: "LOCK" | "UNLOCK";
   lockReason?: string;
-  lockType?: string;
+  lockType?: "AUTOMATIC" | "MANUAL" | (string & {});
   /** The user may no longer bank on the internet. */
   deleteStatus: boolean;
   deleteReason?: string;

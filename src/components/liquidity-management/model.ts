@@ -23,7 +23,7 @@ export interface InstructionType {
   instructionType: string;
   description: string;
   /** The figures that it takes. Without the mandatory ones it says nothing. */
-  instructionParamLst: { paramName: string; mandatory: boolean }[];
+  instructionParamLst: { paramName: "Percentage" | (string & {}); mandatory: boolean }[];
 }
 
 export const fetchInstructionTypes = (): Promise<InstructionType[]> =>

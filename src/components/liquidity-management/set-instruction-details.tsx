@@ -78,7 +78,12 @@ export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...k
       {parameters.length > 0 && (
         <FormSection heading={texts.parameter}>
           {parameters.map(({ paramName, mandatory }) => {
-            const parameter = { label: parameterLabel(paramName), required: mandatory, min: 0, ...figure(entered.parameters, paramName) };
+            const parameter = {
+              label: parameterLabel(paramName),
+              required: mandatory,
+              min: 0,
+              ...figure<string>(entered.parameters, paramName),
+            };
             return paramName === "Percentage" ? (
               <NumberField key={paramName} precision={2} unit="%" max={100} {...parameter} />
             ) : (

@@ -20,8 +20,8 @@ export const fetchRegion = async (): Promise<string> => (await fetchBankConfigur
 
 /** What the bank looks at when it suggests a network. */
 export interface RuleParameter {
-  propertyId: string;
-  propertyValue: string;
+  propertyId: "DAILY_MONTHLY_LIMIT" | "NETWORK_SPECIFIC_LIMIT" | "PAYEE_BANK_NETWORK_SUPPORT" | "WORKING_WINDOW" | (string & {});
+  propertyValue: "Y" | (string & {});
   environmentId?: string;
   factoryShippedFlag?: "Y" | "N";
   propertyComments?: string;

@@ -49,7 +49,7 @@ export interface Application {
   productDescription: string;
   productClassName: ProductClass;
   /** The kind within the class, such as "AUTOMOBILE"; not every class is divided. */
-  productType: string;
+  productType: "AUTOLOANFLL" | "PAYDAY" | (string & {});
   /** By facility and serial number offers are asked for, and applicants added. */
   productGroupSerialNumber: string;
   facilityId: string;

@@ -5,6 +5,7 @@ import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { fetchSubmittedApplications } from "@/records/applications";
+import type { SubmissionStatus } from "@/resources/nls/submission-status";
 import { type Application, isSubmitted } from "./application";
 import { nls } from "./product.texts";
 
@@ -22,7 +23,7 @@ export const fetchRegistrationRequired = ({ submissionId }: Pick<Application, "s
 export interface SubmissionOutcome {
   applicationId?: Identifier;
   applicationStatus?: string;
-  submissionStatus?: string;
+  submissionStatus?: SubmissionStatus;
   /** Of an account that was opened at once. */
   accountId?: Identifier;
 }

@@ -19,10 +19,10 @@ import { ValidationGroup } from "@/framework/elements/api/fields/validation-grou
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/application-documents";
+import { nls as statuses } from "@/resources/nls/submission-status";
 import { nls as table } from "@/resources/nls/table";
 import { Return } from "../follow-up";
 import { holderName } from "../holder-name";
-import { nls as statuses } from "../submission-status.texts";
 import type { Tracked } from "../tracked";
 import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, linesOf, openFile, removeFile, send } from "./model";
 

@@ -6,7 +6,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import { statusText } from "../submission-status.texts";
+import { statusText } from "@/resources/nls/submission-status";
 import { type Applications, type Followed, resume } from "./model";
 import { nls } from "./texts";
 

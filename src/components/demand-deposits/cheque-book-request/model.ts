@@ -13,7 +13,7 @@ export interface ChequeBookDetails {
   noOfChequeBooks?: string;
   personalizedTitle: string;
   currency: string;
-  chequeBookTypeList: { stockCode: string; stockCurrency: string; stockDescription: string }[];
+  chequeBookTypeList: { stockCode: "P" | (string & {}); stockCurrency: string; stockDescription: string }[];
   chequeDeliveryDetailsDTO: Delivery;
 }
 

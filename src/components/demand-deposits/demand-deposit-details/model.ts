@@ -1,12 +1,13 @@
 import { fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
+import type { nls } from "./texts";
 
 /** All that the bank tells of one current or savings account. */
 export interface AccountDetails extends Account {
   openingDate?: string;
   jointHolders?: string[];
-  modeOfOperation?: string;
+  modeOfOperation?: keyof typeof nls.demandDepositDetails.modeOfOperation | (string & {});
   relationship?: string;
   branchName?: string;
   branchAddress?: { line1: string; line2?: string; city: string; country: string };

@@ -17,7 +17,7 @@ export interface OrderLine {
   fundHouseCode: string;
   status: string;
   orderType: string;
-  transactionTypeCode: string;
+  transactionTypeCode: "PURCHASE" | "REDEEM" | "SWITCH" | (string & {});
   amount: Amount;
   /** The customer may still change or delete it. */
   cancellationAllowed: boolean;

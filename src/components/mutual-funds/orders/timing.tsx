@@ -18,7 +18,7 @@ export interface Timed {
   when: "NOW" | "LATER";
   scheduledDate: string;
   startDate: string;
-  frequency: string;
+  frequency: "DAILY" | "WEEKLY" | "MONTHLY" | (string & {});
   installments: number | null;
 }
 

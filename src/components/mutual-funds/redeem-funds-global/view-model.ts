@@ -44,7 +44,7 @@ const blank = (): RedeemOrder => ({
 export interface PlacedRedemption extends Partial<Timed> {
   investmentAccountNumber: Identifier;
   accountHoldingId: string;
-  instructionTypeCode: string;
+  instructionTypeCode: "SWP" | (string & {});
   txnUnits?: number;
   txnAmount?: Amount;
 }

@@ -57,7 +57,7 @@ export interface PlacedSwitch {
   switchInDetails: Side &
     Partial<Timed> & {
       dividendOption: SwitchOrder["dividendOption"];
-      instructionTypeCode: string;
+      instructionTypeCode: "LATER" | (string & {});
       txnUnits?: number;
       txnAmount?: Amount;
     };

@@ -25,7 +25,7 @@ export async function fetchSelected(name: ListName): Promise<string[]> {
 
 export interface Product {
   id: string;
-  status: string;
+  status: "ACTIVE" | (string & {});
 }
 
 export const fetchProducts = async (): Promise<Product[]> => (await fetchProductTypes()).map(({ id, status }) => ({ id, status }));

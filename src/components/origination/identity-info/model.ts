@@ -10,7 +10,7 @@ import type { ApplicationKeys } from "@/records/applications";
 /** What an applicant is known by: the number that every citizen has, and one document. */
 export interface Identity {
   ssn: string;
-  type: string;
+  type: "PAS" | "SSN" | "PAN" | "AAD" | "VOT" | "CDL" | "MDL" | "MCC" | (string & {});
   id: string;
   placeOfIssue: string;
   issueDate: string;

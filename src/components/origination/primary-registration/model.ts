@@ -3,7 +3,7 @@ import { type ApplicationKeys, fetchApplicant } from "@/records/applications";
 
 /** An applicant's particulars. */
 export interface PrimaryInfo {
-  salutation: string;
+  salutation: "OTH" | (string & {});
   /** Where the list has none that fits. */
   otherSalutation: string;
   firstName: string;
@@ -14,7 +14,7 @@ export interface PrimaryInfo {
   gender: string;
   maritalStatus: string;
   noOfDependants: number | null;
-  citizenship: string;
+  citizenship: "US" | (string & {});
   /** Of those who live in this country without being its citizens. */
   citizenshipStatus: string;
   permanentResidence: boolean | null;

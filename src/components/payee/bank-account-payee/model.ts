@@ -8,11 +8,11 @@ const version = "cz/v1";
 
 interface Validation {
   rrn: string;
-  responseCode: string;
+  responseCode: "200" | (string & {});
 }
 
 interface ValidationStatus {
-  api_sts_msg: string;
+  api_sts_msg: "SUCCESS" | "FAILED" | (string & {});
   /** Why it wasn't found, if its bank says so. */
   txn_sts_msg?: string;
 }

@@ -8,7 +8,7 @@ const { msgtype, favoritesDetails } = nls.payments;
 /** A transfer that the user has saved, as the bank tells it. */
 interface SavedTransfer {
   id: string;
-  transactionType: string;
+  transactionType: keyof typeof msgtype | (string & {});
   amount: Amount;
   relationshipNumber?: string;
   payeeId?: string;

@@ -1,9 +1,10 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
+import type { UserType } from "@/records/users";
 import { nls } from "./texts";
 
 export interface LoginStep {
-  loginConfigId: string;
+  loginConfigId: keyof typeof nls.stepNames | (string & {});
   mandatory: boolean;
   selected?: boolean;
 }
@@ -15,7 +16,7 @@ export interface EntityPackage {
 
 /** What holds for the users of an enterprise role. */
 export interface SystemRules {
-  role: string;
+  role: UserType | (string & {});
   limitPackages: EntityPackage[];
   loginSteps: LoginStep[];
 }

@@ -5,8 +5,10 @@ const version = "cz/v1";
 
 export type RegistrationStatus = "RESET" | "BLOCK" | "UNBLOCK" | "PAUSE" | "UNPAUSE";
 
-export const fetchGlobalStatus = (): Promise<{ status?: { result?: string }; regstatus?: string }> =>
-  baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
+export const fetchGlobalStatus = (): Promise<{
+  status?: { result?: "SUCCESSFUL" | (string & {}) };
+  regstatus?: "true" | "false" | (string & {});
+}> => baseService.fetch({ url: "brimdigital/getGlobalStatus", version });
 
 export const globalSwitch = { url: "brimdigital/toggleStatus", version } as const;
 export const setGlobalStatus = (status: "true" | "false"): Promise<Answer> => baseService.add({ ...globalSwitch, query: { status } });

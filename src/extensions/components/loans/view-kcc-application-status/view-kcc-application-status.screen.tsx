@@ -13,8 +13,8 @@ const { status: labels } = nls;
 
 interface Application {
   urn?: string;
-  lnType?: string;
-  lnSubType?: string;
+  lnType?: "1" | (string & {});
+  lnSubType?: "1" | (string & {});
 }
 
 const fetchApplications = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>

@@ -17,8 +17,8 @@ export interface LoanTerms {
   maturityDt?: string;
   tenureinMonths: number;
   repaymentType: string;
-  maturityInsFlg: string;
-  message?: { type: string; detail?: string };
+  maturityInsFlg: "Y" | "N";
+  message?: { type: "ERROR" | (string & {}); detail?: string };
 }
 
 export const fetchTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>
@@ -38,7 +38,7 @@ export interface LoanRequest {
 
 export interface LoanAnswer {
   ldAccount?: Identifier;
-  status?: { referenceNumber?: string; message?: { code: string; detail?: string } };
+  status?: { referenceNumber?: string; message?: { code: "0" | (string & {}); detail?: string } };
 }
 
 export const checkLoan = (loan: LoanRequest): Promise<unknown> =>

@@ -23,7 +23,7 @@ export interface Receipt {
   valueDate: string;
   maturityDate: string;
   maturityAmount: Amount;
-  status: string;
+  status: "ACTIVE" | "CLOSED" | "MATURED" | (string & {});
 }
 
 /** What names a receipt. */

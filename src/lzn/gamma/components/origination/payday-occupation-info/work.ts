@@ -15,7 +15,7 @@ interface Held {
   type: string;
   employerName?: string;
   primary?: boolean;
-  contactDTOs?: { contactType: string; phone: { areaCode?: string; number: string } }[];
+  contactDTOs?: { contactType: "WPH" | (string & {}); phone: { areaCode?: string; number: string } }[];
 }
 
 interface Place extends ApplicationKeys {

@@ -47,5 +47,7 @@ export const nls = bundle("submission-status", {
   OVERRIDE_REQUIRED: "Override Required",
 });
 
+export type SubmissionStatus = keyof typeof nls | (string & {});
+
 /** Nothing for a code that has no words. */
 export const statusText = (code: string): string | undefined => (nls as Record<string, string>)[code];
