@@ -77,6 +77,7 @@ export function callsOf(program, checker) {
     const url = urlOf(first, request);
     if (!url) return;
     noteTexts(first);
+    if (second) noteTexts(second);
     const [answer] = checker.getResolvedSignature(node).getTypeArguments();
     const [, lists = ""] = /\blists: \[([^\]]*)\]/.exec(first.getText()) ?? [];
     const known = {

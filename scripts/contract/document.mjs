@@ -15,6 +15,9 @@ import { allOf, anyOf, membersOfAny } from "./schemas.mjs";
 
 /** @typedef {ReadonlyMap<string, { name: string; schema: Schema }>} Records */
 
+/** What stands below a list without being one of it: a user, a kind, or what another bank or a payment gateway has told. */
+const notListed = /^(userId|type|consentId|transactionReferenceNo)$/;
+
 /** @param {string} address */
 const nameless = (address) => address.replace(/\{\w*\}/g, "{}");
 
@@ -47,13 +50,27 @@ export function documentOf(told, resources, records, kept) {
     const key = `${named(nameless(one.address))} ${one.method}`;
     calls.set(key, [...(calls.get(key) ?? []), one]);
   }
+  const answering = told.filter(({ answer, method }) => answer && /get|post/.test(method));
+  const answered = answering.map((call) => ({ call, place: nameless(call.address), names: allNamesIn(call.answer, records) }));
+  /** Where the bank has told what stands in a place of an address: above it, under the same name or as one of what is listed there. */
+  const toldBefore = (/** @type {string} */ list, /** @type {string} */ name) => {
+    for (let above = list; /\/v\d\/./.test(above); above = above.replace(/\/[^/]*$/, "")) {
+      const found = answered.find(({ place, names }) => place === nameless(above) && names.has(name));
+      if (found) return `The \`${name}\` that \`${found.call.method.toUpperCase()} ${above}\` answers.`;
+    }
+    const isListed = !notListed.test(name) && answered.some(({ call, place }) => call.method === "get" && place === nameless(list));
+    return isListed ? `Which of those that \`GET ${list}\` answers.` : undefined;
+  };
+
   /** @type {Record<string, Record<string, object>>} */
   const paths = {};
   for (const [key, all] of [...calls].sort(([a], [b]) => (a < b ? -1 : 1))) {
     const [path = "", method = ""] = key.split(" ");
     const places = [...path.matchAll(/\{(\w+)\}/g)].map(([, name = ""], at) => {
       const codes = anyOf(all.flatMap(({ address, places }) => schemaOfPlace(address, at, places)));
-      return { name, in: "path", required: true, schema: codes.enum ? codes : { type: "string" } };
+      const isCode = codes.enum ?? codes.examples;
+      const source = isCode ? undefined : toldBefore(path.slice(0, path.indexOf(`/{${name}}`)), name);
+      return { name, in: "path", required: true, ...(source && { description: source }), schema: isCode ? codes : { type: "string" } };
     });
     paths[path] ??= places.length ? { parameters: places } : {};
     paths[path][method] = operationOf(path, method, all, resourcesAt(resources, path, method), records);
@@ -143,6 +160,16 @@ function answerOf(all, records) {
 function namesIn({ $ref, anyOf: any = [], properties = {} } = {}, records) {
   const parts = [...any, records.get($ref)?.schema];
   return [...Object.keys(properties), ...parts.flatMap((one) => (one ? namesIn(one, records) : []))];
+}
+
+/** All names in an answer, however deep they stand. @param {Schema | undefined} schema @param {Records} records @param {Set<string>} names @param {Set<Schema>} seen */
+function allNamesIn(schema, records, names = new Set(), seen = new Set()) {
+  if (!schema || seen.has(schema)) return names;
+  seen.add(schema);
+  const { $ref, items, anyOf: any = [], properties = {} } = schema;
+  for (const name of Object.keys(properties)) names.add(name);
+  for (const part of [records.get($ref)?.schema, items, ...any, ...Object.values(properties)]) allNamesIn(part, records, names, seen);
+  return names;
 }
 
 /** @param {"query" | "header"} place @param {Told[]} all */

@@ -121,9 +121,12 @@ interface EntryCriteria {
   locale?: string;
 }
 
-/** The entries of an account's statement that a query asks for. `type` is the account's kind, as addresses name it. */
+/** An account's kind, as addresses name it. */
+export type AccountPath = "demandDeposit" | "deposit" | "loan" | (string & {});
+
+/** The entries of an account's statement that a query asks for. */
 export const fetchAccountStatement = async (
-  type: string,
+  type: AccountPath,
   accNo: string,
   query: EntryCriteria,
   how?: Pick<Request, "showMessage" | "selfLoader">,
@@ -137,7 +140,12 @@ export const fetchAccountStatement = async (
   );
 
 /** The last ones, as widgets show them. */
-export const fetchLatestEntries = (type: string, accNo: string, count: number, locale?: string): Promise<readonly AccountTransaction[]> =>
+export const fetchLatestEntries = (
+  type: AccountPath,
+  accNo: string,
+  count: number,
+  locale?: string,
+): Promise<readonly AccountTransaction[]> =>
   fetchAccountStatement(type, accNo, { searchBy: "LNT", noOfTransactions: count, locale }, { showMessage: false, selfLoader: true });
 
 /** The transactions of an account at another bank. */

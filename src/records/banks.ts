@@ -24,8 +24,13 @@ export interface BankCriteria {
 
 export type BankNetwork = "IFSC" | "SWIFT" | "BIC" | "NCC" | "SORT";
 
+interface Directory {
+  list: "domesticClearingDetails" | "bicCodeDetails" | "nationalClearingDetails";
+  type?: "INDIA" | "SORTCODE" | (string & {});
+}
+
 /** The list of a network's banks, with the type of its codes where the list has several. */
-const directories: Record<BankNetwork, { list: string; type?: string }> = {
+const directories: Record<BankNetwork, Directory> = {
   IFSC: { list: "domesticClearingDetails", type: "INDIA" },
   SWIFT: { list: "bicCodeDetails" },
   BIC: { list: "bicCodeDetails" },

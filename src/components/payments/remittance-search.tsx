@@ -42,8 +42,10 @@ interface Criteria {
   status: "COM" | "SNT" | "TOT" | "ERR" | "";
 }
 
+type Direction = "inward" | "outward";
+
 interface Rules<Row extends Remittance> {
-  direction: "inward" | "outward";
+  direction: Direction;
   header: string;
   table: string;
   columns: Column<Row>[];
@@ -52,7 +54,7 @@ interface Rules<Row extends Remittance> {
   fields?: (criteria: Criteria) => ReactNode;
 }
 
-const adviceOf = (direction: string, reference: string) =>
+const adviceOf = (direction: Direction, reference: string) =>
   baseService.downloadFile({ url: "payments/remittances/{direction}/{reference}?media=application/pdf" }, { direction, reference });
 
 /** The search of remittances in one direction, each with its details and its advice. */

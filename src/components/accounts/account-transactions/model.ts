@@ -1,9 +1,9 @@
 import { baseService } from "@/base-models/service-base";
-import { type AccountTransaction, fetchAccountStatement } from "@/records/accounts";
+import { type AccountPath, type AccountTransaction, fetchAccountStatement } from "@/records/accounts";
 
 export interface StatementQuery {
-  /** The account's kind, as addresses name it: "demandDeposit", "deposit" or "loan". */
-  type: string;
+  /** The account's kind, as addresses name it. */
+  type: AccountPath;
   accNo: string;
   /** The latest entries, the current period, the previous month or quarter, or the dates given. */
   searchBy: "LNT" | "CPR" | "L1M" | "LQT" | "SPD";
@@ -17,7 +17,7 @@ export interface StatementQuery {
 /** How many the latest entries are. */
 const latest = 10;
 
-export const newStatementQuery = (type: string, accNo: string): StatementQuery => ({
+export const newStatementQuery = (type: AccountPath, accNo: string): StatementQuery => ({
   type,
   accNo,
   searchBy: "LNT",

@@ -19,5 +19,4 @@ export const fetchContactInfo = (partyId: string): Promise<ContactPoint[]> =>
 
 export const updateUserProfile = (body: object): Promise<Answer> => baseService.update({ url: "me/party", body });
 
-export const downloadPartyDetails = (userType: string): Promise<void> =>
-  baseService.downloadFile({ url: "me/{userType}?media=text/csv&mediaFormat=csv" }, { userType });
+export const downloadPartyDetails = (): Promise<void> => baseService.downloadFile({ url: "me/party?media=text/csv&mediaFormat=csv" });

@@ -109,5 +109,5 @@ export const profile = ({ dashboard }: ComponentParams) =>
       this.details.read();
       showMessages(null, [nls.successMessage], "SUCCESS");
     },
-    download: () => downloadPartyDetails("party"),
+    download: () => downloadPartyDetails(),
   });

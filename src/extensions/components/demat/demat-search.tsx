@@ -13,7 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
-import { type DematSearch, fetchDematAccounts, fetchDematLines } from "./model";
+import { type DematList, type DematSearch, fetchDematAccounts, fetchDematLines } from "./model";
 
 interface Texts {
   heading: string;
@@ -36,7 +36,7 @@ interface Texts {
  * `rowsOf` makes rows of the lines that the bank answers, where these aren't the same.
  */
 export const dematSearch = <Line extends { isin: string }, Row extends { isin: string } = Line>(
-  list: string,
+  list: DematList,
   texts: Texts,
   columns: readonly Column<Row>[],
   details?: (row: Row) => ReactNode,

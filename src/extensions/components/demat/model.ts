@@ -105,8 +105,11 @@ export interface DematSearch {
   toDate: string;
 }
 
-/** What has happened in an account: its transactions, instructions or requests to credit paper certificates. */
-export const fetchDematLines = <Line>(list: string, { accountNumber, isin, fromDate, toDate }: DematSearch): Promise<readonly Line[]> =>
+/** Of paper certificates, the requests to credit them. */
+export type DematList = "transactions" | "instructions" | "requests";
+
+/** What has happened in an account. */
+export const fetchDematLines = <Line>(list: DematList, { accountNumber, isin, fromDate, toDate }: DematSearch): Promise<readonly Line[]> =>
   fetchList(
     "lines",
     { url: "accounts/demat/{accountNumber}/{list}", query: { isin: isin.trim().toUpperCase(), fromDate, toDate }, version },
