@@ -1,10 +1,7 @@
 import { accessPointGroups, accessPoints } from "../data/roles";
-import { taskGroups } from "../data/task-groups";
-import { tasks } from "../data/tasks";
-import { limitPackages } from "../limits/data/limit-packages";
-import { discard, findOrRefuse, where } from "../server/records";
+import { findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, remove, task } from "../server/resource";
+import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 
 const point = {
@@ -30,14 +27,7 @@ function checkGroup({ accessPoints: members }: { accessPoints: string[] }): void
   for (const id of members) findOrRefuse(accessPoints, id);
 }
 
-const taskGroup = { name: "text", description: "text", taskDTOs: listOf({ id: "text" }) } as const;
-
-const isUsed = (id: string) =>
-  limitPackages.some(({ targetLimitLinkages }) =>
-    targetLimitLinkages.some(({ target }) => target.type.id === "TASK_GROUP" && target.value === id),
-  );
-
-/** How staff keep the ways into the bank, and groups of these and of transactions. */
+/** How staff keep the ways into the bank, and groups of these. */
 export default by(
   ["ADMIN"],
   [
@@ -70,26 +60,5 @@ export default by(
         Object.assign(findOrRefuse(accessPointGroups, groupId, "accessPointGroupId"), body, { accessPointGroupId: groupId });
       }),
     ]),
-
-    task("TG_M_CTG", "Create Transaction Group", [
-      post("taskGroups", taskGroup, ({ body: { name, description, taskDTOs } }) => {
-        if (taskGroups.some(({ id }) => id === name)) refuse("PERN_TG_0001", "There is a group with this code already.");
-        taskGroups.push({ id: name, name, description, taskCodes: taskDTOs.map(({ id }) => findOrRefuse(tasks, id).id) });
-      }),
-    ]),
-    task("TG_M_UTG", "Update Transaction Group", [
-      put("taskGroups/{name}", taskGroup, ({ name, body: { description, taskDTOs } }) => {
-        Object.assign(findOrRefuse(taskGroups, name), { description, taskCodes: taskDTOs.map(({ id }) => findOrRefuse(tasks, id).id) });
-      }),
-    ]),
-    task(
-      "TG_M_DTG",
-      "Transaction Group Deletion",
-      remove("taskGroups/{name}", ({ name }) => {
-        if (isUsed(name)) refuse("PERN_TG_0002", "A limit package uses this transaction group.");
-        discard(taskGroups, name);
-      }),
-      { single: true },
-    ),
   ],
 );

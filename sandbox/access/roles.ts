@@ -1,5 +1,4 @@
 import { accessPointGroups, accessPoints } from "../data/roles";
-import { taskGroups, withTasks } from "../data/task-groups";
 import { touchPoint } from "../payments/data/limit-use";
 import { findOrRefuse, where } from "../server/records";
 import { get } from "../server/resource";
@@ -24,6 +23,4 @@ export default [
   get("accessPointGroups/{groupId}", ({ groupId }) => ({
     accessPointGroupDTO: withMembers(findOrRefuse(accessPointGroups, groupId, "accessPointGroupId")),
   })),
-  get("taskGroups", ({ query }) => ({ taskGroupDTOs: where(taskGroups, query, "name~", "description~").map(withTasks) })),
-  get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(findOrRefuse(taskGroups, groupId)) })),
 ];

@@ -1,4 +1,4 @@
-import type { TaskGroup as AppTaskGroup } from "@/records/transactions";
+import type { TaskGroup as AppTaskGroup } from "@/records/tasks";
 import { seed, stored } from "../server/state";
 import { catalogue, tasks } from "./tasks";
 

@@ -1,4 +1,4 @@
-import type { CatalogueTask, TaskAspect } from "@/records/transactions";
+import type { CatalogueTask, TaskAspect } from "@/records/tasks";
 import { stored } from "../server/state";
 
 /** What the bank does about a transaction besides carrying it out. */

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
-import type { SentLiquidityStructure, StructuredAccount, SweepInstruction } from "@/records/liquidity";
+import { instructionOf, type SentLiquidityStructure, type StructuredAccount, type SweepInstruction } from "@/records/liquidity";
 import { bank, send } from "@/test/bank";
 import { inr } from "../data/amounts";
-import { dueOf, instructionOf } from "./data/instructions";
+import { dueOf } from "./data/instructions";
 import { faultOf, structures } from "./data/structures";
 
 const account = (type: string, set: Record<string, string>, sweepDirection: "OW" | "TW" = "OW") =>

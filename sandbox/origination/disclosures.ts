@@ -1,11 +1,12 @@
 import type { Disclosure } from "@/records/applications";
+import { monthsOf } from "@/records/loan-term";
 import { isThirdMarket } from "../data/market";
 import { get } from "../server/resource";
 import { written } from "../server/sheet";
 import { paperFor } from "./data/documents";
 import { costOf } from "./data/loan-cost";
 import { feesOf } from "./data/loan-fees";
-import { monthsOf, wantedOf } from "./data/loan-offers";
+import { wantedOf } from "./data/loan-offers";
 import { termsOf } from "./data/loan-openings";
 import { offerNameOf } from "./data/openings";
 import { ofSubmission, type Submission, submissionOf } from "./data/submissions";

@@ -1,11 +1,12 @@
 import type { Amount } from "@/base-models/values";
+import { monthsOf } from "@/records/loan-term";
 import { isThirdMarket } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { type Fields, listOf, oneOf } from "../server/shape";
 import { keepWanted } from "./data/agreement";
 import { checkOffered } from "./data/deposit-offers";
-import { frequencies, maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
+import { frequencies, maxTermOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { purposesOf } from "./data/loan-purposes";
 import { checkProperty } from "./data/properties";
 import { checkPrimary, ofSubmission, type Submission, submissionOf } from "./data/submissions";

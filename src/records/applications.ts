@@ -2,6 +2,7 @@ import type { Enumerated } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import type { LoanTerm } from "@/records/loan-term";
 import type { ProductClass } from "@/records/products";
 import type { SubmissionStatus } from "@/resources/nls/submission-status";
 
@@ -201,11 +202,6 @@ export interface DocumentRecord {
   contentId: Identifier;
   documentName: string;
   remarks?: string;
-}
-
-export interface LoanTerm {
-  years: number;
-  months: number;
 }
 
 export interface LoanAccountStage {

@@ -5,8 +5,8 @@ import { FailedCall } from "@/base-models/request";
 import { together } from "@/base-models/service/together";
 import { fetchLimitPackages, type Limit, type LimitPackage, type LimitScope, searchLimit } from "@/records/limits";
 import { fetchAllUserTypes } from "@/records/roles";
+import { fetchLimitedTasks, fetchTaskGroups } from "@/records/tasks";
 import { fetchOwnTouchPoints, fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
-import { fetchLimitedTasks, fetchTaskGroups } from "@/records/transactions";
 import { nls } from "@/resources/nls/limit-places";
 
 /** A package as it is searched for, kept and sent. */

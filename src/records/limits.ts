@@ -3,7 +3,7 @@ import { dayAfter, dayOf, getDate } from "@/base-models/dates";
 import type { Query, Values } from "@/base-models/request";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { fetchTaskGroups, type TaskGroup } from "@/records/transactions";
+import { fetchTaskGroups, type TaskGroup } from "@/records/tasks";
 
 export type LimitPeriodicity = "DAILY" | "MONTHLY";
 export type LimitScope = "SINGLE" | "GROUP" | "GLOBAL";

@@ -144,3 +144,7 @@ export interface Sweep {
 
 /** Sweeps that will run, have run, or failed to. */
 export type SweepStatus = "upcoming" | "S" | "E";
+
+/** What holds between an account and the one above it. */
+export const instructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
+  instructionList ? instructionList.instructiondetailList?.[0] : undefined;

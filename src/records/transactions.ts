@@ -1,49 +1,6 @@
 import type { Requested } from "@/base-models/request";
-import { fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Approver } from "@/records/approval-rules";
-
-export interface TaskGroup {
-  id: string;
-  name: string;
-  description: string;
-  taskDTOs: { id: string; name: string }[];
-}
-
-/** The groups that limits can be set for, unless others are looked for. */
-export const fetchTaskGroups = (
-  query: { taskAspect: "limit" } | { name: string; description: string } = { taskAspect: "limit" },
-): Promise<readonly TaskGroup[]> => fetchOnlyList({ url: "taskGroups", query, lists: ["taskDTOs"] });
-
-export const fetchTaskGroup = (name: string): Promise<TaskGroup> =>
-  fetchRecord("taskGroupDTO", { url: "taskGroups/{name}", lists: ["taskDTOs"] }, { name });
-
-/** A transaction of the catalogue, or a group of them. */
-export interface TaskNode {
-  id: string;
-  name: string;
-  childTasks?: TaskNode[];
-}
-
-/** The transactions of a tree, which may have groups of any depth. */
-export const tasksIn = (tasks: readonly TaskNode[]): TaskNode[] =>
-  tasks.flatMap((task) => (task.childTasks?.length ? tasksIn(task.childTasks) : task));
-
-interface TaskCriteria {
-  /** What can be set for the transactions. */
-  aspects?: "limit" | "approval" | "audit" | "2fa" | "purpose-mapping";
-  taskType?: string;
-  accessModule?: string;
-  /** Without groups, or as a tree. */
-  view?: "list" | "hierarchy";
-}
-
-/** What can be done at the bank, as its catalogue has it. */
-export const fetchCatalogueTasks = <Task = TaskNode>(criteria: TaskCriteria): Promise<Task[]> =>
-  fetchList("taskList", { url: "resourceTasks", query: { ...criteria } });
-
-/** The transactions that limits can be set for. */
-export const fetchLimitedTasks = (): Promise<readonly TaskNode[]> => fetchCatalogueTasks({ aspects: "limit", view: "list" });
 
 export type ApprovalDecision = "APPROVE" | "REJECT" | "MODIFY";
 
@@ -117,31 +74,4 @@ export interface Transaction extends Requested {
   errors?: { errorMessage: string }[];
   /** The requests that waited when this was asked for, and may be the same by mistake. */
   alike?: string[];
-}
-
-/** What the bank does about a transaction besides carrying it out, and whether it does. */
-export interface TaskAspect {
-  taskAspect:
-    | "grace-period"
-    | "account-access"
-    | "working-window"
-    | "account-relationship"
-    | "limit"
-    | "approval"
-    | "audit"
-    | "blackout"
-    | "2fa"
-    | "ereceipt"
-    | "maintenance"
-    | "currency-config"
-    | "purpose-mapping"
-    | (string & {});
-  enabled: boolean;
-}
-
-/** A transaction of the catalogue. */
-export interface CatalogueTask {
-  id: string;
-  name: string;
-  aspects?: TaskAspect[];
 }

@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import type { StructuredAccount, SweepInstruction } from "@/records/liquidity";
+import { instructionOf, type StructuredAccount } from "@/records/liquidity";
 
 /** What an instruction type makes of a balance: what is to leave the account or, below zero, to come back. */
 interface InstructionType {
@@ -58,9 +58,6 @@ export const frequencies: Record<string, { description: string; cronExpression: 
     isOn: (day) => new Date(day.getTime() + 86_400_000).getUTCDate() === 1,
   },
 };
-
-export const instructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
-  instructionList ? instructionList.instructiondetailList?.[0] : undefined;
 
 /** How much leaves an account, or comes back below zero, by the instruction that it has. */
 export function dueOf(account: StructuredAccount, balance: number, currency: string): number {

@@ -1,9 +1,10 @@
-import type {
-  LiquidityStructure,
-  LiquidityStructureStatus,
-  SentLiquidityStructure,
-  StructuredAccount,
-  SweepFrequency,
+import {
+  instructionOf,
+  type LiquidityStructure,
+  type LiquidityStructureStatus,
+  type SentLiquidityStructure,
+  type StructuredAccount,
+  type SweepFrequency,
 } from "@/records/liquidity";
 import { branches } from "../../data/branches";
 import { day } from "../../data/dates";
@@ -12,7 +13,7 @@ import { openKey, parties } from "../../data/parties";
 import { today } from "../../server/clock";
 import { pick } from "../../server/records";
 import { stored } from "../../server/state";
-import { frequencies, instructionOf, instructionTypes } from "./instructions";
+import { frequencies, instructionTypes } from "./instructions";
 import { liquidityAccount } from "./liquidity-accounts";
 
 /** The number of an account that is only kept in the books, above those of a pool. */

@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import type { SentLiquidityStructure, StructuredAccount, Sweep } from "@/records/liquidity";
+import { instructionOf, type SentLiquidityStructure, type StructuredAccount, type Sweep } from "@/records/liquidity";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { ledger } from "../../data/ledger";
@@ -7,7 +7,7 @@ import { parties } from "../../data/parties";
 import { daily, now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { seed, stored } from "../../server/state";
-import { dueOf, frequencies, instructionOf, instructionTypes } from "./instructions";
+import { dueOf, frequencies, instructionTypes } from "./instructions";
 import { liquidityAccount, move } from "./liquidity-accounts";
 import { accountNumberOf, statusOf, structures } from "./structures";
 

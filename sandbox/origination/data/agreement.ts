@@ -1,5 +1,6 @@
+import { monthsOf } from "@/records/loan-term";
 import { stored } from "../../server/state";
-import { monthsOf, wantedOf } from "./loan-offers";
+import { wantedOf } from "./loan-offers";
 import { type Applicant, keepRecords, type Submission } from "./submissions";
 
 /** What others agreed to when they joined, by the application and their numbers in it, where it was sent anew since. */

@@ -1,11 +1,12 @@
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { FundingItem as AppFundingItem } from "@/records/applications";
+import { monthsOf } from "@/records/loan-term";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
 import { keepWanted } from "./agreement";
 import { feesOf } from "./loan-fees";
-import { frequencies, monthsOf, type Wanted, wantedOf } from "./loan-offers";
+import { frequencies, type Wanted, wantedOf } from "./loan-offers";
 import type { Submission } from "./submissions";
 
 interface Purchase extends Wanted {

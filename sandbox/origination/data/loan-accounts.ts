@@ -1,8 +1,9 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
-import type { LoanAccountConfiguration, LoanAccountStage, LoanTerm } from "@/records/applications";
+import type { LoanAccountConfiguration, LoanAccountStage } from "@/records/applications";
+import { monthsOf, termOf } from "@/records/loan-term";
 import { refuse } from "../../server/refusal";
-import { monthsOf, offerOf, wantedOf } from "./loan-offers";
+import { offerOf, wantedOf } from "./loan-offers";
 import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submissions";
 
 /** How the holders of a new loan account would like to repay it. */
@@ -15,8 +16,6 @@ export interface Configuration extends Omit<LoanAccountConfiguration, "redraw" |
 interface LoanAccount extends Configuration {
   confirmed?: boolean;
 }
-
-const termOf = (months: number): LoanTerm => ({ years: Math.floor(months / 12), months: months % 12 });
 
 /** Until the holders say otherwise, a loan is repaid over its whole term in one way. */
 function proposed(submission: Submission): LoanAccount | undefined {

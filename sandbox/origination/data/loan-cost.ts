@@ -1,9 +1,10 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
+import { monthsOf } from "@/records/loan-term";
 import { daysBetween, later } from "../../data/dates";
 import { today } from "../../server/clock";
-import { monthsOf, wantedOf } from "./loan-offers";
+import { wantedOf } from "./loan-offers";
 import { recordsOf, type Submission } from "./submissions";
 
 /** By the kind of loan, in per cent a year. */

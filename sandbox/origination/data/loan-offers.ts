@@ -1,5 +1,6 @@
 import type { Amount } from "@/base-models/values";
 import type { LoanOffer as AppLoanOffer, OfferedTerms } from "@/records/applications";
+import { monthsOf } from "@/records/loan-term";
 import { local } from "../../data/market";
 import { productGroups } from "../../products/data/product-catalogue";
 import { findOrRefuse } from "../../server/records";
@@ -21,8 +22,6 @@ export interface Wanted {
 }
 
 export const wantedOf = (submission: Submission): Wanted => recordsOf<Wanted>(submission, "loanApplications") ?? {};
-
-export const monthsOf = ({ years = 0, months = 0 }: NonNullable<Wanted["requestedTenure"]> = {}): number => years * 12 + months;
 
 /** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
 export const frequencies = (amount: number, months: number) => [

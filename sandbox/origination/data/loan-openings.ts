@@ -1,5 +1,6 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
+import { monthsOf } from "@/records/loan-term";
 import { accounts, type DemandDeposit, firstAccountOf, type Loan, loan } from "../../data/accounts";
 import { later } from "../../data/dates";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
@@ -8,7 +9,7 @@ import { annuity, type Frequency, frequencies, type Plan, phasesOf, plans } from
 import { now, today } from "../../server/clock";
 import { costOf } from "./loan-cost";
 import { feesOf, feesSettled } from "./loan-fees";
-import { monthsOf, offerOf, offersFor, wantedOf } from "./loan-offers";
+import { offerOf, offersFor, wantedOf } from "./loan-offers";
 import { customerOf } from "./new-customers";
 import { recordsOf, type Submission } from "./submissions";
 

@@ -2,7 +2,7 @@ import { completed } from "@/base-models/calls/completed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
-import { fetchCatalogueTasks, type TaskNode } from "@/records/transactions";
+import { type CatalogueTask, fetchCatalogueTasks } from "@/records/tasks";
 
 export interface RuleCriteria {
   partyId: string;
@@ -32,5 +32,5 @@ export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => 
 export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove(oneRule, { ruleId });
 
 /** The transactions of a type that can need approval, in groups of any depth. */
-export const fetchApprovableTasks = (taskType: ApprovalRuleType): Promise<TaskNode[]> =>
+export const fetchApprovableTasks = (taskType: ApprovalRuleType): Promise<CatalogueTask[]> =>
   fetchCatalogueTasks({ taskType, aspects: "approval" });

@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/service-base";
 import type { AuthenticationFactor, AuthenticationMaintenance } from "@/records/authentication";
-import { fetchCatalogueTasks } from "@/records/transactions";
+import { fetchCatalogueTasks } from "@/records/tasks";
 import { nls } from "./authentication.texts";
 
 export type TaskType = keyof typeof nls.types;

@@ -5,7 +5,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Branch } from "@/framework/elements/api/fields/twig";
 import type { AccessAttribute, AttributeInclusion } from "@/records/account-access";
 import { accessSubjectOf } from "@/records/parties";
-import { fetchCatalogueTasks, tasksIn } from "@/records/transactions";
+import { fetchCatalogueTasks, tasksIn } from "@/records/tasks";
 import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;

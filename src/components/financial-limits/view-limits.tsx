@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as common } from "@/resources/nls/payments-common";
-import { nls } from "@/resources/nls/view-limits";
+import { nls } from "./view-limits.texts";
 
 interface Payment {
   taskCode: string;

@@ -1,5 +1,5 @@
 import { formatCurrency, withLabel } from "@/base-models/formatters";
-import type { StructuredAccount, SweepInstruction } from "@/records/liquidity";
+import { instructionOf, type StructuredAccount, type SweepInstruction } from "@/records/liquidity";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";
 
@@ -12,9 +12,6 @@ export interface EnteredInstruction {
   /** By their names. */
   parameters: Record<string, string>;
 }
-
-export const instructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
-  instructionList ? instructionList.instructiondetailList?.[0] : undefined;
 
 const frequencyOf = (instruction: SweepInstruction | undefined, isReverse: boolean) =>
   instruction?.frequencyList.frequencyList?.find(({ statusFlag }) => statusFlag === isReverse);

@@ -1,15 +1,16 @@
 import { complete } from "@/base-models/left-out";
 import { childrenOf, placesOf, withBranch } from "@/base-models/tree";
-import type {
-  CashMethod,
-  LiquidityAccount,
-  LiquidityStructure,
-  LiquidityTree,
-  SentLiquidityStructure,
-  StoredLiquidityStructure,
-  StructuredAccount,
+import {
+  type CashMethod,
+  instructionOf,
+  type LiquidityAccount,
+  type LiquidityStructure,
+  type LiquidityTree,
+  type SentLiquidityStructure,
+  type StoredLiquidityStructure,
+  type StructuredAccount,
 } from "@/records/liquidity";
-import { instructionOf, newInstruction } from "./instructions";
+import { newInstruction } from "./instructions";
 import { nls } from "./notional-account-details.texts";
 import { newStructure, numberOf } from "./structure";
 

@@ -1,7 +1,7 @@
 import type { TreePlace } from "@/base-models/tree";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import type { StructuredAccount } from "@/records/liquidity";
-import { enteredOf, instructionOf, parameterLabel, parameterText } from "./instructions";
+import { instructionOf, type StructuredAccount } from "@/records/liquidity";
+import { enteredOf, parameterLabel, parameterText } from "./instructions";
 import type { InstructionType } from "./model";
 import { PairView } from "./pair-view";
 import { nls } from "./set-instruction-details.texts";

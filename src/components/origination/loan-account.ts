@@ -1,13 +1,7 @@
 import { runInAction } from "mobx";
 import { baseService, fetchRecord } from "@/base-models/service-base";
-import { type ApplicationKeys, fetchLoanAccount, type LoanAccountConfiguration, type LoanTerm, loanAccount } from "@/records/applications";
+import { type ApplicationKeys, fetchLoanAccount, type LoanAccountConfiguration, loanAccount } from "@/records/applications";
 import type { About } from "./step";
-
-/** A term that isn't entered yet has none. */
-export const monthsOf = (term: { years: number | null; months: number | null } | null | undefined): number =>
-  12 * (term?.years ?? 0) + (term?.months ?? 0);
-
-export const termOf = (months: number): LoanTerm => ({ years: Math.floor(months / 12), months: months % 12 });
 
 /** What the bank has made of a change, for the steps that answer to it. */
 async function readAnew({ application, ...place }: About): Promise<void> {

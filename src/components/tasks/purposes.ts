@@ -1,7 +1,7 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import { fetchPaymentPurposes } from "@/records/payment-purposes";
-import { fetchCatalogueTasks, type TaskNode, tasksIn } from "@/records/transactions";
+import { type CatalogueTask, fetchCatalogueTasks, tasksIn } from "@/records/tasks";
 
 export interface Linkage {
   taskCode: string;
@@ -19,7 +19,8 @@ export async function fetchPurposeList(): Promise<readonly PurposeChoice[]> {
 }
 
 /** The payments that can have purposes. */
-export const fetchTaskList = async (): Promise<readonly TaskNode[]> => tasksIn(await fetchCatalogueTasks({ aspects: "purpose-mapping" }));
+export const fetchTaskList = async (): Promise<readonly CatalogueTask[]> =>
+  tasksIn(await fetchCatalogueTasks({ aspects: "purpose-mapping" }));
 
 export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchOnlyList({ url: "purposes/linkages" });
 

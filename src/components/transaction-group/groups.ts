@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import { fetchTaskGroup, type TaskGroup } from "@/records/transactions";
+import { fetchTaskGroup, type TaskGroup } from "@/records/tasks";
 
 export interface TransactionGroup {
   /** Its code. */

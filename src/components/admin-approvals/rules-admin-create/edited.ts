@@ -1,6 +1,6 @@
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import type { ApprovalCriterion, ApprovalRule, ApprovalRuleType } from "@/records/approval-rules";
-import { type TaskNode, tasksIn } from "@/records/transactions";
+import { type CatalogueTask, tasksIn } from "@/records/tasks";
 import { fetchApprovableTasks } from "../approval-rules";
 import { approverOf, choiceOf, named } from "../approver";
 import { fetchWorkflows } from "../workflows";
@@ -41,10 +41,10 @@ export const newRule = (partyId: string | null, currency: string): Edited => ({
 
 export const hasAmount = (type: ApprovalRuleType): boolean => type === "FINANCIAL" || type === "AMOUNT_FINANCIAL";
 
-export const choiceValue = ({ id, name }: TaskNode): string => `${id}~${name}`;
+export const choiceValue = ({ id, name }: CatalogueTask): string => `${id}~${name}`;
 
 /** The transactions of a type that can need approval. */
-export const fetchTasks = async (type: ApprovalRuleType): Promise<TaskNode[]> => tasksIn(await fetchApprovableTasks(type));
+export const fetchTasks = async (type: ApprovalRuleType): Promise<CatalogueTask[]> => tasksIn(await fetchApprovableTasks(type));
 
 export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, others, ...rule }: Edited): ApprovalRule {
   const criteria: (ApprovalCriterion | false)[] = [

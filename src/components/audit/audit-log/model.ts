@@ -1,6 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 import type { AuditEntry } from "@/records/audit";
-import { fetchCatalogueTasks } from "@/records/transactions";
+import { fetchCatalogueTasks } from "@/records/tasks";
 import { type AuditPeriod, boundsOf, type OwnRange } from "./bounds";
 
 export interface AuditCriteria extends OwnRange {

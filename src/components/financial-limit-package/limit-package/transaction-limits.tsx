@@ -14,7 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type LimitCatalogue, nameOfLimit } from "@/records/limit-packages";
 import { isLinkageInForce } from "@/records/limits";
-import { fetchTaskGroups } from "@/records/transactions";
+import { fetchTaskGroups } from "@/records/tasks";
 import { nls } from "../limit-package.texts";
 import { limitOf, limitText, packageOptions, targetOf } from "../packages";
 import { type EnteredPackage, type Row, slotNames, slotOf, slots } from "./entered";

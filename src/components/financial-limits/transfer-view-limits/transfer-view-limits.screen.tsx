@@ -10,7 +10,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLimitsHeld } from "@/records/limits";
-import { nls } from "@/resources/nls/transfer-view-limits";
+import { nls } from "./texts";
 
 const { limit } = nls;
 

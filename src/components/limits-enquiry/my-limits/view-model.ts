@@ -5,8 +5,8 @@ import { dayAfter, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchFirstLimitDay, fetchLimitsHeld } from "@/records/limits";
+import { fetchLimitedTasks, fetchTaskGroup } from "@/records/tasks";
 import { fetchOpenTouchPoints, fetchTouchPointGroup, type TouchPoint } from "@/records/touch-points";
-import { fetchLimitedTasks, fetchTaskGroup } from "@/records/transactions";
 import { type Level, type LevelId, levelsOn } from "../levels";
 import { nls } from "../user-limit.texts";
 

@@ -9,15 +9,16 @@ import { type Began, type Changing, toChange } from "@/base-models/service/chang
 import { placesOf, type TreePlace } from "@/base-models/tree";
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import type {
-  CashMethod,
-  LiquidityAccount,
-  LiquidityStructure,
-  LiquidityTree,
-  StoredLiquidityStructure,
-  StructuredAccount,
+import {
+  type CashMethod,
+  instructionOf,
+  type LiquidityAccount,
+  type LiquidityStructure,
+  type LiquidityTree,
+  type StoredLiquidityStructure,
+  type StructuredAccount,
 } from "@/records/liquidity";
-import { type EnteredInstruction, enteredOf, instructed, instructionOf, isIncomplete } from "../instructions";
+import { type EnteredInstruction, enteredOf, instructed, isIncomplete } from "../instructions";
 import {
   fetchFrequencies,
   fetchInstructionTypes,

@@ -9,7 +9,7 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { OfferedTerms } from "@/records/applications";
-import { termOf } from "../loan-account";
+import { termOf } from "@/records/loan-term";
 import { step } from "../step";
 import { fetchTerms, fixedMonthsOf, newChoice, readChoice, saveChoice, stageOf } from "./model";
 import { nls } from "./texts";

@@ -1,6 +1,7 @@
 import { fetchRecord } from "@/base-models/service-base";
 import { fetchLoanAccount, type LoanAccountConfiguration, type OfferedTerms } from "@/records/applications";
-import { monthsOf, saveLoanAccount, termOf } from "../loan-account";
+import { monthsOf, termOf } from "@/records/loan-term";
+import { saveLoanAccount } from "../loan-account";
 import type { About } from "../step";
 
 type EnteredTerm = { years: number | null; months: number | null };

@@ -4,9 +4,10 @@ import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { monthsOf } from "@/records/loan-term";
 import { fetchFrequencies } from "./model";
 import { nls } from "./texts";
-import { type AskingWishes, monthsOf, type Wishes } from "./wishes";
+import type { AskingWishes, Wishes } from "./wishes";
 
 /** How often the loan is repaid, which depends on amount and term. */
 export const FrequencyField = observer(({ wishes, about }: { wishes: Wishes; about: AskingWishes }) => {

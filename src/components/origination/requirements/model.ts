@@ -7,13 +7,14 @@ import { askUser } from "@/base-models/questions";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import type { Applicant } from "@/records/applications";
+import { monthsOf } from "@/records/loan-term";
 import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { addRequirements, countApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
 import { nls } from "./texts";
-import { type AskingWishes, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
+import { type AskingWishes, type Customer, isAccount, isAsked, isLoan, newCustomer, newWishes, type Wishes } from "./wishes";
 
 export interface Purpose extends Enumerated {
   /** The kind of purpose, such as "Home". */

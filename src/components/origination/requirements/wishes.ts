@@ -85,5 +85,3 @@ export function isAsked(question: RequirementQuestion, about: AskingWishes): boo
   };
   return applies[question] && about.settings.asks.includes(question);
 }
-
-export const monthsOf = ({ years, months }: Wishes["tenure"]): number => 12 * (years ?? 0) + (months ?? 0);

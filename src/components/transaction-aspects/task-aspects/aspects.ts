@@ -1,9 +1,9 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
-import { type CatalogueTask, fetchCatalogueTasks, type TaskAspect } from "@/records/transactions";
+import { type CatalogueTask, fetchCatalogueTasks, type TaskAspect } from "@/records/tasks";
 
 export async function fetchAllTasks(): Promise<readonly CatalogueTask[]> {
-  const tasks = await fetchCatalogueTasks<CatalogueTask>({ view: "list" });
+  const tasks = await fetchCatalogueTasks({ view: "list" });
   return tasks.toSorted((a, b) => a.name.localeCompare(b.name));
 }
 

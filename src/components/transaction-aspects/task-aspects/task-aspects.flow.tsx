@@ -9,7 +9,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BackButton } from "@/framework/elements/api/links/back-button";
-import type { CatalogueTask, TaskAspect } from "@/records/transactions";
+import type { CatalogueTask, TaskAspect } from "@/records/tasks";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchAllTasks, fetchTask, oneTask, setTaskAspects, type TaskAspects } from "./aspects";
 import { nls } from "./texts";

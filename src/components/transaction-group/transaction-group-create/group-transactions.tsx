@@ -4,7 +4,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
-import { fetchLimitedTasks } from "@/records/transactions";
+import { fetchLimitedTasks } from "@/records/tasks";
 import type { SentGroup, TransactionGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 

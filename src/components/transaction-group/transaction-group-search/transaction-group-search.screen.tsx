@@ -2,7 +2,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
-import { fetchTaskGroups } from "@/records/transactions";
+import { fetchTaskGroups } from "@/records/tasks";
 import { nls } from "../transaction-group.texts";
 
 const texts = nls.fieldname;

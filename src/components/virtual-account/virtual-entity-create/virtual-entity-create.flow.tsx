@@ -13,6 +13,7 @@ import { isOffered } from "@/framework/elements/api/links/offered";
 import type { StoredVirtualEntity, VirtualEntity } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteEntity, fetchEntity, oneEntity, saveEntity } from "../entities";
+import { frequencies } from "../virtual-account/account-fields";
 import { nls as details } from "../virtual-entity-identification-details.texts";
 import { nls } from "../virtual-entity-search.texts";
 
@@ -24,7 +25,6 @@ const entityTypes = optionsOf(nls, ["corporate", "individual"]);
 const identificationTypes = optionsOf(details, ["taxID", "nationalId", "passport", "ssn"]);
 const kycStatuses = optionsOf(details, ["verified", "yetToVerify", "expired"]);
 const statementPreferences = optionsOf(details, ["consolidated", "accountLevel"]);
-const frequencies = optionsOf(details, ["daily", "weekly", "monthly", "quarterly", "halfYearly", "yearly"]);
 const statuses = optionsOf(nls, ["active", "closed"]);
 
 /** What is sent of an entity: what its form has, and nothing of a check that isn't required. */
