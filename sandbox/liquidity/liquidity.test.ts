@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { instructionOf, type SentLiquidityStructure, type StructuredAccount, type SweepInstruction } from "@/records/liquidity";
+import { type SentLiquidityStructure, type StructuredAccount, type SweepInstruction, sweepInstructionOf } from "@/records/liquidity";
 import { bank, send } from "@/test/bank";
 import { inr } from "../data/amounts";
 import { dueOf } from "./data/instructions";
@@ -54,7 +54,7 @@ test("a structure that isn't whole is refused, with what it lacks", async () => 
   const structure = structuredClone(structures[0]!);
   const [, account] = structure.accountlst as [StructuredAccount, StructuredAccount];
   delete account.paymentInstructionList;
-  delete (instructionOf(account) as Partial<SweepInstruction>).instructionParamLst;
+  delete (sweepInstructionOf(account) as Partial<SweepInstruction>).instructionParamLst;
   structure.structureKey.versionNo = 2;
   const { status, body } = await send("founder", "PUT liquidityManagement/structure/LMS000101", { structureList: [structure] });
   expect(status).toBe(400);

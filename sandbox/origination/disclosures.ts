@@ -1,5 +1,5 @@
 import type { Disclosure } from "@/records/applications";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { isThirdMarket } from "../data/market";
 import { get } from "../server/resource";
 import { written } from "../server/sheet";
@@ -26,7 +26,7 @@ const agreements: Record<string, Agreement> = {
       return {
         loan: offerNameOf(submission),
         ...(requestedAmount && { amount: written(requestedAmount) }),
-        ...(monthsOf(requestedTenure) > 0 && { term: `${monthsOf(requestedTenure)} months` }),
+        ...(loanMonths(requestedTenure) > 0 && { term: `${loanMonths(requestedTenure)} months` }),
         interest: `${termsOf(submission).rate}% a year on what is still to be repaid`,
         charges: feesOf(submission)
           .map(({ description, amount }) => `${description} ${written(amount)}`)

@@ -1,5 +1,5 @@
 import type { Amount } from "@/base-models/values";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { isThirdMarket } from "../data/market";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
@@ -53,7 +53,7 @@ function check(
   wanted: Wanted & { purchasePrice?: Amount; downpaymentAmount?: Amount; frequency?: string; purpose?: { code?: string } },
 ): void {
   const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, frequency, purpose, noOfCoApplicants = 0 } = wanted;
-  const months = monthsOf(requestedTenure);
+  const months = loanMonths(requestedTenure);
   const isLoan = submission.productClass === "LOANS";
   if (requestedAmount && !(requestedAmount.amount > 0)) refuse("PERN_REQ_0001", "What amount is applied for?");
   const isUntilPayday = isThirdMarket() && submission.productSubClass === "PAYDAY"; // which needs no term
@@ -100,7 +100,7 @@ export default ofSubmission([
   get("submissions/{submissionId}/repaymentFrequencies", ({ query }) => ({
     frequencies: frequencies(
       Number(query.get("amount")),
-      monthsOf({ years: Number(query.get("years")), months: Number(query.get("months")) }),
+      loanMonths({ years: Number(query.get("years")), months: Number(query.get("months")) }),
     ),
   })),
 ]);

@@ -146,5 +146,5 @@ export interface Sweep {
 export type SweepStatus = "upcoming" | "S" | "E";
 
 /** What holds between an account and the one above it. */
-export const instructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
+export const sweepInstructionOf = ({ instructionList }: StructuredAccount): SweepInstruction | undefined =>
   instructionList ? instructionList.instructiondetailList?.[0] : undefined;

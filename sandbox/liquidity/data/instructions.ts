@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import { instructionOf, type StructuredAccount } from "@/records/liquidity";
+import { type StructuredAccount, sweepInstructionOf } from "@/records/liquidity";
 
 /** What an instruction type makes of a balance: what is to leave the account or, below zero, to come back. */
 interface InstructionType {
@@ -61,7 +61,7 @@ export const frequencies: Record<string, { description: string; cronExpression: 
 
 /** How much leaves an account, or comes back below zero, by the instruction that it has. */
 export function dueOf(account: StructuredAccount, balance: number, currency: string): number {
-  const instruction = instructionOf(account);
+  const instruction = sweepInstructionOf(account);
   const type = instructionTypes[instruction?.instructionType ?? ""];
   if (!instruction || !type) return 0;
   const parameters = Object.fromEntries(

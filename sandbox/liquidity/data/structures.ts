@@ -1,10 +1,10 @@
 import {
-  instructionOf,
   type LiquidityStructure,
   type LiquidityStructureStatus,
   type SentLiquidityStructure,
   type StructuredAccount,
   type SweepFrequency,
+  sweepInstructionOf,
 } from "@/records/liquidity";
 import { branches } from "../../data/branches";
 import { day } from "../../data/dates";
@@ -68,7 +68,7 @@ export function leftOutOf({ accountlst }: SentLiquidityStructure): string[] {
   return accountlst.flatMap((account, index) => {
     if (!account.cashCCMethod) return [];
     const at = `accountlst[${index}]`;
-    const instruction = instructionOf(account);
+    const instruction = sweepInstructionOf(account);
     return [
       ...missing(account, Object.keys(linkDefaults), at),
       ...(instruction ? missing(instruction, instructionMembers, `${at}.instructionList.instructiondetailList[0]`) : []),
@@ -267,7 +267,7 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
 /** What is missing before sweeps can run. */
 export function gapOf({ accountlst }: SentLiquidityStructure): string | undefined {
   for (const account of accountlst.filter(({ cashCCMethod }) => cashCCMethod === "Sweep")) {
-    const instruction = instructionOf(account);
+    const instruction = sweepInstructionOf(account);
     const type = instructionTypes[instruction?.instructionType ?? ""];
     const parameters = new Map(instruction?.instructionParamLst?.map((one) => [one.instructionParamKey.paramName, one.paramvalue]));
     const [first] = instruction?.frequencyList.frequencyList ?? [];

@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import { instructionOf, type SentLiquidityStructure, type StructuredAccount, type Sweep } from "@/records/liquidity";
+import { type SentLiquidityStructure, type StructuredAccount, type Sweep, sweepInstructionOf } from "@/records/liquidity";
 import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { ledger } from "../../data/ledger";
@@ -49,7 +49,7 @@ function entryOf({ desc, customerId }: SentLiquidityStructure, account: Structur
     parentAccountCcy: destination!.ccyId,
     fxRate: priceOf(source!.ccyId, destination!.ccyId),
     structureDescription: desc!,
-    instructionDescription: instructionTypes[instructionOf(account)?.instructionType ?? ""]?.description ?? "",
+    instructionDescription: instructionTypes[sweepInstructionOf(account)?.instructionType ?? ""]?.description ?? "",
     sweepType: from === accountNumberOf(account) ? "S" : "R",
   };
 }
@@ -92,7 +92,7 @@ export function execute(structure: SentLiquidityStructure): void {
 
 /** In which directions a link runs on a day. */
 function dueOn(account: StructuredAccount, date: string): Sweep["sweepType"][] {
-  const entries = instructionOf(account)?.frequencyList.frequencyList ?? [];
+  const entries = sweepInstructionOf(account)?.frequencyList.frequencyList ?? [];
   return entries
     .filter(({ frequencyKeyDTO }) => frequencies[frequencyKeyDTO.frequencyId ?? ""]?.isOn(new Date(date)))
     .map(({ statusFlag }) => (statusFlag ? "R" : "S"));

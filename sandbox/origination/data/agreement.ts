@@ -1,4 +1,4 @@
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { stored } from "../../server/state";
 import { wantedOf } from "./loan-offers";
 import { type Applicant, keepRecords, type Submission } from "./submissions";
@@ -9,7 +9,7 @@ const agreed = stored(() => new Map<string, string>());
 /** Whoever borrows with somebody answers for this much, for so long, for this purpose. */
 function promiseOf(submission: Submission): string {
   const { requestedAmount, requestedTenure, purpose } = wantedOf(submission);
-  return JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, monthsOf(requestedTenure), purpose?.code]);
+  return JSON.stringify([requestedAmount?.amount, requestedAmount?.currency, loanMonths(requestedTenure), purpose?.code]);
 }
 
 const placeOf = ({ submissionId }: Submission, { applicantId }: Applicant) => `${submissionId.value}/${applicantId.value}`;

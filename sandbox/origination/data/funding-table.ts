@@ -1,7 +1,7 @@
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { FundingItem as AppFundingItem } from "@/records/applications";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { local } from "../../data/market";
 import { refuse } from "../../server/refusal";
 import { keepWanted } from "./agreement";
@@ -80,7 +80,7 @@ export function keepFundingTable(submission: Submission, items: readonly Part[])
   const requestedAmount = amountOf("FACILITY");
   if (!purchasePrice || !(purchasePrice.amount > 0)) refuse("PERN_FTB_0001", "What does the purchase cost?");
   if (!requestedAmount || !(requestedAmount.amount > 0)) refuse("PERN_FTB_0002", "What amount is applied for?");
-  const offered = frequencies(requestedAmount!.amount, monthsOf(wanted.requestedTenure));
+  const offered = frequencies(requestedAmount!.amount, loanMonths(wanted.requestedTenure));
   if (wanted.frequency && !offered.some(({ code }) => code === wanted.frequency)) refuse("PERN_REQ_0005", "This loan can't be repaid so.");
   keepWanted(submission, { ...wanted, requestedAmount, [details]: { ...wanted[details], purchasePrice } });
   if (fundingTableOf(submission)!.totalOutlay!.amount < requestedAmount!.amount) {

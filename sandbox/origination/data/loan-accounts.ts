@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { LoanAccountConfiguration, LoanAccountStage } from "@/records/applications";
-import { monthsOf, termOf } from "@/records/loan-term";
+import { loanMonths, loanTermOf } from "@/records/loan-term";
 import { refuse } from "../../server/refusal";
 import { offerOf, wantedOf } from "./loan-offers";
 import { forgetRecords, keepRecords, recordsOf, type Submission } from "./submissions";
@@ -22,14 +22,14 @@ function proposed(submission: Submission): LoanAccount | undefined {
   const { allowedRateType, stageDetails = [] } = offerOf(submission)?.repayment ?? {};
   const stage = stageDetails.find(({ stageName }) => stageName === "PRINCIPAL");
   if (!stage) return undefined;
-  const total = monthsOf(wantedOf(submission).requestedTenure);
+  const total = loanMonths(wantedOf(submission).requestedTenure);
   const fixed = allowedRateType === "FIXED" ? total : 0;
   const { stageCode, stageName, defaultFrequency } = stage;
   return {
-    loanAccountConfigStageDetails: [{ stageCode, stageName, tenure: termOf(total), frequencies: defaultFrequency }],
+    loanAccountConfigStageDetails: [{ stageCode, stageName, tenure: loanTermOf(total), frequencies: defaultFrequency }],
     fixedTermPresent: fixed > 0,
-    fixedTermDuration: termOf(fixed),
-    variableTermDuration: termOf(total - fixed),
+    fixedTermDuration: loanTermOf(fixed),
+    variableTermDuration: loanTermOf(total - fixed),
     interestOnlyPresent: false,
   };
 }
@@ -45,11 +45,11 @@ export function summaryOf(submission: Submission): (LoanAccountStage & { rateTyp
   const { requestedAmount, requestedTenure } = wantedOf(submission);
   if (!account || !requestedAmount) return [];
   const { amount, currency } = requestedAmount;
-  const total = monthsOf(requestedTenure);
-  const fixed = monthsOf(account.fixedTermDuration);
+  const total = loanMonths(requestedTenure);
+  const fixed = loanMonths(account.fixedTermDuration);
   const rate = offerOf(submission)!.interestRate / 100;
   const stages = account.loanAccountConfigStageDetails;
-  const interestOnly = monthsOf(stages.find(({ stageName }) => stageName === "INTEREST")?.tenure);
+  const interestOnly = loanMonths(stages.find(({ stageName }) => stageName === "INTEREST")?.tenure);
   const ends = [...new Set([interestOnly, fixed, total])].filter(Boolean).sort((a, b) => a - b);
   return ends.map((end, at) => {
     const begin = ends[at - 1] ?? 0;
@@ -60,7 +60,7 @@ export function summaryOf(submission: Submission): (LoanAccountStage & { rateTyp
     const share = begin < interestOnly ? interest : interest / (1 - (1 + interest) ** -count);
     return {
       ...stage,
-      tenure: termOf(end - begin),
+      tenure: loanTermOf(end - begin),
       rateType: begin < fixed ? "Fixed" : "Variable",
       installmentAmount: { amount: rounded(amount * share, currency), currency },
     };
@@ -69,10 +69,10 @@ export function summaryOf(submission: Submission): (LoanAccountStage & { rateTyp
 
 function check(submission: Submission, wanted: Configuration): void {
   const { allowedRateType, intrestOnlyRepaymentAllowed, stageDetails } = offerOf(submission)!.repayment!;
-  const total = monthsOf(wantedOf(submission).requestedTenure);
+  const total = loanMonths(wantedOf(submission).requestedTenure);
   const stages = wanted.loanAccountConfigStageDetails;
   const isAllowed = ({ stageName, stageCode, frequencies, tenure }: LoanAccountStage) =>
-    monthsOf(tenure) > 0 &&
+    loanMonths(tenure) > 0 &&
     stageDetails.some(
       (stage) =>
         stage.stageName === stageName &&
@@ -80,14 +80,14 @@ function check(submission: Submission, wanted: Configuration): void {
         stage.frequencies.some((frequency) => frequency.toUpperCase() === frequencies),
     );
   if (!stages.every(isAllowed) || stages.at(-1)?.stageName !== "PRINCIPAL") refuse("PERN_LAC_0002", "This loan can't be repaid so.");
-  if (stages.reduce((sum, { tenure }) => sum + monthsOf(tenure), 0) !== total)
+  if (stages.reduce((sum, { tenure }) => sum + loanMonths(tenure), 0) !== total)
     refuse("PERN_LAC_0003", "The repayment stages don't fill the loan's term.");
   const hasInterestOnly = stages.some(({ stageName }) => stageName === "INTEREST");
   if (hasInterestOnly !== wanted.interestOnlyPresent || (hasInterestOnly && intrestOnlyRepaymentAllowed !== "true"))
     refuse("PERN_LAC_0004", "This loan has no period in which only interest is paid.");
-  const fixed = monthsOf(wanted.fixedTermDuration);
+  const fixed = loanMonths(wanted.fixedTermDuration);
   const isRight = { FIXED: fixed === total, VARIABLE: !fixed, BOTH: true }[allowedRateType];
-  if (!isRight || fixed > 0 !== wanted.fixedTermPresent || fixed + monthsOf(wanted.variableTermDuration) !== total)
+  if (!isRight || fixed > 0 !== wanted.fixedTermPresent || fixed + loanMonths(wanted.variableTermDuration) !== total)
     refuse("PERN_LAC_0005", "This loan's rate can't be fixed for this time.");
   if (wanted.statementRequired && !wanted.statementFrequncy) refuse("PERN_LAC_0006", "How often would you like a statement?");
 }

@@ -1,7 +1,7 @@
 import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { daysBetween, later } from "../../data/dates";
 import { today } from "../../server/clock";
 import { wantedOf } from "./loan-offers";
@@ -36,7 +36,7 @@ export function costOf(submission: Submission): LoanCost | undefined {
     return costOfPayments(rate, 1, money(amount * (1 + fee / 100)), dueDate);
   }
   const rate = rates[submission.productSubClass ?? ""];
-  const months = monthsOf(requestedTenure);
+  const months = loanMonths(requestedTenure);
   if (!rate || !months) return undefined;
   const monthly = rate / 1200;
   return costOfPayments(rate, months, money((amount * monthly) / (1 - (1 + monthly) ** -months)), later(today(), { months: 1 }));

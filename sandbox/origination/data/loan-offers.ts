@@ -1,6 +1,6 @@
 import type { Amount } from "@/base-models/values";
 import type { LoanOffer as AppLoanOffer, OfferedTerms } from "@/records/applications";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { local } from "../../data/market";
 import { productGroups } from "../../products/data/product-catalogue";
 import { findOrRefuse } from "../../server/records";
@@ -143,7 +143,7 @@ export function offersFor(submission: Submission) {
   return loanOffers
     .filter(
       ({ groups, maxAmount, maxMonths }) =>
-        groups.includes(submission.productGroupCode) && requestedAmount.amount <= maxAmount && monthsOf(requestedTenure) <= maxMonths,
+        groups.includes(submission.productGroupCode) && requestedAmount.amount <= maxAmount && loanMonths(requestedTenure) <= maxMonths,
     )
     .map(({ offerId, offerName, features, interestRate }) => ({ offerId, offerName, features, interestRate }));
 }

@@ -1,6 +1,6 @@
 import type { Amount, Identifier } from "@/base-models/values";
 import type { LoanCost } from "@/records/applications";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { accounts, type DemandDeposit, firstAccountOf, type Loan, loan } from "../../data/accounts";
 import { later } from "../../data/dates";
 import { book, newNumber, openAccount, pay } from "../../data/ledger";
@@ -48,7 +48,7 @@ function rhythmOf(submission: Submission): Pick<Plan, "frequency" | "first"> {
   const first = stages.find(({ stageName }) => stageName === "INTEREST");
   const { frequency } = wantedOf(submission) as { frequency?: Frequency };
   const chosen = stages.at(-1)?.frequencies ?? (frequency && frequency in frequencies ? frequency : "MONTHLY");
-  return { frequency: chosen, first: first && { frequency: first.frequencies, months: monthsOf(first.tenure) } };
+  return { frequency: chosen, first: first && { frequency: first.frequencies, months: loanMonths(first.tenure) } };
 }
 
 /** Opens a loan on the terms that were agreed, and pays it out. */
@@ -57,7 +57,7 @@ export function openLoan(submission: Submission, more: Partial<Loan>): Loan {
   const { amount, currency } = requestedAmount as Amount;
   const { rate, disclosed } = termsOf(submission);
   const isPayday = submission.productSubClass === "PAYDAY";
-  const maturityDate = isPayday && disclosed ? disclosed.paymentSchedule.dueDate : later(today(), { months: monthsOf(requestedTenure) });
+  const maturityDate = isPayday && disclosed ? disclosed.paymentSchedule.dueDate : later(today(), { months: loanMonths(requestedTenure) });
   const fees = feesOf(submission);
   // Whoever isn't asked how he would like to pay them pays them with the first instalment.
   const unasked = isGuided() ? undefined : "DEFER";

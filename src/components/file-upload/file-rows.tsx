@@ -9,7 +9,7 @@ import { nls as upload } from "./upload-file.texts";
 const { fileHistory: texts } = nls;
 
 /** What became of a file's records in each step on their way. */
-export function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[] {
+function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[] {
   const { ERROR = 0, PENDING = 0, REJECTED = 0, EXPIRED = 0, DELETED = 0, FAILED = 0, COMPLETED = 0, APPROVED = 0 } = counts;
   const stages: [text: string, count: number][][] = [
     [

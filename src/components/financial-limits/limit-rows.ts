@@ -27,7 +27,7 @@ export const durationText = ({ days, hours, minutes }: LimitDuration): string =>
   format(texts.durationFormat, { dd: two(days), hh: two(hours), mm: two(minutes) });
 
 /** What a definition restricts, as rows. */
-export const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxCount, durationLimitSlots = [] }: Limit): Row[] => {
+const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxCount, durationLimitSlots = [] }: Limit): Row[] => {
   if (limitType === "TXN")
     return [
       { label: texts.minAmount, value: amountRange?.minTransaction },

@@ -27,7 +27,7 @@ export const windowOf = ({ active, minutes, seconds }: EnteredWindow): ForexPair
 });
 
 /** Only digits, and less than an hour in all. */
-export const faultOf = (text: string, { minutes, seconds }: EnteredWindow): string | undefined => {
+const faultOf = (text: string, { minutes, seconds }: EnteredWindow): string | undefined => {
   if (/\D/.test(text)) return errorMessage.minorError;
   return Number(text) > 59 || !(Number(minutes) || Number(seconds)) ? errorMessage.validTimeFrame : undefined;
 };

@@ -1,5 +1,5 @@
 import { formatCurrency, withLabel } from "@/base-models/formatters";
-import { instructionOf, type StructuredAccount, type SweepInstruction } from "@/records/liquidity";
+import { type StructuredAccount, type SweepInstruction, sweepInstructionOf } from "@/records/liquidity";
 import type { Frequency, InstructionType } from "./model";
 import { nls } from "./set-instruction-details.texts";
 
@@ -17,7 +17,7 @@ const frequencyOf = (instruction: SweepInstruction | undefined, isReverse: boole
   instruction?.frequencyList.frequencyList?.find(({ statusFlag }) => statusFlag === isReverse);
 
 export function enteredOf(account: StructuredAccount): EnteredInstruction {
-  const instruction = instructionOf(account);
+  const instruction = sweepInstructionOf(account);
   return {
     instructionType: instruction?.instructionType ?? null,
     frequency: frequencyOf(instruction, false)?.frequencyKeyDTO.frequencyId ?? null,
@@ -92,7 +92,7 @@ export const parameterText = ({ accountDetails }: StructuredAccount, name: strin
 
 /** An instruction in a few words each. Names of types only the bank knows: without them, they are still on their way. */
 export function wordsOf(account: StructuredAccount, types?: readonly InstructionType[]): string[] {
-  const instruction = instructionOf(account);
+  const instruction = sweepInstructionOf(account);
   if (!instruction) return [nls.instruction.noInstructionText];
   const { instructionType, frequencyList, instructionParamLst = [] } = instruction;
   const { priority, sweepDirection } = enteredOf(account);

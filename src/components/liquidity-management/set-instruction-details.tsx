@@ -11,7 +11,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { instructionOf, type StructuredAccount } from "@/records/liquidity";
+import { type StructuredAccount, sweepInstructionOf } from "@/records/liquidity";
 import { enteredOf, instructed, type Known, parameterLabel, parametersOf } from "./instructions";
 import { fetchSweepDirections } from "./model";
 import { PairView } from "./pair-view";
@@ -44,7 +44,11 @@ export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...k
   }));
   const parameters = parametersOf(entered.instructionType, known);
   return (
-    <FormPage submit={texts.update} onCancel={onCancel} onSubmit={() => onUpdate(instructed(entered, known, instructionOf(place.account)))}>
+    <FormPage
+      submit={texts.update}
+      onCancel={onCancel}
+      onSubmit={() => onUpdate(instructed(entered, known, sweepInstructionOf(place.account)))}
+    >
       <PairView place={place} />
       <FormSection heading={texts.specification}>
         <SelectField

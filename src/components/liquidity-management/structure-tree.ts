@@ -2,13 +2,13 @@ import { complete } from "@/base-models/left-out";
 import { childrenOf, placesOf, withBranch } from "@/base-models/tree";
 import {
   type CashMethod,
-  instructionOf,
   type LiquidityAccount,
   type LiquidityStructure,
   type LiquidityTree,
   type SentLiquidityStructure,
   type StoredLiquidityStructure,
   type StructuredAccount,
+  sweepInstructionOf,
 } from "@/records/liquidity";
 import { newInstruction } from "./instructions";
 import { nls } from "./notional-account-details.texts";
@@ -64,7 +64,7 @@ const newLink = {
   paymentInstructionList: "",
 } as const;
 
-export const linkedAccount = (
+const linkedAccount = (
   account: LiquidityAccount,
   parent: StructuredAccount,
   cashCCMethod: CashMethod,
@@ -130,7 +130,7 @@ export const withEach = (
 /** The tree as it was sent once: of its links and their instructions, too, the bank leaves out what is empty. */
 const wholeTree = (tree: LiquidityTree): LiquidityTree =>
   withEach(tree, (account) => {
-    const instruction = instructionOf(account);
+    const instruction = sweepInstructionOf(account);
     if (instruction) complete(instruction, newInstruction());
     return complete({ ...account }, newLink);
   });

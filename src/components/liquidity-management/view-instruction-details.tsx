@@ -1,6 +1,6 @@
 import type { TreePlace } from "@/base-models/tree";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
-import { instructionOf, type StructuredAccount } from "@/records/liquidity";
+import { type StructuredAccount, sweepInstructionOf } from "@/records/liquidity";
 import { enteredOf, parameterLabel, parameterText } from "./instructions";
 import type { InstructionType } from "./model";
 import { PairView } from "./pair-view";
@@ -15,7 +15,7 @@ interface Props {
 
 /** What holds between an account and the one above it, to read. */
 export function ViewInstructionDetails({ place, types }: Props) {
-  const instruction = instructionOf(place.account);
+  const instruction = sweepInstructionOf(place.account);
   const { instructionType, priority, sweepDirection, parameters } = enteredOf(place.account);
   const frequency = (isReverse: boolean) =>
     instruction?.frequencyList.frequencyList?.find(({ statusFlag }) => statusFlag === isReverse)?.description;

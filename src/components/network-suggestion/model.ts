@@ -43,7 +43,7 @@ export async function fetchRule(): Promise<RuleParameter[]> {
   return parts.flatMap(({ answer }) => answer?.slice(0, 1) ?? []);
 }
 
-export const rule = { url: "configurations/variable/NetworkType/properties" } as const;
+const rule = { url: "configurations/variable/NetworkType/properties" } as const;
 
 /** One parameter of the rule, as a request is told that waits for approval. */
 export const ruleParameter = { url: `${rule.url}?propertyId={propertyId}` } as const;

@@ -111,7 +111,7 @@ export const updateInvoice = (invoiceRefNo: string, invoice: Partial<Invoice>): 
 export const invoiceAsTold = ({ programName: _, financedAmount: __, ...invoice }: Invoice): Invoice => invoice;
 
 /** The invoice as it becomes. Whoever accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
-export const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): Invoice => ({
+const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): Invoice => ({
   ...invoiceAsTold(invoice),
   invoiceStatus: status,
   remarks: comments || invoice.remarks,

@@ -25,7 +25,7 @@ export interface ProgramCriteria {
 }
 
 /** A program in which the reader's own place stands where it is looked for, whoever he is. */
-export const withPlace = <Program extends SupplyProgramEntry>(program: Program): Program => {
+const withPlace = <Program extends SupplyProgramEntry>(program: Program): Program => {
   const { relation, role } = (!program.viewer && program.ScfTmProgramSpokeMasterDTO?.[0]) || program;
   return { ...program, relation, role };
 };

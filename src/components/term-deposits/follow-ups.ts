@@ -17,7 +17,7 @@ const area = (defaultTab: string, applicationType: string, moduleURL: string, id
 export const detailsPage = () => (configuration.userSegment === "CORP" ? "td-corporate-details" : "td-details");
 
 /** Leads to the deposit that was just changed, in the accounts area. */
-export const depositDetails = (id: Identifier): FollowUp => ({
+const depositDetails = (id: Identifier): FollowUp => ({
   label: actions.goToAccountDetails,
   opens: detailsPage(),
   onClick: ({ dashboard }) =>

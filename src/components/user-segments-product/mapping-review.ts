@@ -36,7 +36,7 @@ export async function rowsFor({ productType, productIds }: Pick<SegmentProductMa
   });
 }
 
-export const summaryOf = ({ name, currency, least, most }: Row): string =>
+const summaryOf = ({ name, currency, least, most }: Row): string =>
   withLabel(name, sideBySide`${valueAsText({ amount: least ?? 0, currency })} – ${valueAsText({ amount: most ?? 0, currency })}`);
 
 export async function mappingNames(mapping: SegmentProductMapping) {

@@ -1,7 +1,6 @@
 import { Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
-
 import { areaText } from "@/components/bill-payments/area-text";
 import { Help } from "@/framework/elements/api/display/help";
 import { optionsIn, optionsOf } from "@/framework/elements/api/display/options";

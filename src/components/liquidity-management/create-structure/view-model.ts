@@ -11,12 +11,12 @@ import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   type CashMethod,
-  instructionOf,
   type LiquidityAccount,
   type LiquidityStructure,
   type LiquidityTree,
   type StoredLiquidityStructure,
   type StructuredAccount,
+  sweepInstructionOf,
 } from "@/records/liquidity";
 import { type EnteredInstruction, enteredOf, instructed, isIncomplete } from "../instructions";
 import {
@@ -70,7 +70,7 @@ const defaultOf = ({
 
 /** The instruction of the first sweep: whatever is linked in addition has the same unless it is given its own. */
 const firstInstruction = (tree: LiquidityTree | undefined): EnteredInstruction | undefined => {
-  const first = tree && placesOf(tree).find(({ account }) => instructionOf(account));
+  const first = tree && placesOf(tree).find(({ account }) => sweepInstructionOf(account));
   return first && enteredOf(first.account);
 };
 
@@ -163,8 +163,8 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       const sweepDirection = chosen.reverseFrequency ? "TW" : "OW";
       const followed = (account: StructuredAccount) => {
         const entered = enteredOf(account);
-        if (!instructionOf(account) || !compareStructural(defaultOf(entered), applied)) return account;
-        return { ...account, ...instructed({ ...entered, ...chosen, sweepDirection }, known, instructionOf(account)) };
+        if (!sweepInstructionOf(account) || !compareStructural(defaultOf(entered), applied)) return account;
+        return { ...account, ...instructed({ ...entered, ...chosen, sweepDirection }, known, sweepInstructionOf(account)) };
       };
       this.tree = this.tree && withEach(this.tree, followed);
       this.applied = chosen;
@@ -240,7 +240,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       return (
         this.tree &&
         withEach(this.tree, (account) =>
-          account.cashCCMethod !== "Sweep" || instructionOf(account) ? account : { ...account, ...instructed(byDefault, this.known) },
+          account.cashCCMethod !== "Sweep" || sweepInstructionOf(account) ? account : { ...account, ...instructed(byDefault, this.known) },
         )
       );
     },

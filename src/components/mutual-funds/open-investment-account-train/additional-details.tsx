@@ -21,7 +21,6 @@ import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { isInvestorName } from "../investor-name";
 import { nls as shared } from "../orders/order.texts";
 import { AnyAmount, noAmount } from "./any-amount";
-
 import type { Relative } from "./model";
 import { additionalRows } from "./rows";
 import { additional as texts } from "./texts";

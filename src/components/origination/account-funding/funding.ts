@@ -2,7 +2,7 @@ import type { EnteredAmount, Tenure } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import type { About } from "../step";
 
-export const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;
+const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;
 export type Source = (typeof sources)[number];
 
 export interface FundingSettings {

@@ -9,7 +9,7 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { OfferedTerms } from "@/records/applications";
-import { termOf } from "@/records/loan-term";
+import { loanTermOf } from "@/records/loan-term";
 import { step } from "../step";
 import { fetchTerms, fixedMonthsOf, newChoice, readChoice, saveChoice, stageOf } from "./model";
 import { nls } from "./texts";
@@ -44,14 +44,14 @@ export default step({
                   label={nls.fixedTermDuration}
                   parts={parts}
                   listed
-                  max={termOf(choice.total)}
+                  max={loanTermOf(choice.total)}
                   required={nls.messages.fixedTermDuration}
                   {...field(choice, "fixedTerm")}
                 />
               </YesNo>
             )}
             {fixed > 0 && fixed < choice.total && (
-              <Rows rows={[{ label: nls.variableTermDuration, value: tenureText(termOf(choice.total - fixed)) }]} />
+              <Rows rows={[{ label: nls.variableTermDuration, value: tenureText(loanTermOf(choice.total - fixed)) }]} />
             )}
             {terms.intrestOnlyRepaymentAllowed === "true" && (
               <YesNo label={nls.wantIOI} {...field(choice, "interestOnly")}>
@@ -59,7 +59,7 @@ export default step({
                   label={nls.enterIOITerm}
                   parts={parts}
                   listed
-                  max={termOf(choice.total - 1)}
+                  max={loanTermOf(choice.total - 1)}
                   required={nls.messages.IOITermDuration}
                   {...field(choice, "interestTerm")}
                 />
@@ -96,8 +96,8 @@ export default step({
   rows: (choice, { terms, frequencies, statements }) => {
     const fixed = fixedMonthsOf(choice, terms);
     return [
-      { label: nls.fixedTermDuration, value: tenureText(termOf(fixed)) },
-      { label: nls.variableTermDuration, value: tenureText(termOf(choice.total - fixed)) },
+      { label: nls.fixedTermDuration, value: tenureText(loanTermOf(fixed)) },
+      { label: nls.variableTermDuration, value: tenureText(loanTermOf(choice.total - fixed)) },
       choice.interestOnly && { label: nls.enterIOITerm, value: tenureText(choice.interestTerm) },
       choice.interestOnly && { label: nls.enterIOIFrequency, value: choice.interestFrequency, options: frequencies },
       { label: nls.enterEIPIFrequency, value: choice.principalFrequency, options: frequencies },

@@ -1,6 +1,6 @@
 import { fetchRecord } from "@/base-models/service-base";
 import { fetchLoanAccount, type LoanAccountConfiguration, type OfferedTerms } from "@/records/applications";
-import { monthsOf, termOf } from "@/records/loan-term";
+import { loanMonths, loanTermOf } from "@/records/loan-term";
 import { saveLoanAccount } from "../loan-account";
 import type { About } from "../step";
 
@@ -58,7 +58,7 @@ export async function readChoice(about: About): Promise<Partial<LoanAccountChoic
   const interest = stageOf(stages, "INTEREST");
   return {
     isChosen: held.redraw !== undefined,
-    total: stages?.reduce((sum, { tenure }) => sum + monthsOf(tenure), 0) ?? monthsOf(about.application.requirements?.requestedTenure),
+    total: stages?.reduce((sum, { tenure }) => sum + loanMonths(tenure), 0) ?? loanMonths(about.application.requirements?.requestedTenure),
     isFixed: !!held.fixedTermPresent,
     fixedTerm: held.fixedTermPresent ? held.fixedTermDuration! : noTerm(),
     interestOnly: !!held.interestOnlyPresent,
@@ -73,16 +73,16 @@ export async function readChoice(about: About): Promise<Partial<LoanAccountChoic
 
 /** The term at a fixed rate; the rest of it is at a variable one. */
 export const fixedMonthsOf = ({ total, isFixed, fixedTerm }: LoanAccountChoice, { allowedRateType }: OfferedTerms): number =>
-  allowedRateType === "FIXED" ? total : isFixed ? monthsOf(fixedTerm) : 0;
+  allowedRateType === "FIXED" ? total : isFixed ? loanMonths(fixedTerm) : 0;
 
 function configurationOf(choice: LoanAccountChoice, terms: OfferedTerms): LoanAccountConfiguration {
   const { total, interestOnly, interestTerm, statementRequired } = choice;
   const fixed = fixedMonthsOf(choice, terms);
-  const interestMonths = interestOnly ? monthsOf(interestTerm) : 0;
+  const interestMonths = interestOnly ? loanMonths(interestTerm) : 0;
   const stage = (stageName: string, months: number, frequencies: string) => ({
     stageCode: stageOf(terms.stageDetails, stageName)!.stageCode,
     stageName,
-    tenure: termOf(months),
+    tenure: loanTermOf(months),
     frequencies,
   });
   return {
@@ -91,8 +91,8 @@ function configurationOf(choice: LoanAccountChoice, terms: OfferedTerms): LoanAc
       stage("PRINCIPAL", total - interestMonths, choice.principalFrequency),
     ],
     fixedTermPresent: fixed > 0,
-    fixedTermDuration: termOf(fixed),
-    variableTermDuration: termOf(total - fixed),
+    fixedTermDuration: loanTermOf(fixed),
+    variableTermDuration: loanTermOf(total - fixed),
     interestOnlyPresent: interestOnly,
     redraw: choice.redraw,
     statementRequired,

@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { fetchFrequencies } from "./model";
 import { nls } from "./texts";
 import type { AskingWishes, Wishes } from "./wishes";
@@ -13,11 +13,11 @@ import type { AskingWishes, Wishes } from "./wishes";
 export const FrequencyField = observer(({ wishes, about }: { wishes: Wishes; about: AskingWishes }) => {
   const { amount, tenure } = wishes;
   const [offered] = useState(() => reading(fetchFrequencies));
-  const [wanted] = useDebouncedValue(amount && monthsOf(tenure) ? JSON.stringify([amount, tenure]) : "", 300);
+  const [wanted] = useDebouncedValue(amount && loanMonths(tenure) ? JSON.stringify([amount, tenure]) : "", 300);
   useEffect(() => {
     if (wanted) offered.read(about.submissionId, ...(JSON.parse(wanted) as [number, Wishes["tenure"]]));
   }, [wanted, offered, about]);
-  return amount && monthsOf(tenure) ? (
+  return amount && loanMonths(tenure) ? (
     <SelectField label={nls.frequency} options={offered} required {...field(wishes, "frequency")} />
   ) : null;
 });

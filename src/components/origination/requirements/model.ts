@@ -7,7 +7,7 @@ import { askUser } from "@/base-models/questions";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import type { Applicant } from "@/records/applications";
-import { monthsOf } from "@/records/loan-term";
+import { loanMonths } from "@/records/loan-term";
 import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { addRequirements, countApplicants, type Requirements, removeApplicant } from "../application";
@@ -91,7 +91,7 @@ export const isComplete = (wishes: Wishes, about: AskingWishes): boolean =>
   (isAccount(about) ||
     !!(
       wishes.amount &&
-      (monthsOf(wishes.tenure) || wishes.tenure.days || !isAsked("term", about)) &&
+      (loanMonths(wishes.tenure) || wishes.tenure.days || !isAsked("term", about)) &&
       (wishes.purpose || !isAsked("purpose", about)) &&
       (wishes.frequency || !isAsked("frequency", about))
     ));
@@ -99,7 +99,7 @@ export const isComplete = (wishes: Wishes, about: AskingWishes): boolean =>
 function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   const { currency, purpose, purposeType, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
   const { application } = about;
-  const months = monthsOf(wishes.tenure);
+  const months = loanMonths(wishes.tenure);
   const isForeign = isAccount(about) && currency !== localCurrency(); // which no amount says
   return {
     productGroupCode: application.productCode,

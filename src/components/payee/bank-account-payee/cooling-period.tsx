@@ -18,7 +18,7 @@ const tasks: Record<string, string> = {
 };
 
 /** "Up to 1 day(s) 4 hour(s)": only the units that count. */
-export function durationText({ endDuration }: Pick<CoolingSlot, "endDuration">): string {
+function durationText({ endDuration }: Pick<CoolingSlot, "endDuration">): string {
   const { days, hours, minutes } = endDuration;
   const units = `${days ? "d" : ""}${hours ? "h" : ""}${minutes ? "m" : ""}` as "d" | "h" | "m" | "dh" | "dm" | "hm" | "dhm";
   return units && format(texts[units], { days, hours, minutes });

@@ -25,7 +25,7 @@ export interface Transfer extends Entered {
 }
 
 /** As many as one review can be read with care. */
-export const most = 5;
+const most = 5;
 /** How far ahead an instruction for the same beneficiary is worth a warning. */
 const days = 7;
 

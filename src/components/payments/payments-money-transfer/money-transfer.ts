@@ -92,8 +92,7 @@ function start({ transferObject: again, repeat }: TransferParams): EnteredTransf
 }
 
 export const transferWay = ({ target, way }: EnteredTransfer): Way => target?.way ?? way;
-export const bankOf = ({ target, bank }: EnteredTransfer): string =>
-  target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? "");
+const bankOf = ({ target, bank }: EnteredTransfer): string => (target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? ""));
 /** Whoever is paid by mobile number and MMID is always paid by IMPS. */
 export const choosesNetwork = (entered: EnteredTransfer): boolean =>
   transferWay(entered) === "domestic" && target(entered)?.accountNumber !== payeeByMobile;

@@ -14,7 +14,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchUserTypes } from "@/records/roles";
 import { fetchUser, fetchUsers, type User, type UserType } from "@/records/users";
 import { nls as generic } from "@/resources/nls/generic";
-
 import { fetchAssigned, type KitMapping, mapKit, passwordTypes } from "../kits";
 import { nls } from "../pre-print.texts";
 
