@@ -40,3 +40,9 @@ export async function __vitePreload<Code>(load: () => Promise<Code>, needed: str
     throw payload;
   }
 }
+
+/** The same for `import(…).then(…)`: what is done with the code comes back as a function, whose failure isn't one to load it. */
+export const __vitePreloadThunk = async <Done>(
+  load: () => Promise<(() => Done) | undefined>,
+  needed?: string[],
+): Promise<Awaited<Done> | undefined> => await (await __vitePreload(load, needed))?.();
