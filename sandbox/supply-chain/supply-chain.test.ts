@@ -36,7 +36,7 @@ test("the buyer sees what the supplier has invoiced, decides once, and is financ
 
   const finance = (financeAmt: number, user = "founder", disbursementCcy = "INR") =>
     send(user, "POST ext/v1/finance", { invoiceList: [{ invoiceRefNo }], disbursementCcy, financeAmt });
-  expect((await finance(1077.54)).body.message.detail).toBe("The program doesn't finance as much as that.");
+  expect((await finance(1077.54)).body.message.detail).toBe("The program finances INR 1077.53 on that at the most.");
   expect((await finance(100, "buyer")).body.message.detail).toMatch(/not the borrower/);
   expect((await finance(1000)).status).toBe(201);
   expect((await read("founder", `invoice?invoiceRefNo=${invoiceRefNo}&role=S`)).invoiceList[0].invoiceStatus).toBe("Partially Financed");
@@ -54,10 +54,10 @@ test("what is lent on an invoice already can't be borrowed again, nor on two cur
   const [partly, dollars] = ["INV0000110", "INV0000106"];
   expect(await finance(100, "INR", partly, dollars)).toBe("The invoices must be of one program, party and currency.");
   // 80 per cent of 200,000, of which 80,000 are lent.
-  expect(await finance(80_000.01, "INR", partly)).toBe("The program doesn't finance as much as that.");
+  expect(await finance(80_000.01, "INR", partly)).toBe("The program finances INR 80000 on that at the most.");
   expect(await finance(80_000, "INR", partly)).toBeUndefined();
   expect(await finance(0.01, "INR", partly)).toBe("Invoice ST-2405 is financed already.");
-  expect(await finance(4_000.01, "USD", dollars)).toBe("The program doesn't finance as much as that.");
+  expect(await finance(4_000.01, "USD", dollars)).toBe("The program finances USD 4000 on that at the most.");
   expect(await finance(4_000, "USD", dollars)).toBeUndefined();
   const { data } = await read("founder", "finances?txnStatus=Auth");
   expect(data.slice(0, 2)).toMatchObject([

@@ -194,6 +194,7 @@ export function checkFinance(user: User, wanted: readonly StoredInvoice[], amoun
     if (left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is financed already.`);
     return left;
   });
-  if (!(amount > 0) || compare(amount, sumOf(shares, first.currency), first.currency) > 0)
-    refuse("PERN_SCF_0065", "The program doesn't finance as much as that.");
+  const most = sumOf(shares, first.currency);
+  if (!(amount > 0) || compare(amount, most, first.currency) > 0)
+    refuse("PERN_SCF_0065", say`The program finances ${first.currency} ${most} on that at the most.`);
 }

@@ -53,12 +53,12 @@ test("without the bank's own screen, its entry opens the product's of that name"
   expect(block()).toHaveLength(1);
 });
 
-test("an entry that only leads to outside pages needs one that is set up", async () => {
+test("an entry that can't be finished without an outside page needs one that is set up", async () => {
   delete document.documentElement.dataset.sandbox;
   vi.resetModules();
   const [{ filterMenu }, { configuration }] = await Promise.all([import("./filter-menu"), import("@/base-models/constants/constants")]);
   configuration.componentAccessControlEnabled = false;
-  const entries = [{ name: "apply-for-pos" }, { name: "cheque-stop-unblock" }, { name: "kisan-services" }];
+  const entries = [{ name: "apply-for-pos" }, { name: "cheque-stop-unblock" }, { name: "kisan-services" }, { name: "tata-aig" }];
   expect(names(filterMenu(entries, { fatcaCheckRequired: false, userData: userOf("MODULE"), viewsOnly: false }))).toEqual([
     "cheque-stop-unblock",
   ]);

@@ -1,4 +1,4 @@
-import { links } from "@/base-models/constants/links";
+import { links, premiumPages } from "@/base-models/constants/links";
 import { device } from "@/base-models/device";
 import { layered } from "@/base-models/layers";
 import { mayEnter, mayOpen } from "@/framework/component";
@@ -21,6 +21,9 @@ const leads = (...pages: (keyof typeof links)[]) => {
   return () => leadsSomewhere;
 };
 
+/** An insurance holds once its premium is paid on the insurer's page. */
+const insures = (kind: keyof typeof premiumPages) => () => !!premiumPages[kind]();
+
 /** The product begins with a card, on its own page: only the bank's form has it chosen. */
 const ofBank = () => !!layered({ bank: true });
 
@@ -34,6 +37,11 @@ const needed: Record<string, (reader: Reader) => boolean> = {
   "imps-bulk-upload": atDesk,
   "apply-for-pos": leads("pointOfSale"),
   "kisan-services": leads("chainFinance", "equipmentLoans", "cropAdvisory", "marketPrices", "weather", "marketPlace"),
+  "tata-aig": insures("accident"),
+  Bajaj_allianz_Health_insurance: insures("health"),
+  Bajaj_allianz_Home_insurance: insures("home"),
+  Bajaj_allianz_Motor_insurance: insures("motor"),
+  Bajaj_allianz_Travel_insurance: insures("travel"),
   "virtual-account": isMaker,
   "virtual-entity-create": isMaker,
   "virtual-multi-currency-account": isMaker,
