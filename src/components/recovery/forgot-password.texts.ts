@@ -8,7 +8,6 @@ export const nls = bundle("forgot-password", {
   headerName: "Forgot Password",
   messages: {
     enterDetails: "Okay, no problem. Just enter the details below.",
-    enterOtp: "A verification code has been sent to your registered mobile number.  Please enter that code below to complete the process",
     successMessage: "Successful!",
     passwordChangeSuccess: "Password changed successfully!",
     login: "Please click below to login.",

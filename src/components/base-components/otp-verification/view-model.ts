@@ -18,13 +18,13 @@ interface OtpVerification {
   cancelCallback?(): void;
   /** In the page; without it in a window over the page. */
   templateDefault?: boolean;
-  /** Where the code went, if not to the mobile number that the bank knows. */
+  /** Where the code went, if that is known. */
   message?: string;
   words?: CodeWords;
 }
 
 const usual: CodeWords = {
-  message: nls.message,
+  message: nls.sentEitherWay,
   code: nls.verificationLabel,
   missing: nls.codeNotReceived,
   again: nls.resendButton,

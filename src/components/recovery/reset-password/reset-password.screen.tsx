@@ -14,7 +14,7 @@ const { buttons, details, messages } = nls;
 export default screen(
   resetPassword,
   (vm) => {
-    if (vm.step === "code") return <CodeCheck registrationId={vm.registrationId} message={messages.enterOtp} onConfirmed={vm.confirmed} />;
+    if (vm.step === "code") return <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />;
     return vm.step === "password" ? (
       <FormPage onSubmit={vm.submit} onCancel={toLogin}>
         <p>{messages.enterPassword}</p>
