@@ -424,6 +424,7 @@ test.each([
   await click("button", "Ok");
   expect(await screen.findByText("All of them")).toBeVisible();
   await click("button", "Close Dialog");
+  expect(screen.getByRole("button", { name: "Submit" })).toHaveFocus();
   expect(screen.getByRole("checkbox")).not.toBeChecked();
   await click("checkbox", "I agree");
   await click("button", "Submit");
