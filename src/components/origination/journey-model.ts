@@ -307,8 +307,8 @@ export function createJourney(
       if (!application.submissionId || this.ended) return true;
       const applies = ({ about }: OpenStep) => application.applicants.some(({ applicantId }) => applicantId === about.applicantId);
       const changed = [...opened].filter(([, step]) => step.changed && applies(step)); // who joins next isn't who has left
-      const typed = changed.flatMap(([key, { entered }]) => {
-        const kept = typedIn(entered.value!);
+      const typed = changed.flatMap(([key, { entered, sent }]) => {
+        const kept = typedIn(entered.value!, sent);
         return kept ? [[key, kept] as const] : [];
       });
       if (typed.length < changed.length && !(await mayLose())) return false;

@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
 import { changeLocale } from "@/base-models/language";
+import { handedOff } from "@/base-models/page";
 import { baseService, readAgain } from "@/base-models/service-base";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, send, signIn } from "@/test/bank";
@@ -359,6 +360,15 @@ test("what an applicant changes in another window is read anew, and what stands 
   expect(document.body.inert).toBe(true);
   document.body.inert = false; // as the new page begins
   reload.mockRestore();
+
+  cleanup();
+  const applicant = `submissions/${value}/applicants/000412`;
+  const { personalInfo } = (await send("retail", `GET ${applicant}`)).body.applicant;
+  await send("retail", `PUT ${applicant}`, { personalInfo: { ...personalInfo, salutation: "MS", noOfDependants: 2 } });
+  readAgain(); // the new page will know no answers
+  await open("product-base", { params: { sessionStorageData: handedOff() } });
+  expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("31");
+  expect(await screen.findByDisplayValue("Ms")).toBeVisible();
 });
 
 test("a second applicant fills in the same steps under the own name", async () => {

@@ -28,9 +28,14 @@ export function forgetTyped(): void {
   if (!isLoadingAnew()) keepForReload();
 }
 
-/** Nothing where it can't be written down: a chosen file, or a card's number or code, which no browser may store. */
-export function typedIn(entered: object): Typed | undefined {
-  const typed = { entered: toJS(entered), rows: keptRows(entered) };
+/**
+ * What differs from what the bank was `sent`: all else is shown as the bank has it by then. Nothing where it can't be written down: a chosen file, or a
+ * card's number or code, which no browser may store.
+ */
+export function typedIn(entered: object, sent: string): Typed | undefined {
+  const known = JSON.parse(sent);
+  const changed = Object.entries(toJS(entered)).filter(([name, value]) => JSON.stringify(value) !== JSON.stringify(known[name]));
+  const typed = { entered: Object.fromEntries(changed), rows: keptRows(entered) };
   return mayBeWritten(typed) ? typed : undefined;
 }
 
