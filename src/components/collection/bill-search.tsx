@@ -6,7 +6,7 @@ import { type BillCriteria, type BillDirection, type ListedBill, searchBills } f
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as letters } from "@/resources/nls/view-letter-of-credit";
-import { AmountFields, contractSearch, contractStatuses } from "../trade-finance/contract-search";
+import { AmountFields, billStatus, contractSearch, contractStatuses } from "../trade-finance/contract-search";
 import { nls as collection } from "./initiate-collection.texts";
 import { downloadBills } from "./model";
 import { nls } from "./view-bills.texts";
@@ -53,7 +53,7 @@ export const billSearch = (billType: BillDirection, { heading, table }: Record<"
       { key: "lcRefNo", label: lcNumber },
       { key: "receivedDate", label: letters.bills.dateReceived },
       { key: "maturityDate", label: shipment.labels.maturityDate },
-      { key: "contractStatus", label: common.labels.status, options: contractStatuses },
+      { key: "contractStatus", label: common.labels.status, value: billStatus },
     ],
     onOpen: ({ id }, dashboard) => dashboard.loadComponent("view-bills", { id }),
   });

@@ -135,6 +135,8 @@ test.each([
   ["PARTLY PAID", "Partly paid"],
 ])("a bill's status is told alike, however the bank spells it: %s", async (contractStatus, told) => {
   Object.assign(bills.find(({ id }) => id === "1003IBC00052")!, { contractStatus });
-  await open("view-bills", { as: "maker", params: { id: "1003IBC00052" } });
+  await open("import-bills", { as: "maker" });
+  expect(await screen.findByRole("row", { name: /1003IBC00052/ })).toHaveTextContent(told);
+  await press("1003IBC00052");
   expect(await beside("Status")).toBe(told);
 });

@@ -29,6 +29,10 @@ export const contractStatuses = optionsOf({
   CANCELLED: labels.cancelled,
 } satisfies Record<ContractStatus, string>);
 
+/** How it stands with a bill: banks spell the codes as they like, and have more of them. */
+export const billStatus = ({ contractStatus: code }: { contractStatus: string }): string =>
+  contractStatuses.find(({ value }) => value === code.toUpperCase())?.label ?? code.charAt(0).toUpperCase() + code.slice(1).toLowerCase();
+
 const wrong = (amount: number | null) => ((amount ?? 0) < 0 || String(amount ?? "").length > 15) && errors.common.invalidAmount;
 
 /** Contracts of any currency between two amounts. */

@@ -14,7 +14,7 @@ import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as letters } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
-import { contractStatuses } from "../../trade-finance/contract-search";
+import { billStatus } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
 import { DiscrepanciesTable } from "../discrepancies-table";
@@ -23,10 +23,6 @@ import { nls } from "../view-bills.texts";
 
 const { leftMenu } = nls;
 const { draweeName, drawerName, lcNumber } = collection.labels;
-
-/** Banks spell the codes as they like. */
-const statusOf = (code: string) =>
-  contractStatuses.find(({ value }) => value === code.toUpperCase())?.label ?? code.charAt(0).toUpperCase() + code.slice(1).toLowerCase();
 
 /** A bill that the bank holds, with all that has come of it. */
 export default screen(
@@ -65,7 +61,7 @@ export default screen(
                       { label: shipment.labels.maturityDate, value: bill.maturityDate },
                       { label: letters.bills.negotiationRefNo, value: bill.negotiationRefNo },
                       { label: letters.bills.negotiationDate, value: bill.negotiationDate },
-                      { label: common.labels.status, value: statusOf(bill.contractStatus) },
+                      { label: common.labels.status, value: billStatus(bill) },
                     ]}
                   />
                 ),

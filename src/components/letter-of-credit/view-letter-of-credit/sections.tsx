@@ -24,7 +24,7 @@ import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { nls as acceptance } from "../../customer-acceptance/discrepancies.texts";
-import { contractStatuses } from "../../trade-finance/contract-search";
+import { billStatus } from "../../trade-finance/contract-search";
 import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ListedAmendment } from "../issued";
 
 const { labels, leftMenu } = nls;
@@ -123,7 +123,7 @@ export const BillsSection = observer(({ lc }: Props) => {
           { label: nls.bills.negotiationRefNo, key: "negotiationRefNo" },
           { label: nls.bills.negotiationDate, key: "negotiationDate" },
           { label: nls.bills.billAmount, key: "amount" },
-          { label: common.labels.status, key: "contractStatus", options: contractStatuses },
+          { label: common.labels.status, key: "contractStatus", value: billStatus },
         ]}
         onOpen={open}
       />

@@ -29,5 +29,6 @@ export const fetchRules = async (role: string): Promise<SystemRules> => ({
   ...(await fetchRecord<Pick<SystemRules, "role">, typeof rulesOf.url>("systemRules", rulesOf, { role })),
 });
 
+/** Where a role has no limit packages, its login steps are all that is kept. */
 export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> =>
-  baseService.update({ ...rulesOf, whenRefused: nls.failed, body: rules }, { role });
+  baseService.update({ ...rulesOf, whenRefused: rules.limitPackages.length ? nls.failed : nls.stepsFailed, body: rules }, { role });

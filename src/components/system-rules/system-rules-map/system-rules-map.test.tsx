@@ -23,11 +23,14 @@ test("a role's new users take the steps in the order that was set, with a limit 
   ]);
 });
 
-test("a role without limit packages has its steps set all the same", async () => {
+test("a role without limit packages has its steps set all the same, and a refusal is called after them", async () => {
   await open("system-rules-map", { as: "adminapprover" });
   await choose("Enterprise Role", "Administrator");
   await press("Click arrow to move up, Terms and Conditions");
   await press("Save");
+  bank.fail("PUT systemRules/administrator", 400, "");
+  await press("Confirm");
+  await screen.findByText("Login Flow Configuration Failed");
   await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

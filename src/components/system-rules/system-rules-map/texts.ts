@@ -17,6 +17,7 @@ export const nls = bundle("system-rules", {
   down: "Click arrow to move down",
   banner: "You initiated a request for updating system rules. Please review details before you confirm!",
   failed: "Creation Failed",
+  stepsFailed: "Login Flow Configuration Failed",
   stepNames: {
     CHANGE_PASSWORD: "Change Password",
     SETUP_SECURITY_QUESTIONS: "Security Questions",
