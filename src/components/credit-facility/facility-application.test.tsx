@@ -47,9 +47,12 @@ test("a new facility is asked for with another below it, approved and granted", 
   await confirm();
   expect(await screen.findByRole("button", { name: "New Facility Application" })).toBeVisible();
 
+  const tellTypes = bank.hold("GET ext/v1/credit-facility/facilityTypes");
   await openNewestRequest();
+  expect(await screen.findByText("₹ 9,00,000.00")).toBeVisible();
+  expect(screen.queryByText("ODF")).toBeNull();
+  tellTypes();
   await screen.findByRole("heading", { name: "Overdraft" });
-  expect(screen.getByText("₹ 9,00,000.00")).toBeVisible();
   expect(await screen.findByText("figures.pdf")).toBeVisible();
   await press("Approve");
   await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", amount: { amount: 900_000 } }));

@@ -7,7 +7,7 @@ import { AnyAmount } from "@/components/mutual-funds/open-investment-account-tra
 import { optionsIn } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { isAmount } from "@/framework/elements/api/display/value";
+import { isAmount, valueAsText } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -19,11 +19,13 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { FacilityRequest } from "@/records/credit-applications";
 import type { FacilityType } from "@/records/facilities";
-import { typeOptions } from "./facilities";
+import { typeOptions, typeWords } from "./facilities";
 import { nls } from "./facility-application.texts";
 
 /** An amount that was entered, as it is shown. */
 export const entered = (amount: EnteredAmount) => amount.amount != null && isAmount(amount) && { ...amount, amount: amount.amount };
+
+type Types = Reading<readonly FacilityType[]>;
 
 const create = (currency = localCurrency()): FacilityRequest => ({
   facilityType: "",
@@ -38,8 +40,8 @@ const create = (currency = localCurrency()): FacilityRequest => ({
 export const withAllFields = (requests: readonly FacilityRequest[] = []): FacilityRequest[] =>
   requests.map((request) => ({ ...complete({ ...request }, create()), facilityDetailsList: withAllFields(request.facilityDetailsList) }));
 
-const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }: FacilityRequest, types?: readonly FacilityType[]) => [
-  { label: nls.facilityType, value: facilityType, options: typeOptions(types) },
+const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }: FacilityRequest, types: Types) => [
+  { label: nls.facilityType, value: facilityType, options: typeWords(types) },
   { label: nls.facilityAmount, value: entered(facilityAmount) },
   { label: nls.tenure, value: tenureText(tenure) },
   { label: nls.purposeOfFund, value: purpose },
@@ -47,10 +49,9 @@ const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }:
 ];
 
 /** Facilities that are asked for, each followed by those below it, for those who read the application. */
-export const requestRows = (requests: readonly FacilityRequest[] = [], types?: readonly FacilityType[], above = ""): SectionedRows =>
+export const requestRows = (requests: readonly FacilityRequest[] = [], types: Types, above = ""): SectionedRows =>
   requests.flatMap((request) => {
-    const name = types?.find(({ facilityTypeCode }) => facilityTypeCode === request.facilityType)?.facilityTypeDescription;
-    const heading = `${above}${name ?? request.facilityType}`;
+    const heading = `${above}${valueAsText(request.facilityType, { options: typeWords(types) })}`;
     return [{ heading }, ...rowsOf(request, types), ...requestRows(request.facilityDetailsList, types, `${heading} › `)];
   });
 
@@ -89,7 +90,7 @@ export const OwnWords = observer(
 );
 
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
-  types: Reading<readonly FacilityType[]>;
+  types: Types;
   /** The currency of the facility below which they are to stand. */
   below?: string;
 }
@@ -106,9 +107,9 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
     unique={({ facilityType }) => facilityType}
     summary={(request) => (
       <>
-        <Rows rows={rowsOf(request, types.value)} />
+        <Rows rows={rowsOf(request, types)} />
         {request.facilityDetailsList?.map((one) => (
-          <Rows key={one.facilityType} rows={rowsOf(one, types.value).slice(0, 3)} />
+          <Rows key={one.facilityType} rows={rowsOf(one, types).slice(0, 3)} />
         ))}
       </>
     )}

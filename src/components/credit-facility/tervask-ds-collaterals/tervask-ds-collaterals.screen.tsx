@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { complete } from "@/base-models/left-out";
 import { localCurrency } from "@/base-models/money";
-import type { Option } from "@/framework/elements/api/display/options";
+import { type Option, wordsIn } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -64,7 +64,7 @@ export default segment(
             summary={(collateral) => (
               <>
                 <strong>{collateral.collateralDescription}</strong>
-                <Rows rows={rowsOf(collateral, types.value)} />
+                <Rows rows={rowsOf(collateral, wordsIn(types))} />
               </>
             )}
           >
@@ -86,7 +86,7 @@ export default segment(
     ),
     rows: ({ payload: { collaterals }, types }) =>
       collaterals.length
-        ? collaterals.flatMap((collateral) => [{ heading: collateral.collateralDescription }, ...rowsOf(collateral, types.value)])
+        ? collaterals.flatMap((collateral) => [{ heading: collateral.collateralDescription }, ...rowsOf(collateral, wordsIn(types))])
         : [{ label: nls.Collaterals, value: nls.noItemsToDisplay }],
   },
 );

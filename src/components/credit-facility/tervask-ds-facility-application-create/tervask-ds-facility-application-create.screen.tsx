@@ -41,7 +41,7 @@ export default segment(
     ),
     rows: ({ details, types }) => [
       { label: nls.facilityRequirementDetails, value: details.facilityDescription },
-      ...requestRows(details.facilityDetailsList, types.value),
+      ...requestRows(details.facilityDetailsList, types),
     ],
   },
 );

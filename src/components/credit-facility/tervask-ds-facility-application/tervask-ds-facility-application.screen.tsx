@@ -151,7 +151,7 @@ export default segment(
       { label: nls.extensionLabel, value: tenureText(amendment.tenure) },
       { label: nls.purposeOfFund, value: amendment.purpose },
       { label: nls.instructions, value: amendment.instructions },
-      ...requestRows(details.facilityDetailsList, types.value),
+      ...requestRows(details.facilityDetailsList, types),
     ],
   },
 );
